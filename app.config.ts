@@ -1,0 +1,57 @@
+import 'tsx/cjs';
+import type { ExpoConfig } from 'expo/config';
+import { readSettings } from './settings';
+
+const settings = readSettings(process.env);
+
+/** What the app asks Android for. `scripts/check-manifest.mjs` holds the built manifest against this list. */
+export const ANDROID_PERMISSIONS = [
+  'android.permission.INTERNET',
+  'android.permission.ACCESS_NETWORK_STATE',
+  'android.permission.CAMERA',
+  'android.permission.ACCESS_COARSE_LOCATION',
+  'android.permission.ACCESS_FINE_LOCATION',
+  'android.permission.POST_NOTIFICATIONS',
+  'android.permission.RECEIVE_BOOT_COMPLETED',
+  'android.permission.SCHEDULE_EXACT_ALARM',
+  'android.permission.USE_BIOMETRIC',
+  'android.permission.USE_FINGERPRINT',
+  'android.permission.VIBRATE',
+  'android.permission.WAKE_LOCK',
+];
+
+const config: ExpoConfig = {
+  name: 'Tarvelo',
+  slug: 'tarvelo',
+  version: '1.0.0',
+  scheme: 'tarvelo',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  platforms: ['android', 'web'],
+  runtimeVersion: { policy: 'appVersion' },
+  ...(settings.updatesUrl ? { updates: { url: settings.updatesUrl, checkAutomatically: 'NEVER' } } : {}),
+  android: {
+    package: 'com.tarvelo.app',
+    permissions: ANDROID_PERMISSIONS,
+    blockedPermissions: [
+      'android.permission.RECORD_AUDIO',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_SETTINGS',
+      'android.permission.DETECT_SCREEN_CAPTURE',
+      'android.permission.ACCESS_BACKGROUND_LOCATION',
+      'android.permission.FOREGROUND_SERVICE',
+      'android.permission.FOREGROUND_SERVICE_LOCATION',
+    ],
+  },
+  web: { bundler: 'metro', output: 'single' },
+  plugins: [['expo-router', { root: './src/screens' }], 'expo-secure-store', 'expo-localization', 'expo-sqlite'],
+  experiments: { typedRoutes: true, reactCompiler: true },
+  extra: { pushProjectId: settings.pushProjectId },
+};
+
+export default config;
