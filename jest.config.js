@@ -1,8 +1,12 @@
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+
 /** Unit and component tests, on the phone's side of every platform twin. */
 module.exports = {
   preset: 'jest-expo/android',
   roots: ['<rootDir>/src', '<rootDir>/server', '<rootDir>/scripts'],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  // The locale data comes as ES modules only.
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) => pattern.replace('(?!(', '(?!(@formatjs|')),
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
     // The icon package ships ES modules first; its CommonJS build needs no transform.

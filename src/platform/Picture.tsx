@@ -1,0 +1,29 @@
+import { Image, type ImageStyle } from 'expo-image';
+import type { StyleProp } from 'react-native';
+import { usePictureSource } from './pictureSource';
+
+type PictureProps = {
+  /** An address, or a file on the phone. */
+  uri: string;
+  /** For a protected address; the caller makes sure that they go to the right server only. */
+  headers?: Record<string, string>;
+  fit?: 'cover' | 'contain';
+  style?: StyleProp<ImageStyle>;
+  onError?: () => void;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+export function Picture({ uri, headers, fit = 'cover', style, onError, accessibilityLabel, testID }: PictureProps) {
+  const source = usePictureSource(uri, headers, onError);
+  return (
+    <Image
+      source={source}
+      contentFit={fit}
+      style={style}
+      onError={() => onError?.()}
+      testID={testID}
+      {...(accessibilityLabel === undefined ? {} : { accessible: true, accessibilityLabel })}
+    />
+  );
+}

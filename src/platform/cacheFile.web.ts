@@ -1,0 +1,28 @@
+import { cacheFolder, fileBlob, writeBlob } from './files.web';
+import { randomUuid } from './random.web';
+
+const EXTENSIONS: Record<string, string> = {
+  'image/jpeg': 'jpg',
+  'image/png': 'png',
+  'image/webp': 'webp',
+  'application/pdf': 'pdf',
+};
+
+/** Puts content into the cache folder under a name of its own, as a phone's camera or picker does. */
+export async function storeInCache(content: Blob): Promise<string> {
+  const uri = `${cacheFolder}${randomUuid()}.${EXTENSIONS[content.type] ?? 'bin'}`;
+  await writeBlob(uri, content);
+  return uri;
+}
+
+/** The content behind an address, whether it is a file of the app or something that the browser can load. */
+export async function loadBlob(uri: string, headers: Record<string, string> = {}): Promise<Blob> {
+  if (uri.startsWith('file:')) {
+    const content = await fileBlob(uri);
+    if (!content) throw new Error(`There is no file at ${uri}`);
+    return content;
+  }
+  const answer = await fetch(uri, { headers });
+  if (!answer.ok) throw new Error(`${uri.slice(0, 200)} answered ${answer.status}`);
+  return answer.blob();
+}

@@ -1,0 +1,70 @@
+export type DateQuestion = {
+  value: Date;
+  min?: Date;
+  max?: Date;
+  mode: 'date' | 'time';
+  labels?: { done: string; cancel: string };
+};
+
+const two = (part: number) => String(part).padStart(2, '0');
+
+const asInput = {
+  date: (date: Date) =>
+    `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`,
+  time: (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`,
+};
+
+function fromInput(text: string, { mode, value }: DateQuestion): Date {
+  const date = new Date(value);
+  const [first = 0, second = 0, third = 0] = text.split(/[-:]/).map(Number);
+  if (mode === 'date') date.setFullYear(first, second - 1, third);
+  else date.setHours(first, second, 0, 0);
+  return date;
+}
+
+function addButton(form: HTMLFormElement, text: string, value: string) {
+  const button = document.createElement('button');
+  button.textContent = text;
+  button.value = value;
+  button.formNoValidate = value === '';
+  button.style.cssText = 'min-height:44px;min-width:88px;margin:16px 0 0 8px;font:inherit';
+  form.append(button);
+}
+
+/** A small window with the browser's own date or time field. */
+export function openDatePicker(question: DateQuestion): Promise<Date | null> {
+  const { value, min, max, mode, labels } = question;
+  const window = document.createElement('dialog');
+  window.style.cssText = 'border:0;border-radius:14px;padding:20px;font:16px system-ui,sans-serif;text-align:right';
+  const form = document.createElement('form');
+  form.method = 'dialog';
+  const field = document.createElement('input');
+  field.type = mode;
+  field.required = true;
+  field.value = asInput[mode](value);
+  if (min) field.min = asInput[mode](min);
+  if (max) field.max = asInput[mode](max);
+  field.style.cssText = 'display:block;min-height:44px;width:100%;font:inherit';
+  form.append(field);
+  addButton(form, labels?.cancel ?? 'Cancel', '');
+  addButton(form, labels?.done ?? 'OK', 'done');
+  window.append(form);
+  // An open sheet keeps the focus inside itself, so the window has to lie in there.
+  const sheet = document.activeElement?.closest('[aria-modal="true"]');
+  (sheet ?? document.body).append(window);
+  window.addEventListener('keydown', (event) => {
+    // Closed when the key comes up again, or the sheet below would take the same key for itself.
+    if (event.key === 'Escape') event.preventDefault();
+  });
+  window.addEventListener('keyup', (event) => {
+    event.stopPropagation();
+    if (event.key === 'Escape') window.close('');
+  });
+  return new Promise((resolve) => {
+    window.addEventListener('close', () => {
+      window.remove();
+      resolve(window.returnValue === 'done' ? fromInput(field.value, question) : null);
+    });
+    window.showModal();
+  });
+}

@@ -1,0 +1,87 @@
+import {
+  cacheFolder,
+  copyFile,
+  deleteFile,
+  documentFolder,
+  downloadFile,
+  fileExists,
+  fileSize,
+  listFolder,
+  makeFolder,
+  moveFile,
+  readBytes,
+  writeBytes,
+} from './files';
+
+const text = async (uri: string) => new TextDecoder().decode(await readBytes(uri));
+const bytes = (content: string) => new TextEncoder().encode(content);
+
+afterEach(async () => {
+  jest.restoreAllMocks();
+  for (const folder of [documentFolder, cacheFolder]) {
+    for (const name of await listFolder(folder)) await deleteFile(folder + name);
+  }
+});
+
+test('a file is moved over an older one, into a folder that did not exist', async () => {
+  const target = `${documentFolder}uploads/17-bol.pdf`;
+  await writeBytes(target, bytes('old'));
+  await deleteFile(`${documentFolder}uploads`);
+  await writeBytes(`${cacheFolder}bol.pdf`, bytes('new'));
+  await moveFile(`${cacheFolder}bol.pdf`, target);
+  await moveFile(target, target);
+  expect(await text(target)).toBe('new');
+  expect(await fileExists(`${cacheFolder}bol.pdf`)).toBe(false);
+  await copyFile(target, `${cacheFolder}copy.pdf`);
+  expect(await fileSize(`${cacheFolder}copy.pdf`)).toBe(3);
+  await expect(moveFile(`${cacheFolder}gone.pdf`, target)).rejects.toThrow();
+  expect(await text(target)).toBe('new');
+});
+
+test('names that mean something in an address stay whole and apart', async () => {
+  const names = ['load #1.pdf', 'load #2.pdf', 'why?.pdf', '50% paid.pdf', 'Накладная.pdf'];
+  for (const name of names) await writeBytes(documentFolder + name, bytes(name));
+  expect((await listFolder(documentFolder)).sort()).toEqual([...names].sort());
+  for (const name of names) expect(await text(documentFolder + name)).toBe(name);
+});
+
+test('what is not there is no error to delete, and has no size and no names', async () => {
+  await deleteFile(`${cacheFolder}nothing`);
+  expect(await fileSize(`${cacheFolder}nothing`)).toBeNull();
+  expect(await listFolder(`${cacheFolder}nothing/`)).toEqual([]);
+  await makeFolder(`${cacheFolder}wallet/`);
+  await makeFolder(`${cacheFolder}wallet/`);
+  await deleteFile(`${cacheFolder}wallet/`);
+  expect(await listFolder(cacheFolder)).toEqual([]);
+});
+
+describe('a download', () => {
+  const target = `${cacheFolder}wallet/paper.pdf`;
+  const answer = (body: BodyInit, status = 200) =>
+    jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status, headers: { ETag: '"7"' } }));
+
+  test('is written with its headers known, in place of an older copy', async () => {
+    await writeBytes(target, bytes('old'));
+    answer('new');
+    const result = await downloadFile('https://api.example/paper', target, { headers: { Authorization: 'Bearer 1' } });
+    expect(result).toMatchObject({ status: 200, headers: { etag: '"7"' } });
+    expect(await text(target)).toBe('new');
+  });
+
+  test('of another status leaves what was there', async () => {
+    await writeBytes(target, bytes('old'));
+    answer('Not found', 404);
+    expect((await downloadFile('https://api.example/paper', target)).status).toBe(404);
+    expect(await text(target)).toBe('old');
+  });
+
+  test('that breaks off leaves nothing behind', async () => {
+    const broken = new ReadableStream({
+      start: (stream) => stream.enqueue(bytes('half')),
+      pull: (stream) => stream.error(new Error('connection lost')),
+    });
+    answer(broken);
+    await expect(downloadFile('https://api.example/paper', target)).rejects.toThrow('connection lost');
+    expect(await listFolder(cacheFolder)).toEqual([]);
+  });
+});

@@ -1,0 +1,76 @@
+import { Directory, Paths } from 'expo-file-system';
+import { type DownloadAnswer, type DownloadOptions, download } from './download';
+import { fileAddress, phoneFile } from './phoneFile';
+
+const withSlash = (uri: string) => (uri.endsWith('/') ? uri : `${uri}/`);
+const folder = (uri: string) => new Directory(fileAddress(uri));
+
+/** Kept until the app deletes it. */
+export const documentFolder: string = withSlash(Paths.document.uri);
+/** The system may empty it when the phone runs out of room. */
+export const cacheFolder: string = withSlash(Paths.cache.uri);
+
+/** Makes a folder and those above it; one that is there already stays as it is. */
+export async function makeFolder(uri: string): Promise<void> {
+  folder(uri).create({ intermediates: true, idempotent: true });
+}
+
+/** Names of the files and folders directly in a folder; none when it doesn't exist. */
+export async function listFolder(uri: string): Promise<string[]> {
+  const listed = folder(uri);
+  return listed.exists ? listed.list().map((entry) => entry.name) : [];
+}
+
+/** Makes the target's folder, and replaces a file that is there already. */
+export async function moveFile(from: string, to: string): Promise<void> {
+  if (from === to) return;
+  const target = phoneFile(to);
+  await makeFolder(target.parentDirectory.uri);
+  await phoneFile(from).move(target, { overwrite: true });
+}
+
+/** Makes the target's folder, and replaces a file that is there already. */
+export async function copyFile(from: string, to: string): Promise<void> {
+  if (from === to) return;
+  const target = phoneFile(to);
+  await makeFolder(target.parentDirectory.uri);
+  await phoneFile(from).copy(target, { overwrite: true });
+}
+
+/** Deletes a file, or a folder with all that is in it. Nothing there is no error. */
+export async function deleteFile(uri: string): Promise<void> {
+  const found = [phoneFile(uri), folder(uri)].find((entry) => entry.exists);
+  found?.delete();
+}
+
+export const fileExists = async (uri: string): Promise<boolean> => phoneFile(uri).exists;
+
+export async function fileSize(uri: string): Promise<number | null> {
+  const file = phoneFile(uri);
+  return file.exists ? file.size : null;
+}
+
+export const readBytes = (uri: string): Promise<Uint8Array> => phoneFile(uri).bytes();
+
+export const readBase64 = (uri: string): Promise<string> => phoneFile(uri).base64();
+
+/** Writes a file whole or not at all, and makes its folder. */
+export async function writeBytes(uri: string, bytes: Uint8Array): Promise<void> {
+  // The unfinished file keeps its beginning and its extension, by which a clean-up finds what it must delete.
+  const unfinished = uri.replace(/(\.[^./]*)?$/, '.part$1');
+  try {
+    await makeFolder(phoneFile(uri).parentDirectory.uri);
+    phoneFile(unfinished).write(bytes);
+    await moveFile(unfinished, uri);
+  } catch (error) {
+    await deleteFile(unfinished);
+    throw error;
+  }
+}
+
+/** Fetches a file to a place on the phone. It is written only for a status from 200 to 299, whole or not at all. */
+export async function downloadFile(url: string, to: string, options: DownloadOptions = {}): Promise<DownloadAnswer> {
+  const { answer, bytes } = await download(url, options);
+  if (bytes) await writeBytes(to, bytes);
+  return answer;
+}

@@ -1,0 +1,9 @@
+export function holdFocus(): () => void {
+  const held = document.activeElement;
+  return () => {
+    // The closing window guards its focus until it is gone.
+    setTimeout(() => {
+      if (held instanceof HTMLElement && held.isConnected) held.focus({ preventScroll: true });
+    }, 0);
+  };
+}

@@ -1,0 +1,16 @@
+import * as Linking from 'expo-linking';
+import { mayOpen } from './addresses';
+
+/** Hands an address to the app that takes it. False when it may not be opened or no app takes it. */
+export async function openLink(url: string): Promise<boolean> {
+  if (!mayOpen(url)) return false;
+  try {
+    await Linking.openURL(url);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** The app's own page of the system settings. */
+export const openAppSettings = (): Promise<void> => Linking.openSettings();

@@ -1,0 +1,12 @@
+import { useSyncExternalStore } from 'react';
+
+const query = window.matchMedia('(prefers-reduced-motion: reduce)');
+
+function subscribe(listener: () => void) {
+  query.addEventListener('change', listener);
+  return () => query.removeEventListener('change', listener);
+}
+
+export const isReducedMotion = (): boolean => query.matches;
+
+export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, isReducedMotion);

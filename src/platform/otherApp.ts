@@ -1,0 +1,32 @@
+import { foregroundState, onForegroundChange } from './foreground';
+
+/** Another app is in front by then, or nothing came. */
+const LEAVING_MS = 1000;
+
+/**
+ * Runs what puts another app in front, and resolves when the user is back. Android itself reports such calls as
+ * done the moment the other app opens.
+ */
+export async function visitOtherApp(open: () => Promise<unknown>): Promise<void> {
+  let left = false;
+  let finish = () => {};
+  const back = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
+  const stopListening = onForegroundChange((state) => {
+    if (state !== 'active') left = true;
+    else if (left) finish();
+  });
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  try {
+    await open();
+    left ||= foregroundState() !== 'active';
+    timer = setTimeout(() => {
+      if (!left) finish();
+    }, LEAVING_MS);
+    await back;
+  } finally {
+    clearTimeout(timer);
+    stopListening();
+  }
+}

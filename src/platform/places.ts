@@ -1,0 +1,19 @@
+export type Position = {
+  lat: number;
+  lng: number;
+  /** Horizontal accuracy in metres. */
+  accuracy: number | null;
+  /** When it was taken, in milliseconds since the epoch. */
+  at: number;
+};
+
+export type Place = {
+  name: string | null;
+  streetNumber: string | null;
+  street: string | null;
+  city: string | null;
+  /** A county. */
+  subregion: string | null;
+  /** A state or province. */
+  region: string | null;
+};

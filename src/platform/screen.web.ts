@@ -1,0 +1,22 @@
+import { simulator } from './simulator.web';
+
+export function blockCapture(key: string): void {
+  simulator.captureBlockedBy.push(key);
+}
+
+export function allowCapture(key: string): void {
+  const held = simulator.captureBlockedBy.indexOf(key);
+  if (held !== -1) simulator.captureBlockedBy.splice(held, 1);
+}
+
+export async function readBrightness(): Promise<number | null> {
+  return simulator.brightness;
+}
+
+export function setBrightness(level: number): void {
+  simulator.brightness = level;
+}
+
+export function restoreBrightness(): void {
+  simulator.brightness = null;
+}

@@ -1,0 +1,93 @@
+/**
+ * What a browser lacks and a phone has. The browser twins ask this one object, which stands in the page as
+ * `window.tarvelo`: a test or a curious person reads what the app did and sets what the phone would answer.
+ * Values put there before the app starts are kept.
+ */
+export type SimulatedNotification = { title?: string; body?: string; data?: Record<string, unknown> };
+
+export type ScheduledNotification = SimulatedNotification & { id: string; at: string; channel: string | null };
+
+export type Simulator = {
+  contacts: { name: string; phones: string[]; emails: string[] }[];
+  /** Addresses of the pages that the next scan gives; none is a cancelled scan, null a phone without a scanner. */
+  scannerPages: string[] | null;
+  /** Enrolled kinds; none is a phone without biometrics. */
+  biometricKinds: ('face' | 'fingerprint' | 'iris')[];
+  biometricAnswer: boolean;
+  cameraAllowed: boolean;
+  libraryAllowed: boolean;
+  /** What reverse geocoding answers, whatever the position. */
+  place: {
+    name: string | null;
+    streetNumber: string | null;
+    street: string | null;
+    city: string | null;
+    subregion: string | null;
+    region: string | null;
+  } | null;
+  notificationAccess: 'granted' | 'undecided' | 'refused';
+  /** Null is a device that cannot get remote notifications. */
+  pushToken: string | null;
+  channels: Record<string, string>;
+  scheduledNotifications: ScheduledNotification[];
+  /** Notifications that reached the user's eyes while the app was open. */
+  shownNotifications: SimulatedNotification[];
+  /** The tap that opened the app; the app takes it once. */
+  launchNotification: SimulatedNotification | null;
+  receiveNotification(notification: SimulatedNotification): void;
+  tapNotification(notification: SimulatedNotification): void;
+  iconNumber: number;
+  captureBlockedBy: string[];
+  /** Null is the system's own brightness. */
+  brightness: number | null;
+  openedAddresses: string[];
+  sharedTexts: string[];
+  sharedFiles: { uri: string; mimeType: string }[];
+  haptics: string[];
+};
+
+declare global {
+  interface Window {
+    tarvelo?: Partial<Simulator>;
+  }
+}
+
+type NotificationListener = (kind: 'received' | 'tapped', notification: SimulatedNotification) => void;
+const listeners = new Set<NotificationListener>();
+
+export function onSimulatedNotification(listener: NotificationListener): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+function tell(kind: 'received' | 'tapped', notification: SimulatedNotification) {
+  for (const listener of [...listeners]) listener(kind, notification);
+}
+
+export const simulator: Simulator = {
+  contacts: [],
+  scannerPages: null,
+  biometricKinds: [],
+  biometricAnswer: true,
+  cameraAllowed: true,
+  libraryAllowed: true,
+  place: null,
+  notificationAccess: 'undecided',
+  pushToken: null,
+  channels: {},
+  scheduledNotifications: [],
+  shownNotifications: [],
+  launchNotification: null,
+  receiveNotification: (notification) => tell('received', notification),
+  tapNotification: (notification) => tell('tapped', notification),
+  iconNumber: 0,
+  captureBlockedBy: [],
+  brightness: null,
+  openedAddresses: [],
+  sharedTexts: [],
+  sharedFiles: [],
+  haptics: [],
+  ...(typeof window === 'undefined' ? {} : window.tarvelo),
+};
+
+if (typeof window !== 'undefined') window.tarvelo = simulator;

@@ -1,0 +1,82 @@
+/** What both sides of `uploads` share: the request, the outcome, and the watch over a transfer. */
+export type UploadRequest = {
+  url: string;
+  method?: 'POST' | 'PUT' | 'PATCH';
+  headers: Record<string, string>;
+  file: { field: string; uri: string; name: string; mimeType: string };
+  fields: [name: string, value: string][];
+  onProgress?(fraction: number): void;
+};
+export type UploadAnswer = { status: number; body: string; headers: Record<string, string> };
+export type Upload = { result: Promise<UploadAnswer>; cancel(): void };
+
+export type UploadErrorKind = 'network' | 'stalled' | 'cancelled' | 'missing-file';
+
+const MESSAGES: Record<UploadErrorKind, string> = {
+  network: 'Network error',
+  stalled: 'The upload made no progress.',
+  cancelled: 'Upload cancelled.',
+  'missing-file': 'The file to upload is gone.',
+};
+
+export class UploadError extends Error {
+  override name = 'UploadError';
+  constructor(
+    readonly kind: UploadErrorKind,
+    cause?: unknown,
+  ) {
+    super(MESSAGES[kind], { cause });
+  }
+}
+
+export const STALL_MS = 60_000;
+
+/** A transfer under way, as the platform gives it. */
+export type Transfer = { answer: Promise<UploadAnswer>; abort(): void };
+
+/** Starts a transfer and ends it when it is cancelled or makes no progress for a minute. */
+export function superviseUpload(
+  request: UploadRequest,
+  start: (report: (fraction: number) => void) => Promise<Transfer>,
+): Upload {
+  // The phone's upload takes the fields as a record, where a second value would silently replace the first.
+  if (new Set(request.fields.map(([name]) => name)).size < request.fields.length) {
+    throw new Error('An upload takes each field once.');
+  }
+  let stop: (kind: UploadErrorKind) => void = () => {};
+  const result = new Promise<UploadAnswer>((resolve, reject) => {
+    let over = false;
+    let transfer: Transfer | null = null;
+    let timer: ReturnType<typeof setTimeout>;
+    const end = (settle: () => void) => {
+      if (over) return;
+      over = true;
+      clearTimeout(timer);
+      settle();
+    };
+    const watch = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => stop('stalled'), STALL_MS);
+    };
+    stop = (kind) =>
+      end(() => {
+        transfer?.abort();
+        reject(new UploadError(kind));
+      });
+    const run = async () => {
+      transfer = await start((fraction) => {
+        if (over) return;
+        watch();
+        request.onProgress?.(fraction);
+      });
+      if (over) transfer.abort();
+      return transfer.answer;
+    };
+    watch();
+    run().then(
+      (answer) => end(() => resolve(answer)),
+      (error) => end(() => reject(error instanceof UploadError ? error : new UploadError('network', error))),
+    );
+  });
+  return { result, cancel: () => stop('cancelled') };
+}
