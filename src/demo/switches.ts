@@ -1,0 +1,7 @@
+import { settings } from '@/platform/settings';
+
+/** Whether this build answers every request from the sample records. */
+export const isDemo = (): boolean => settings.demo;
+
+/** Whether the demo starts with the first-run onboarding; read only when `isDemo` is on. */
+export const isDemoPersonal = (): boolean => settings.demoPersonal;
