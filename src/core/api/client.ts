@@ -1,0 +1,96 @@
+import { isDemo } from '@/demo/switches';
+import { API_BASE_URL } from './address';
+import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
+import { ApiError, apiErrorFromResponse } from './errors';
+import { cancellation, startTimeLimit } from './timeLimit';
+
+export { API_BASE_URL };
+
+export type ApiRequestOptions = {
+  /** When absent, POST with a body and GET without one. */
+  method?: string | undefined;
+  json?: unknown;
+  form?: FormData | undefined;
+  headers?: Record<string, string> | undefined;
+  /** False sends neither the token nor the company. */
+  auth?: boolean | undefined;
+  signal?: AbortSignal | undefined;
+  timeoutMs?: number | undefined;
+};
+
+type Answer = { ok: boolean; status: number; retryAfter: string | null; body: unknown };
+
+const DEFAULT_TIMEOUT_MS = 20_000;
+const DEMO_DELAY_MS = 120;
+
+let unauthorizedHandler: (() => void) | null = null;
+
+/** The one place that hears of a token which the server no longer takes. */
+export function setUnauthorizedHandler(handler: (() => void) | null): void {
+  unauthorizedHandler = handler;
+}
+
+/** The one REST call: resolves with the parsed answer, or with nothing when it holds no JSON. */
+export async function apiFetch<T = unknown>(path: string, options: ApiRequestOptions = {}): Promise<T> {
+  const method = options.method ?? (options.json !== undefined || options.form ? 'POST' : 'GET');
+  if (isDemo()) {
+    await new Promise((resolve) => setTimeout(resolve, DEMO_DELAY_MS));
+    const { demoRespond } = await import('@/demo/respond');
+    return demoRespond(path, method, options.json) as T;
+  }
+  if (API_BASE_URL === '') {
+    throw new ApiError({ kind: 'network', status: 0, message: 'EXPO_PUBLIC_API_URL is not configured.' });
+  }
+  // Anything else would run on from the host's name and could name another host.
+  if (!path.startsWith('/')) throw new TypeError(`An API path begins with "/": ${path}`);
+
+  const token = options.auth === false ? null : await getToken();
+  const headers = await buildHeaders(options, token);
+  const answer = await exchange(path, method, headers, options);
+  if (answer.ok) return answer.body as T;
+
+  const error = apiErrorFromResponse(answer.status, answer.body, answer.retryAfter);
+  // A refused sign-in carries no token, and a late answer may concern one that has been replaced since.
+  if (error.isUnauthorized && token && token === getTokenSync()) unauthorizedHandler?.();
+  throw error;
+}
+
+async function buildHeaders(options: ApiRequestOptions, token: string | null): Promise<Headers> {
+  const headers = new Headers({ Accept: 'application/json' });
+  for (const [name, value] of Object.entries(options.headers ?? {})) headers.set(name, value);
+  if (options.json !== undefined) headers.set('Content-Type', 'application/json');
+  if (options.auth === false) return headers;
+  if (token) headers.set('Authorization', `Bearer ${token}`);
+  const companyId = await getActiveCompanyId();
+  if (companyId && !headers.has('X-Company-Id')) headers.set('X-Company-Id', companyId);
+  return headers;
+}
+
+async function exchange(path: string, method: string, headers: Headers, options: ApiRequestOptions): Promise<Answer> {
+  const { signal: caller, timeoutMs = DEFAULT_TIMEOUT_MS } = options;
+  if (caller?.aborted) throw cancellation(caller);
+  const body = options.json === undefined ? options.form : JSON.stringify(options.json);
+  const limit = startTimeLimit(timeoutMs, caller);
+  try {
+    const response = await limit.watch(
+      fetch(API_BASE_URL + path, { method, headers, signal: limit.signal, ...(body !== undefined && { body }) }),
+    );
+    const text = response.status === 204 ? '' : await limit.watch(response.text());
+    const retryAfter = response.headers.get('Retry-After');
+    return { ok: response.ok, status: response.status, retryAfter, body: parseJson(text) };
+  } catch {
+    if (limit.timedOut()) throw new ApiError({ kind: 'timeout', status: 0, message: 'The request timed out.' });
+    if (caller?.aborted) throw cancellation(caller);
+    throw new ApiError({ kind: 'network', status: 0, message: 'Network error. Check your connection.' });
+  } finally {
+    limit.stop();
+  }
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

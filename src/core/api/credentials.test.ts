@@ -1,0 +1,39 @@
+import * as secureStore from 'expo-secure-store';
+import type * as Credentials from './credentials';
+
+/** The module as a new process finds it: nothing in memory, the secure store as it was left. */
+function restart(): typeof Credentials {
+  let fresh: typeof Credentials | undefined;
+  jest.isolateModules(() => {
+    jest.doMock('expo-secure-store', () => secureStore);
+    fresh = require('./credentials');
+  });
+  if (!fresh) throw new Error('The module did not load.');
+  return fresh;
+}
+
+test('the credentials outlive the process, and are gone after a sign-out', async () => {
+  const first = restart();
+  await first.setToken('token-1');
+  await first.setActiveCompanyId('company-1');
+
+  const second = restart();
+  expect([second.isHydrated(), second.getTokenSync(), second.getActiveCompanyIdSync()]).toEqual([false, null, null]);
+  expect(await second.getToken()).toBe('token-1');
+  expect(second.getActiveCompanyIdSync()).toBe('company-1');
+  await second.setActiveCompanyId(null);
+
+  const third = restart();
+  expect(await third.getActiveCompanyId()).toBeNull();
+  await third.clearAuthStorage();
+  expect(third.getTokenSync()).toBeNull();
+  expect(await restart().getToken()).toBeNull();
+});
+
+test('a store that can not be read is asked again by the next request', async () => {
+  await restart().setToken('token-1');
+  const credentials = restart();
+  jest.spyOn(secureStore, 'getItemAsync').mockRejectedValueOnce(new Error('locked'));
+  await expect(credentials.getToken()).rejects.toThrow('locked');
+  expect(await credentials.getToken()).toBe('token-1');
+});

@@ -1,0 +1,51 @@
+import { deleteSecret, readSecret, writeSecret } from '@/platform/secrets';
+
+const TOKEN_KEY = 'tarvelo.auth_token';
+const COMPANY_KEY = 'tarvelo.active_company_id';
+
+/** Copies in memory, so that a request needn't wait for the secure store; null until it has been read. */
+let token: string | null = null;
+let companyId: string | null = null;
+let hydrated = false;
+
+export async function hydrateAuthStorage(): Promise<void> {
+  const storedToken = await readSecret(TOKEN_KEY);
+  const storedCompanyId = await readSecret(COMPANY_KEY);
+  token = storedToken;
+  companyId = storedCompanyId;
+  hydrated = true;
+}
+
+export const isHydrated = (): boolean => hydrated;
+
+export const getTokenSync = (): string | null => token;
+
+export async function getToken(): Promise<string | null> {
+  if (!hydrated) await hydrateAuthStorage();
+  return token;
+}
+
+export async function setToken(value: string): Promise<void> {
+  token = value;
+  await writeSecret(TOKEN_KEY, value);
+}
+
+export const getActiveCompanyIdSync = (): string | null => companyId;
+
+export async function getActiveCompanyId(): Promise<string | null> {
+  if (!hydrated) await hydrateAuthStorage();
+  return companyId;
+}
+
+export async function setActiveCompanyId(id: string | null): Promise<void> {
+  companyId = id || null;
+  if (companyId === null) await deleteSecret(COMPANY_KEY);
+  else await writeSecret(COMPANY_KEY, companyId);
+}
+
+export async function clearAuthStorage(): Promise<void> {
+  token = null;
+  companyId = null;
+  await deleteSecret(TOKEN_KEY);
+  await deleteSecret(COMPANY_KEY);
+}

@@ -1,0 +1,100 @@
+export type ApiErrorKind =
+  | 'network'
+  | 'timeout'
+  | 'unauthorized'
+  | 'forbidden'
+  | 'not_found'
+  | 'validation'
+  | 'rate_limited'
+  | 'server'
+  | 'client';
+
+type ApiErrorFields = {
+  message: string;
+  /** HTTP status; 0 when no answer came. */
+  status: number;
+  kind: ApiErrorKind;
+  fieldErrors?: Record<string, string[]> | undefined;
+  retryAfterSeconds?: number | undefined;
+  code?: string | undefined;
+};
+
+const retriable: ApiErrorKind[] = ['network', 'timeout', 'server', 'rate_limited'];
+
+/** What every failed request ends in, and every local failure that must look like one. */
+export class ApiError extends Error {
+  override readonly name = 'ApiError';
+  readonly status: number;
+  readonly kind: ApiErrorKind;
+  readonly fieldErrors: Record<string, string[]>;
+  readonly retryAfterSeconds: number | undefined;
+  /** The server's own code for the failure, such as "two_factor_required". */
+  readonly code: string | undefined;
+
+  constructor({ message, status, kind, fieldErrors = {}, retryAfterSeconds, code }: ApiErrorFields) {
+    super(message);
+    this.status = status;
+    this.kind = kind;
+    this.fieldErrors = fieldErrors;
+    this.retryAfterSeconds = retryAfterSeconds;
+    this.code = code;
+  }
+
+  fieldError(field: string): string | undefined {
+    return this.fieldErrors[field]?.[0];
+  }
+
+  get isUnauthorized(): boolean {
+    return this.kind === 'unauthorized';
+  }
+
+  get isRetriable(): boolean {
+    return retriable.includes(this.kind);
+  }
+}
+
+const kinds: Record<number, ApiErrorKind> = {
+  401: 'unauthorized',
+  403: 'forbidden',
+  404: 'not_found',
+  422: 'validation',
+  429: 'rate_limited',
+};
+
+const messages: Partial<Record<ApiErrorKind, string>> = {
+  unauthorized: 'Unauthenticated.',
+  forbidden: 'This action is not allowed.',
+  not_found: 'Not found.',
+  validation: 'The given data was invalid.',
+  rate_limited: 'Too many attempts. Please wait and try again.',
+  server: 'Server error. Please try again later.',
+};
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+
+function readFieldErrors(errors: unknown): Record<string, string[]> {
+  const fields: [string, string[]][] = [];
+  for (const [field, value] of Object.entries(isRecord(errors) ? errors : {})) {
+    if (Array.isArray(value)) fields.push([field, value.filter(isText)]);
+    else if (isText(value)) fields.push([field, [value]]);
+  }
+  return Object.fromEntries(fields);
+}
+
+/** The error that an answer outside 200 to 299 stands for. */
+export function apiErrorFromResponse(status: number, body?: unknown, retryAfter?: string | null): ApiError {
+  const kind = kinds[status] ?? (status >= 500 ? 'server' : 'client');
+  const { message, errors, code } = isRecord(body) ? body : {};
+  const seconds = Number.parseInt(retryAfter ?? '', 10);
+  return new ApiError({
+    status,
+    kind,
+    message: isText(message) && message !== '' ? message : (messages[kind] ?? `Request failed (${status}).`),
+    fieldErrors: kind === 'validation' ? readFieldErrors(errors) : {},
+    retryAfterSeconds: Number.isNaN(seconds) ? undefined : seconds,
+    code: isText(code) ? code : undefined,
+  });
+}

@@ -1,0 +1,84 @@
+import { apiFetch } from '@/core/api/client';
+import { apiErrorFromResponse } from '@/core/api/errors';
+import { device } from '@/platform/device';
+import { buildForm } from '@/platform/forms';
+import { normaliseMe, type SessionUser } from './user';
+
+export type { CompanyMembership, CompanyRole, SessionUser, UserType } from './user';
+export { normaliseMe };
+
+const FILE_TIMEOUT_MS = 120_000;
+const LEAVING_TIMEOUT_MS = 5_000;
+
+type Signal = AbortSignal | undefined;
+
+export type LoginBody = { email: string; password: string; device_name: string; code?: string };
+
+export type RegisterBody = {
+  name: string;
+  first_name: string;
+  last_name: string;
+  email: string;
+  password: string;
+  password_confirmation: string;
+  device_name: string;
+  invite_code?: string;
+};
+
+export type ProfileFields = Partial<
+  Pick<SessionUser, 'name' | 'nickname' | 'email' | 'phone' | 'gender' | 'dob' | 'user_type' | 'locale' | 'timezone'>
+>;
+
+/** Asks for a token without having one, by whichever way of signing in. */
+export async function requestToken(path: string, json: object, signal?: Signal): Promise<string> {
+  const answer = await apiFetch<{ token?: unknown } | undefined>(path, { json, auth: false, signal });
+  const token = answer?.token;
+  // A success without a token is a broken server: saying so beats storing nothing and calling it signed in.
+  if (typeof token !== 'string' || token === '') throw apiErrorFromResponse(500);
+  return token;
+}
+
+export const login = (body: LoginBody, signal?: Signal) => requestToken('/api/v1/auth/login', body, signal);
+
+export const register = (body: RegisterBody, signal?: Signal) => requestToken('/api/v1/auth/register', body, signal);
+
+/** Whoever leaves is not kept waiting by a server that doesn't answer. */
+export const logout = (signal?: Signal) =>
+  apiFetch('/api/v1/auth/logout', { method: 'POST', signal, timeoutMs: LEAVING_TIMEOUT_MS });
+
+export const verifyEmail = (body: { code: string }, signal?: Signal) =>
+  apiFetch('/api/v1/auth/verify-email', { json: body, signal });
+
+export const resendCode = (signal?: Signal) => apiFetch('/api/v1/auth/resend-code', { method: 'POST', signal });
+
+export const forgotPassword = (email: string, signal?: Signal) =>
+  apiFetch<{ expires_in_minutes?: number } | undefined>('/api/v1/auth/forgot-password', {
+    json: { email },
+    auth: false,
+    signal,
+  });
+
+export const deleteAccount = (signal?: Signal) => apiFetch('/api/v1/account', { method: 'DELETE', signal });
+
+export const fetchMe = async (signal?: Signal) => normaliseMe(await apiFetch('/api/v1/me', { signal }));
+
+export const updateProfile = async (fields: ProfileFields, signal?: Signal) =>
+  normaliseMe(await apiFetch('/api/v1/me', { method: 'PATCH', json: fields, signal }));
+
+export async function uploadAvatar(file: { uri: string; name: string; mimeType: string }, signal?: Signal) {
+  const form = await buildForm([{ name: 'photo', file }]);
+  return normaliseMe(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILE_TIMEOUT_MS }));
+}
+
+export const deleteAvatar = async (signal?: Signal) =>
+  normaliseMe(await apiFetch('/api/v1/me/avatar', { method: 'DELETE', signal }));
+
+export const switchCompany = async (companyUlid: string, signal?: Signal) =>
+  normaliseMe(await apiFetch('/api/v1/company/switch', { json: { company: companyUlid }, signal }));
+
+/** How the phone is called in the account's list of devices. */
+export function getDeviceName(): string {
+  const given = device.name?.trim();
+  const model = [device.manufacturer, device.modelName].filter(Boolean).join(' ');
+  return given || model || 'Driver device';
+}

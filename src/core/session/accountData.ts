@@ -1,0 +1,46 @@
+/**
+ * What the app keeps on the phone for an account, and how to clear it.
+ *
+ * A module that keeps such data registers its clearing in a small file of its own, which the root layout loads by a
+ * bare import: modules run when they are first used, and a sign-out may come before that.
+ */
+
+/** From the most frequent occasion to the rarest; each also clears what goes at those before it. */
+const OCCASIONS = ['sign-out', 'other-account', 'account-deleted'] as const;
+
+/** The first occasion at which the data has to go. Signing in counts as signing out the one before. */
+export type ClearingOccasion = (typeof OCCASIONS)[number];
+
+type Entry = { clear: () => Promise<void> | void; at: ClearingOccasion };
+
+const entries = new Map<string, Entry>();
+let listFilesInUse: (() => Promise<string[]> | string[]) | null = null;
+
+export function registerAccountData(
+  name: string,
+  clear: () => Promise<void> | void,
+  at: ClearingOccasion = 'other-account',
+): void {
+  entries.set(name, { clear, at });
+}
+
+/** Never fails; false when something could not be cleared. */
+export async function clearAccountData(occasion: ClearingOccasion = 'other-account'): Promise<boolean> {
+  const due = [...entries.values()].filter(({ at }) => OCCASIONS.indexOf(at) <= OCCASIONS.indexOf(occasion));
+  const outcomes = await Promise.allSettled(due.map(async ({ clear }) => clear()));
+  return outcomes.every(({ status }) => status === 'fulfilled');
+}
+
+/** The queue of unsent submissions names the files that no clearing may delete. */
+export function registerFilesInUse(list: () => Promise<string[]> | string[]): void {
+  listFilesInUse = list;
+}
+
+/** The addresses of those files, or null when nobody can tell. */
+export async function filesInUse(): Promise<string[] | null> {
+  try {
+    return listFilesInUse ? await listFilesInUse() : null;
+  } catch {
+    return null;
+  }
+}

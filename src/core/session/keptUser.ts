@@ -1,0 +1,40 @@
+import { getTokenSync } from '@/core/api/credentials';
+import { kv } from '@/platform/kv';
+import { sha256Base64Url } from '@/platform/random';
+import { clearAccountData } from './accountData';
+import { normaliseMe, type SessionUser } from './user';
+
+const RECORD_KEY = 'tarvelo.kept_user';
+const ACCOUNT_KEY = 'tarvelo.last_account';
+
+/**
+ * Keeps the user's record, so that the app also starts without signal. The token's digest beside it says whose it is:
+ * a record never serves under another token.
+ */
+export async function keepUser(user: SessionUser): Promise<void> {
+  const token = getTokenSync();
+  if (!token) return;
+  const owner = await sha256Base64Url(token);
+  if (getTokenSync() === token) kv.set(RECORD_KEY, JSON.stringify({ owner, user }));
+}
+
+export async function readKeptUser(): Promise<SessionUser | null> {
+  const token = getTokenSync();
+  const stored = kv.get(RECORD_KEY);
+  if (!token || !stored) return null;
+  try {
+    const { owner, user } = JSON.parse(stored);
+    return owner === (await sha256Base64Url(token)) ? normaliseMe(user) : null;
+  } catch {
+    return null;
+  }
+}
+
+export const forgetKeptUser = (): void => kv.remove(RECORD_KEY);
+
+/** Clears what another account has left on the phone, before the first screen of this one is drawn. */
+export async function claimPhone({ id }: SessionUser): Promise<void> {
+  if (kv.get(ACCOUNT_KEY) === String(id)) return;
+  // What could not be cleared is tried again with the next record.
+  if (await clearAccountData('other-account')) kv.set(ACCOUNT_KEY, String(id));
+}

@@ -1,0 +1,47 @@
+import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files';
+import { clearAccountData, filesInUse } from './accountData';
+
+/** Where files wait for their upload. */
+export const uploadsFolder = `${documentFolder}uploads/`;
+
+/** Where a file lies while the share sheet has it. */
+export const sharedFolder = `${cacheFolder}shared/`;
+
+const SHARED_PDF = /^(statement|calculation|lumper-receipt|dna-receipt)-.+\.pdf$/i;
+
+/** Removes what one account leaves on the phone at every sign-in and sign-out. Never fails. */
+export async function clearLocalUserData(): Promise<void> {
+  await Promise.allSettled([
+    clearAccountData('sign-out'),
+    clearUploads(),
+    deleteFile(sharedFolder),
+    clearSharedPdfs(documentFolder),
+    clearSharedPdfs(cacheFolder),
+  ]);
+}
+
+async function clearUploads(): Promise<void> {
+  const used = await filesInUse();
+  // A file left over is a nuisance; a deleted one that a driver still had to send is lost.
+  if (used === null) return;
+  const spared = new Set(used.map((uri) => nameWithin('uploads', uri)));
+  await deleteEach(uploadsFolder, (name) => !spared.has(readable(name)));
+}
+
+const clearSharedPdfs = (folder: string) => deleteEach(folder, (name) => SHARED_PDF.test(name));
+
+async function deleteEach(folder: string, isDue: (name: string) => boolean): Promise<void> {
+  const names = await listFolder(folder);
+  await Promise.allSettled(names.filter(isDue).map((name) => deleteFile(folder + name)));
+}
+
+/** The entry directly below a folder to which an address leads, whatever way the address was written. */
+const nameWithin = (folder: string, uri: string) => readable(uri.split(`/${folder}/`).at(-1)?.split('/')[0] ?? '');
+
+function readable(name: string): string {
+  try {
+    return decodeURIComponent(name);
+  } catch {
+    return name;
+  }
+}

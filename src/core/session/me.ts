@@ -1,0 +1,88 @@
+import { queryOptions } from '@tanstack/react-query';
+import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
+import { ApiError } from '@/core/api/errors';
+import { isDemo } from '@/demo/switches';
+import { timeZoneName } from '@/platform/device';
+import { fetchMe, updateProfile } from './account';
+import { claimPhone, forgetKeptUser, keepUser } from './keptUser';
+import type { SessionCore, SessionState } from './sessionCore';
+import { activeMembership } from './status';
+import type { SessionUser } from './user';
+
+export const ME_KEY = ['me'] as const;
+
+const APPROVAL_INTERVAL_MS = 60_000;
+
+/** The server has answered and won't have this user, as opposed to not being reached. */
+const isRefusal = (error: unknown) => error instanceof ApiError && !error.isRetriable;
+
+export async function loadMe(signal?: AbortSignal): Promise<SessionUser> {
+  const user = await fetchMe(signal);
+  await claimPhone(user);
+  return user;
+}
+
+export const meQuery = (core: SessionCore) =>
+  queryOptions({
+    queryKey: ME_KEY,
+    queryFn: async ({ signal }) => {
+      try {
+        return await loadMe(signal);
+      } catch (error) {
+        if (isRefusal(error)) {
+          forgetKeptUser();
+          core.set({ keptUser: null });
+        }
+        throw error;
+      }
+    },
+    staleTime: 300_000,
+    refetchInterval: ({ state }) => (state.data?.pending_approval ? APPROVAL_INTERVAL_MS : false),
+    retry: (earlierFailures, error) => earlierFailures < 2 && !isRefusal(error),
+  });
+
+type Fetching = { data: SessionUser | undefined; failureCount: number; errorUpdateCount: number };
+
+/**
+ * The record in force, and whether fetching one has failed. Both hold while the next attempt runs, so that the
+ * screens don't come and go with the signal.
+ */
+export function recordInForce({ data, failureCount, errorUpdateCount }: Fetching, { keptUser }: SessionState) {
+  const unreachable = failureCount > 0 || errorUpdateCount > 0;
+  return {
+    user: data ?? (unreachable ? keptUser : null) ?? null,
+    failed: errorUpdateCount > 0 && keptUser !== undefined,
+  };
+}
+
+/** Called when the connection or the foreground returns: asks again if the server could not be reached before. */
+export function retryMe({ queryClient, get }: SessionCore): void {
+  const state = queryClient.getQueryState(ME_KEY);
+  if (get().tokenState !== 'present' || state?.status !== 'error' || isRefusal(state.error)) return;
+  void queryClient.refetchQueries({ queryKey: ME_KEY });
+}
+
+/** Records of one company are never shown under another. */
+export function dropCompanyRecords({ queryClient }: SessionCore): void {
+  void queryClient.resetQueries({ predicate: ({ queryKey }) => queryKey[0] !== ME_KEY[0] });
+}
+
+/** What the phone keeps in step with every new record. */
+export async function followRecord(core: SessionCore, user: SessionUser): Promise<void> {
+  const company = activeMembership(user);
+  const before = getActiveCompanyIdSync();
+  if (company && company.ulid !== before) {
+    // The id is in force at once: requests that this record sets off already carry it.
+    const stored = setActiveCompanyId(company.ulid);
+    if (before) dropCompanyRecords(core);
+    await stored.catch(() => {});
+  }
+  await keepUser(user);
+}
+
+/** Tells the server where the phone is. `known` is undefined when the server keeps no time zones. */
+export async function reportTimeZone(known: string | null | undefined): Promise<void> {
+  const timezone = timeZoneName();
+  if (isDemo() || known === undefined || !timezone || timezone === known) return;
+  await updateProfile({ timezone });
+}

@@ -1,0 +1,92 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+import { getTokenSync, setToken } from '@/core/api/credentials';
+import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
+import { kv } from '@/platform/kv';
+import { meAnswer, openApp, resetPhone } from './session.testing';
+
+const network = fakeNetwork();
+const ME = 'GET /api/v1/me';
+
+let app: ReturnType<typeof openApp>;
+const foregroundListeners = new Set<(state: AppStateStatus) => void>();
+
+/** The driver was signed in when the app was last closed. */
+async function startAgain(answer: NetworkAnswer) {
+  app = openApp();
+  await app.reaches('ready');
+  await waitFor(() => expect(kv.get('tarvelo.kept_user')).not.toBeNull());
+  app.close();
+  network.requests.length = 0;
+  network.answer(ME, answer);
+  app = openApp();
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    foregroundListeners.add(listener);
+    return { remove: () => foregroundListeners.delete(listener) } as ReturnType<typeof AppState.addEventListener>;
+  });
+  await resetPhone();
+  await setToken('token-1');
+  network.answer(ME, meAnswer());
+});
+
+afterEach(() => {
+  app.close();
+  jest.useRealTimers();
+});
+
+test.each<[string, NetworkAnswer]>([
+  ['no signal', 'offline'],
+  ['a server that never answers', 'silent'],
+  ['a broken server', { status: 502 }],
+  ['the sign-in page of a truck stop', { text: '<html>Welcome</html>' }],
+])('with %s the app starts with the record kept from last time', async (_, answer) => {
+  await startAgain(answer);
+  await app.reaches('ready');
+  expect(app.session()).toMatchObject({ user: { name: 'Dana Reed' }, activeCompany: { ulid: 'one' } });
+  expect(app.statuses).toEqual(['loading', 'ready']);
+});
+
+test('the record is asked for again when the app is back in front', async () => {
+  await startAgain('offline');
+  await app.reaches('ready');
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 10_000)));
+  expect(network.requests).toHaveLength(3);
+  network.answer(ME, meAnswer({ name: 'Dana Miller' }));
+  for (const listener of foregroundListeners) listener('active');
+  await waitFor(() => expect(app.session().user?.name).toBe('Dana Miller'));
+  expect(app.statuses).toEqual(['loading', 'ready']);
+});
+
+test('a refused user does not get in with the kept record, now or without signal later', async () => {
+  await startAgain({ status: 403 });
+  await app.reaches('signed-out');
+  expect(network.requests).toHaveLength(1);
+  expect(getTokenSync()).toBe('token-1');
+
+  app.close();
+  network.setOnline(false);
+  app = openApp();
+  await app.reaches('signed-out');
+  expect(app.statuses).toEqual(['loading', 'signed-out']);
+});
+
+test('a token that is no longer good ends the session', async () => {
+  await startAgain({ status: 401 });
+  await app.reaches('signed-out');
+  await waitFor(() => expect(getTokenSync()).toBeNull());
+});
+
+test('without a kept record, or with that of another token, an offline start ends at the sign-in', async () => {
+  await startAgain('offline');
+  await app.reaches('ready');
+  app.close();
+  await setToken('token-2');
+  app = openApp();
+  await app.reaches('signed-out');
+  expect(app.statuses).toEqual(['loading', 'signed-out']);
+  expect(getTokenSync()).toBe('token-2');
+});

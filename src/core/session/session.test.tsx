@@ -1,0 +1,191 @@
+import { act } from '@testing-library/react-native';
+import { getActiveCompanyIdSync, getTokenSync } from '@/core/api/credentials';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { kv } from '@/platform/kv';
+import { registerAccountData } from './accountData';
+import { company, meAnswer, openApp, resetPhone } from './session.testing';
+import { registerSignOutStep } from './signOutSteps';
+
+const network = fakeNetwork();
+const LOGIN = 'POST /api/v1/auth/login';
+const LOGOUT = 'POST /api/v1/auth/logout';
+const ME = 'GET /api/v1/me';
+
+let app: ReturnType<typeof openApp>;
+const signIn = () => app.run(({ signIn }) => signIn(' dana@tarvelo.example ', ' pass '));
+const sent = () => network.requests.map(({ method, path }) => `${method} ${path}`);
+
+function restart() {
+  app.close();
+  network.requests.length = 0;
+  app = openApp();
+}
+
+registerAccountData('test drafts', () => kv.remove('draft'));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await resetPhone();
+  network.answer(LOGIN, { body: { token: 'token-1' } });
+  network.answer(LOGOUT, { status: 204 });
+  network.answer(ME, meAnswer());
+  app = openApp();
+  await app.reaches('signed-out');
+});
+
+afterEach(() => {
+  app.close();
+  jest.useRealTimers();
+});
+
+test('a sign-in asks for the record once, and so does the next start', async () => {
+  expect(network.requests).toEqual([]);
+  await signIn();
+  await app.reaches('ready');
+  expect(sent()).toEqual([LOGIN, ME]);
+  expect(network.requests[0]?.json).toMatchObject({ email: 'dana@tarvelo.example', password: ' pass ' });
+  expect(network.requests[1]?.headers).toMatchObject({ authorization: 'Bearer token-1' });
+  expect(network.requests[1]?.headers).not.toHaveProperty('x-company-id');
+  expect(app.session()).toMatchObject({ mode: 'company', activeCompany: { ulid: 'one' }, user: { name: 'Dana Reed' } });
+  expect(app.statuses).toEqual(['loading', 'signed-out', 'ready']);
+
+  restart();
+  await app.reaches('ready');
+  expect(sent()).toEqual([ME]);
+  expect(network.requests[0]?.headers).toMatchObject({ authorization: 'Bearer token-1', 'x-company-id': 'one' });
+  expect(app.statuses).toEqual(['loading', 'ready']);
+});
+
+test('the server hears once of a time zone that it does not know', async () => {
+  network.answer(ME, meAnswer({ timezone: 'Pacific/Apia' }));
+  network.answer('PATCH /api/v1/me', { status: 500 });
+  await signIn();
+  await app.reaches('ready');
+  await app.run(() => app.queryClient.refetchQueries());
+  expect(sent()).toEqual([LOGIN, ME, 'PATCH /api/v1/me', ME]);
+});
+
+test('a second factor goes along with the password', async () => {
+  network.answer(LOGIN, { status: 422, body: { code: 'two_factor_required' } }, { body: { token: 'token-1' } });
+  await expect(signIn()).rejects.toMatchObject({ code: 'two_factor_required' });
+  await app.run(({ signIn }) => signIn('dana@tarvelo.example', 'pass', ' ABCD-1234 '));
+  await app.reaches('ready');
+  expect(network.sentTo(LOGIN).map(({ json }) => json)).toEqual([
+    expect.not.objectContaining({ code: expect.anything() }),
+    expect.objectContaining({ code: 'ABCD-1234' }),
+  ]);
+});
+
+test.each([
+  ['refused', { status: 401 }, { kind: 'unauthorized' }],
+  ['answered without a token', { text: '<html>' }, { kind: 'server' }],
+  ['not answered', 'offline' as const, { kind: 'network' }],
+])('a sign-in that is %s says so and clears nothing', async (_, answer, failure) => {
+  kv.set('draft', 'a load');
+  network.answer(LOGIN, answer);
+  await expect(signIn()).rejects.toMatchObject(failure);
+  expect(app.session().status).toBe('signed-out');
+  expect(kv.get('draft')).toBe('a load');
+});
+
+test('a record that does not come fails the sign-in, and the next try succeeds', async () => {
+  network.answer(ME, { status: 500 }, meAnswer());
+  await expect(signIn()).rejects.toMatchObject({ kind: 'server' });
+  expect(app.session().status).toBe('signed-out');
+  await signIn();
+  await app.reaches('ready');
+});
+
+test('a sign-out tells the server first, and works without signal', async () => {
+  const withdrawn = jest.fn(() => expect(getTokenSync()).toBe('token-1'));
+  registerSignOutStep('push', withdrawn);
+  registerSignOutStep('broken', () => Promise.reject(new Error('no')));
+  await signIn();
+  act(() => app.session().setView('office'));
+  act(() => app.session().completeOnboarding());
+  network.setOnline(false);
+  await app.run(({ signOut }) => signOut());
+  expect(app.session()).toMatchObject({ status: 'signed-out', user: null, onboardingSeen: true });
+  expect(withdrawn).toHaveBeenCalledTimes(1);
+  expect(network.sentTo(LOGOUT)[0]?.headers).toMatchObject({ authorization: 'Bearer token-1' });
+  expect([getTokenSync(), getActiveCompanyIdSync(), kv.get('tarvelo.view')]).toEqual([null, null, 'office']);
+
+  restart();
+  await app.reaches('signed-out');
+  expect(app.session().onboardingSeen).toBe(true);
+  expect(network.requests).toEqual([]);
+});
+
+test('what one account keeps on the phone stays for it and goes when another one signs in', async () => {
+  await signIn();
+  kv.set('draft', 'a load');
+  await app.run(({ signOut }) => signOut());
+  await signIn();
+  expect(kv.get('draft')).toBe('a load');
+
+  await app.run(({ signOut }) => signOut());
+  network.answer(ME, meAnswer({ id: 2 }));
+  await signIn();
+  expect(kv.get('draft')).toBeNull();
+});
+
+test('an account that could not be deleted stays signed in; a deleted one leaves nothing', async () => {
+  await signIn();
+  await app.reaches('ready');
+  kv.set('draft', 'a load');
+  network.answer('DELETE /api/v1/account', 'offline', { status: 204 });
+  await expect(app.run(({ deleteAccount }) => deleteAccount())).rejects.toMatchObject({ kind: 'network' });
+  expect(app.session().status).toBe('ready');
+  expect(kv.get('draft')).toBe('a load');
+  await app.run(({ deleteAccount }) => deleteAccount());
+  expect(app.session().status).toBe('signed-out');
+  expect(kv.get('draft')).toBeNull();
+});
+
+test('a refused token ends the session, however many requests hear of it', async () => {
+  await signIn();
+  await app.reaches('ready');
+  network.answer(ME, { status: 401 });
+  await app.run(() => app.queryClient.refetchQueries());
+  await app.reaches('signed-out');
+  expect(getTokenSync()).toBeNull();
+});
+
+test('a sign-in during a sign-out wins', async () => {
+  await signIn();
+  let answerLogout = () => {};
+  network.answer(
+    LOGOUT,
+    () =>
+      new Promise((resolve) => {
+        answerLogout = () => resolve({ status: 401 });
+      }),
+  );
+  network.answer(LOGIN, { body: { token: 'token-2' } });
+  const leaving = app.session().signOut();
+  await signIn();
+  answerLogout();
+  await app.run(() => leaving);
+  await app.reaches('ready');
+  expect(getTokenSync()).toBe('token-2');
+});
+
+test('a member of two companies chooses one, and sees no records of the other', async () => {
+  const memberships = [company('one'), company('two', 'dispatcher'), { ...company('three'), status: 'invited' }];
+  network.answer(ME, meAnswer({ memberships }));
+  const SWITCH = 'POST /api/v1/company/switch';
+  network.answer(SWITCH, 'offline', meAnswer({ memberships, current_company: { ulid: 'two' } }));
+  await signIn();
+  await app.reaches('needs-company');
+  expect(app.session().companies.map(({ ulid }) => ulid)).toEqual(['one', 'two']);
+
+  await expect(app.run(({ selectCompany }) => selectCompany('two'))).rejects.toMatchObject({ kind: 'network' });
+  expect(app.session().status).toBe('needs-company');
+  app.queryClient.setQueryData(['loads'], ['a load of company one']);
+  await app.run(({ selectCompany }) => selectCompany('two'));
+  await app.reaches('ready');
+  expect(app.session()).toMatchObject({ mode: 'personal', officeView: true, activeCompany: { ulid: 'two' } });
+  expect(network.sentTo(SWITCH)[1]?.json).toEqual({ company: 'two' });
+  expect(getActiveCompanyIdSync()).toBe('two');
+  expect(app.queryClient.getQueryData(['loads'])).toBeUndefined();
+});

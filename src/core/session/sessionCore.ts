@@ -1,0 +1,64 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { kv } from '@/platform/kv';
+import type { SessionView, TokenState } from './status';
+import type { SessionUser } from './user';
+
+const ONBOARDING_KEY = 'tarvelo.onboarding_seen';
+const VIEW_KEY = 'tarvelo.view';
+
+export type SessionState = {
+  tokenState: TokenState;
+  onboardingSeen: boolean;
+  view: SessionView;
+  /** The record kept on the phone for a start without signal: undefined until it has been looked for. */
+  keptUser: SessionUser | null | undefined;
+};
+
+/** The session's state outside React, with the cache that holds the user's record. */
+export type SessionCore = {
+  queryClient: QueryClient;
+  get: () => SessionState;
+  set: (change: Partial<SessionState>) => void;
+  subscribe: (listener: () => void) => () => void;
+};
+
+export function createSessionCore(queryClient: QueryClient): SessionCore {
+  const listeners = new Set<() => void>();
+  let state: SessionState = {
+    tokenState: 'unknown',
+    onboardingSeen: kv.get(ONBOARDING_KEY) === '1',
+    view: kv.get(VIEW_KEY) === 'office' ? 'office' : 'driver',
+    keptUser: undefined,
+  };
+  return {
+    queryClient,
+    get: () => state,
+    set: (change) => {
+      state = { ...state, ...change };
+      for (const listener of [...listeners]) listener();
+    },
+    subscribe: (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+}
+
+// Both belong to the phone, not to the account, and stay when somebody else signs in.
+
+export function chooseView(core: SessionCore, view: SessionView): void {
+  core.set({ view });
+  writeQuietly(VIEW_KEY, view);
+}
+
+export function finishOnboarding(core: SessionCore): void {
+  core.set({ onboardingSeen: true });
+  writeQuietly(ONBOARDING_KEY, '1');
+}
+
+/** On a full phone the choice holds until the next start. */
+function writeQuietly(key: string, value: string): void {
+  try {
+    kv.set(key, value);
+  } catch {}
+}

@@ -1,0 +1,88 @@
+import { getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { meAnswer, openApp, resetPhone } from './session.testing';
+
+const network = fakeNetwork();
+const REGISTER = 'POST /api/v1/auth/register';
+const VERIFY = 'POST /api/v1/auth/verify-email';
+const ME = 'GET /api/v1/me';
+const unverified = meAnswer({ email_verified: false, memberships: [] });
+
+let app: ReturnType<typeof openApp>;
+const register = (inviteCode?: string) =>
+  app.run((session) =>
+    session.register({ first: ' Sam ', last: '' }, ' sam@tarvelo.example', 'long enough', inviteCode),
+  );
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await resetPhone();
+  network.answer(REGISTER, { status: 201, body: { token: 'new-token' } });
+  network.answer(ME, unverified);
+});
+
+afterEach(() => {
+  app.close();
+  jest.useRealTimers();
+});
+
+test('a new account is verified and let in', async () => {
+  app = openApp();
+  await app.reaches('signed-out');
+  await register('INVITE');
+  await app.reaches('needs-verification');
+  expect(network.sentTo(REGISTER)[0]?.json).toMatchObject({
+    name: 'Sam',
+    first_name: 'Sam',
+    last_name: '',
+    email: 'sam@tarvelo.example',
+    password_confirmation: 'long enough',
+    invite_code: 'INVITE',
+  });
+  expect(network.sentTo(ME)).toHaveLength(1);
+
+  network.answer(VERIFY, { status: 422 }, { status: 204 });
+  await expect(app.run((session) => session.verifyEmail('000000'))).rejects.toMatchObject({ kind: 'validation' });
+  network.answer(ME, meAnswer({ memberships: [] }));
+  await app.run((session) => session.verifyEmail(' 123456 '));
+  await app.reaches('ready');
+  expect(network.sentTo(VERIFY)[1]?.json).toEqual({ code: '123456' });
+  expect(app.session()).toMatchObject({ mode: 'personal', officeAccess: false, activeCompany: null });
+});
+
+test('the first request of a new account carries nothing of the one that was here before', async () => {
+  await setToken('old-token');
+  await setActiveCompanyId('old-company');
+  network.setOnline(false);
+  app = openApp();
+  await app.reaches('signed-out');
+  app.queryClient.setQueryData(['loads'], ['an old load']);
+  network.setOnline(true);
+  network.requests.length = 0;
+  await register();
+  await app.reaches('needs-verification');
+  const [first] = network.sentTo(ME);
+  expect(first?.headers).toMatchObject({ authorization: 'Bearer new-token' });
+  expect(first?.headers).not.toHaveProperty('x-company-id');
+  expect(app.queryClient.getQueryData(['loads'])).toBeUndefined();
+});
+
+test('a new account whose record does not come is a failure, not an endless splash', async () => {
+  network.answer(ME, { status: 500 });
+  app = openApp();
+  await app.reaches('signed-out');
+  await expect(register()).rejects.toMatchObject({ kind: 'server' });
+  await app.reaches('signed-out');
+  expect(getTokenSync()).toBe('new-token');
+});
+
+test('somebody who waits for approval is let in without a tap', async () => {
+  network.answer(ME, meAnswer({ pending_approval: true }), meAnswer());
+  await setToken('token-1');
+  app = openApp();
+  await app.reaches('pending-approval');
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 59_000)));
+  expect(app.session().status).toBe('pending-approval');
+  await app.reaches('ready');
+  expect(network.sentTo(ME)).toHaveLength(2);
+});

@@ -1,0 +1,37 @@
+import { setUnauthorizedHandler } from '@/core/api/client';
+import { getTokenSync, hydrateAuthStorage } from '@/core/api/credentials';
+import { isDemo, isDemoPersonal } from '@/demo/switches';
+import { onConnectivityChange } from '@/platform/connectivity';
+import { onForegroundChange } from '@/platform/foreground';
+import { readKeptUser } from './keptUser';
+import { retryMe } from './me';
+import type { SessionCore } from './sessionCore';
+import { clearSession } from './transitions';
+
+/** Restores the session and keeps watch over it; returns the function that ends the watch. */
+export function startSession(core: SessionCore): () => void {
+  setUnauthorizedHandler(() => void clearSession(core, getTokenSync()));
+  const stopConnectivity = onConnectivityChange((online) => online && retryMe(core));
+  const stopForeground = onForegroundChange((state) => state === 'active' && retryMe(core));
+  void restore(core);
+  return () => {
+    setUnauthorizedHandler(null);
+    stopConnectivity();
+    stopForeground();
+  };
+}
+
+async function restore(core: SessionCore): Promise<void> {
+  if (isDemo()) {
+    core.set({ tokenState: 'present', keptUser: null, ...(isDemoPersonal() && { onboardingSeen: false }) });
+    return;
+  }
+  // A secure store that can't be read twice in a row counts as empty: signing in again is the way out.
+  await hydrateAuthStorage()
+    .catch(hydrateAuthStorage)
+    .catch(() => {});
+  // The request for the user's record leaves now; the kept one is looked for meanwhile.
+  core.set({ tokenState: getTokenSync() ? 'present' : 'absent' });
+  const keptUser = await readKeptUser();
+  if (core.get().keptUser === undefined) core.set({ keptUser });
+}

@@ -1,0 +1,67 @@
+import { clearAuthStorage, getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
+import { forgetKeptUser } from './keptUser';
+import { clearLocalUserData } from './localUserData';
+import { loadMe, ME_KEY } from './me';
+import type { SessionCore } from './sessionCore';
+import { activeMembership } from './status';
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+/** One change of account at a time: a sign-in waits for the clearing before it, or that would take its new token. */
+function inTurn<T>(change: () => Promise<T>): Promise<T> {
+  const turn = lastTurn.then(change);
+  lastTurn = turn.catch(() => {});
+  return turn;
+}
+
+async function replaceAccount(core: SessionCore, token: string): Promise<void> {
+  // After a start that could not reach the server an old token still counts as present, and the record that belongs
+  // to it may be on its way.
+  core.queryClient.removeQueries({ queryKey: ME_KEY });
+  core.set({ tokenState: 'absent', keptUser: null });
+  await clearLocalUserData();
+  forgetKeptUser();
+  await setToken(token);
+  await setActiveCompanyId(null);
+  core.queryClient.clear();
+}
+
+/** The common end of every sign-in: the status changes only once the user's record is there. */
+export const adoptToken = (core: SessionCore, token: string): Promise<void> =>
+  inTurn(async () => {
+    await replaceAccount(core, token);
+    const user = await loadMe();
+    const company = activeMembership(user);
+    if (company) await setActiveCompanyId(company.ulid);
+    core.queryClient.setQueryData(ME_KEY, user);
+    core.set({ tokenState: 'present' });
+  });
+
+/** The end of a sign-up: the new user's record is left to its query. */
+export const adoptNewAccount = (core: SessionCore, token: string): Promise<void> =>
+  inTurn(async () => {
+    await replaceAccount(core, token);
+    core.set({ tokenState: 'present' });
+  });
+
+/** Ends the session of the given token, unless somebody has signed in since. Never fails and always ends signed out. */
+export const clearSession = (core: SessionCore, token: string | null): Promise<void> =>
+  inTurn(async () => {
+    const current = getTokenSync();
+    if (current !== null && current !== token) return;
+    const steps = [
+      clearAuthStorage,
+      forgetKeptUser,
+      () => core.queryClient.removeQueries({ queryKey: ME_KEY }),
+      () => core.queryClient.clear(),
+      clearLocalUserData,
+    ];
+    for (const step of steps) {
+      try {
+        await step();
+      } catch {
+        // Whatever could not be cleared must not keep the rest, least of all the user signed in.
+      }
+    }
+    core.set({ tokenState: 'absent', keptUser: null });
+  });

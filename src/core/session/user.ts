@@ -1,0 +1,97 @@
+export type UserType = 'driver' | 'owner_operator';
+
+/** "driver", "owner", "admin", "dispatcher", "accountant", or a role that opens no part of the app. */
+export type CompanyRole = string;
+
+export type CompanyMembership = {
+  ulid: string;
+  name: string;
+  /** The main role; `roles` holds all of them. */
+  role: CompanyRole;
+  roles?: CompanyRole[];
+};
+
+/** The signed-in user's record. */
+export type SessionUser = {
+  id: number | string;
+  /** Sent by servers that answer in the flat shape. */
+  ulid?: string;
+  name: string;
+  nickname: string | null;
+  email: string;
+  phone: string | null;
+  gender: string | null;
+  dob: string | null;
+  avatar_url: string | null;
+  user_type: UserType;
+  owns_equipment?: boolean;
+  /** "company" when the carrier has set the user type. */
+  user_type_source?: 'self' | 'company';
+  timezone?: string | null;
+  locale: string;
+  email_verified?: boolean;
+  pending_approval?: boolean;
+  active_company?: CompanyMembership | null;
+  companies: CompanyMembership[];
+  /** By push channel; a missing channel counts as on. */
+  push_preferences?: Record<string, boolean>;
+};
+
+type Member = { status: string; role: string; roles?: string[] | null; company: { ulid: string; name: string } };
+
+type MembersRecord = Partial<Omit<SessionUser, 'companies' | 'active_company'>> & {
+  memberships: Member[];
+  current_company?: { ulid: string } | null;
+};
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const hasMemberships = (data: unknown): data is MembersRecord =>
+  isRecord(data) && data.memberships !== undefined && data.memberships !== null;
+
+/** The user's record from either of the two shapes in which the server sends it. */
+export function normaliseMe(answer: unknown): SessionUser {
+  const data = isRecord(answer) ? answer.data : undefined;
+  const user = hasMemberships(data) ? fromMembers(data) : fromFlat(answer);
+  // A captive portal or a broken proxy also answers with 200.
+  if (user.id === undefined || user.id === null) throw new TypeError('The answer holds no user.');
+  return user;
+}
+
+function fromMembers(data: MembersRecord): SessionUser {
+  const companies = data.memberships
+    .filter(({ status }) => status === 'active')
+    .map(({ company, role, roles }) => ({ ulid: company.ulid, name: company.name, role, roles: roles ?? [role] }));
+  const current = data.current_company?.ulid;
+  return {
+    ...personOf(data),
+    owns_equipment: data.owns_equipment ?? false,
+    user_type_source: data.user_type_source ?? 'self',
+    timezone: data.timezone ?? null,
+    pending_approval: data.pending_approval ?? false,
+    ...(data.email_verified !== undefined && { email_verified: data.email_verified }),
+    ...(data.push_preferences && { push_preferences: data.push_preferences }),
+    active_company: companies.find(({ ulid }) => ulid === current) ?? null,
+    companies,
+  };
+}
+
+function fromFlat(answer: unknown): SessionUser {
+  const user: Partial<SessionUser> = isRecord(answer) ? answer : {};
+  return { ...user, ...personOf(user), companies: Array.isArray(user.companies) ? user.companies : [] };
+}
+
+/** What every screen may rely on, whatever the server left out. */
+const personOf = (data: Partial<SessionUser>) => ({
+  id: data.id as SessionUser['id'],
+  name: data.name ?? '',
+  nickname: data.nickname ?? null,
+  email: data.email ?? '',
+  phone: data.phone ?? null,
+  gender: data.gender ?? null,
+  dob: data.dob ?? null,
+  avatar_url: data.avatar_url ?? null,
+  user_type: data.user_type ?? 'driver',
+  locale: data.locale ?? '',
+});
