@@ -1,0 +1,3 @@
+export const badges = {
+  'badges.completeProfile': 'Complete your profile: {{fields}}',
+};

@@ -1,0 +1,7 @@
+export const calc = {
+  'calc.noEquipment':
+    "Fill in your truck's Unit economics in Equipment (payment + fuel $/mi) — the calculator computes from it",
+  'calc.noTrailer': 'None',
+  'calc.trailerLabel': 'Trailer',
+  'calc.truckLabel': 'Truck',
+};

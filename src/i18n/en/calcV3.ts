@@ -1,0 +1,18 @@
+export const calcV3 = {
+  'calcV3.breakeven': 'Break-even RPM',
+  'calcV3.cpm': 'Cost · per mile',
+  'calcV3.emptyMiles': 'Empty mi',
+  'calcV3.gross': 'Gross revenue',
+  'calcV3.loadedMiles': 'Loaded mi',
+  'calcV3.margin': '{{pct}}% margin',
+  'calcV3.margin_label': 'Margin',
+  'calcV3.na': 'N/A',
+  'calcV3.netProfit': 'Net profit',
+  'calcV3.rpmAll': 'RPM · all miles',
+  'calcV3.rpmLoaded': 'RPM · loaded',
+  'calcV3.targetRpm': 'Target RPM',
+  'calcV3.view.cash': 'Cash',
+  'calcV3.view.economic': 'Economic',
+  'calcV3.view.operating': 'Operating',
+  'calcV3.warn.empty_miles_zero': 'No empty miles entered — most runs have some deadhead.',
+};

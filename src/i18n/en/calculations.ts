@@ -1,0 +1,17 @@
+export const calculations = {
+  'calculations.convert': 'Convert to actual',
+  'calculations.convertConfirm': 'Convert',
+  'calculations.convertTitle': 'Enter actual results',
+  'calculations.delete': 'Delete',
+  'calculations.deleteBody': 'This removes the saved snapshot.',
+  'calculations.deleteTitle': 'Delete calculation?',
+  'calculations.duplicate': 'Duplicate',
+  'calculations.empty': 'No saved calculations yet.',
+  'calculations.history': 'History',
+  'calculations.kind.actual': 'Actual',
+  'calculations.rowsCount': '{{count}} cost rows',
+  'calculations.sharePdf': 'Share PDF',
+  'calculations.templates': 'Start from a template',
+  'calculations.title': 'Calculations',
+  'calculations.variance': 'Planned vs actual',
+};

@@ -1,0 +1,15 @@
+export const carrierReview = {
+  'carrierReview.anonymous': 'Anonymous — the market shows «Verified driver», never your name.',
+  'carrierReview.delete': 'Delete review',
+  'carrierReview.edit': 'Edit review',
+  'carrierReview.formTitle': 'Rate {{name}}',
+  'carrierReview.hidden': 'Hidden by moderation.',
+  'carrierReview.min': 'At least 30 characters',
+  'carrierReview.overall': 'Overall',
+  'carrierReview.prompt': 'How was it driving for {{name}}? Other drivers read reviews before they apply.',
+  'carrierReview.rate': 'Rate this carrier',
+  'carrierReview.save': 'Publish review',
+  'carrierReview.saved': 'Thanks — your review is on the carrier’s market page.',
+  'carrierReview.text': 'Your review',
+  'carrierReview.title': 'Your review',
+};

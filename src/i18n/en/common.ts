@@ -1,0 +1,18 @@
+export const common = {
+  'common.add': 'Add',
+  'common.appName': 'Tarvelo',
+  'common.back': 'Back',
+  'common.cancel': 'Cancel',
+  'common.close': 'Close',
+  'common.copied': 'Copied',
+  'common.copyAddress': 'Copy address',
+  'common.done': 'Done',
+  'common.edit': 'Edit',
+  'common.error': 'Something went wrong',
+  'common.errorHint': 'Pull to refresh or try again.',
+  'common.loading': 'Loading…',
+  'common.networkError': 'Network error. Check your connection.',
+  'common.next': 'Next',
+  'common.retry': 'Retry',
+  'common.save': 'Save',
+};

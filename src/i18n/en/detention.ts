@@ -1,0 +1,18 @@
+export const detention = {
+  'detention.amount': '{{amount}} to claim',
+  'detention.claim.amount': 'Amount',
+  'detention.claim.appointment': 'Appointment',
+  'detention.claim.billable': 'Billable',
+  'detention.claim.checkIn': 'Check-in',
+  'detention.claim.checkOut': 'Check-out',
+  'detention.claim.free': 'Free time',
+  'detention.claim.load': 'Load',
+  'detention.claim.place': 'Facility',
+  'detention.claim.title': 'Detention claim',
+  'detention.freeUntil': 'Free time until {{time}}',
+  'detention.noRate': 'Ask the office to set the detention rate',
+  'detention.onDock': 'On dock {{time}}',
+  'detention.running': 'Detention {{time}}',
+  'detention.shareClaim': 'Share for the claim',
+  'detention.total': 'Detention {{time}}',
+};

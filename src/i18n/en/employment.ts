@@ -1,0 +1,16 @@
+export const employment = {
+  'employment.add': 'Add employment',
+  'employment.delete': 'Delete',
+  'employment.deleteTitle': 'Remove this entry?',
+  'employment.empty': 'No employment history yet',
+  'employment.emptyHint': 'Add past carriers — it fills your resume and DQF applications.',
+  'employment.fields.reason': 'Reason for leaving',
+  'employment.moreOptions': 'More options',
+  'employment.present': 'Present',
+  'employment.required': 'Company and start date are required.',
+  'employment.selectType': 'Select driver type',
+  'employment.selfReported': 'Self-reported',
+  'employment.title': 'Past employment',
+  'employment.usedIn': 'Used in your resume and job applications',
+  'employment.verified': 'Verified',
+};

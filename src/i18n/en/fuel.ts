@@ -1,0 +1,18 @@
+export const fuel = {
+  'fuel.amount': 'Amount',
+  'fuel.costMile': 'COST / MI',
+  'fuel.empty': 'No fuel-ups yet',
+  'fuel.emptyHint': 'Log a fill to track MPG and cost per mile.',
+  'fuel.gal': 'gal',
+  'fuel.gallons': 'GALLONS',
+  'fuel.gallonsInvalid': 'Enter gallons.',
+  'fuel.gallonsLabel': 'Gallons',
+  'fuel.location': 'Location',
+  'fuel.mpg': 'AVG MPG',
+  'fuel.mpgShort': 'mpg',
+  'fuel.newFuel': 'New fuel-up',
+  'fuel.odometer': 'Odometer',
+  'fuel.odometerHint': 'Optional — unlocks MPG from the 2nd fill.',
+  'fuel.save': 'Save fuel-up',
+  'fuel.title': 'Fuel log',
+};

@@ -1,0 +1,16 @@
+export const handover = {
+  'handover.add': 'Add handover',
+  'handover.addItem': 'Add item',
+  'handover.cost': 'Value',
+  'handover.driverName': 'Driver',
+  'handover.handedOn': 'Handed on',
+  'handover.inventory': 'Inventory #',
+  'handover.issuedCount': '{{count}} item',
+  'handover.issuedCount_other': '{{count}} items',
+  'handover.items': 'Issued equipment',
+  'handover.name': 'Name',
+  'handover.odometer': 'Odometer (mi)',
+  'handover.photos': 'Condition photos',
+  'handover.save': 'Save handover',
+  'handover.serial': 'Serial #',
+};

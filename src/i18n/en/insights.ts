@@ -1,0 +1,18 @@
+export const insights = {
+  'insights.byUnit': 'By unit',
+  'insights.cpm': 'CPM',
+  'insights.disclaimer': 'Estimates only — not tax advice. Confirm with your accountant.',
+  'insights.error': 'Couldn’t load insights.',
+  'insights.expensesByCategory': 'Expenses by category',
+  'insights.fixed': 'Fixed',
+  'insights.fixedVariable': 'Fixed vs variable',
+  'insights.gross': 'Gross',
+  'insights.monthlyTrend': 'Monthly gross vs expenses',
+  'insights.net': 'Net',
+  'insights.perDiemAccrued': 'Per diem deductions accrued',
+  'insights.perDiemDays': '{{full}} full · {{partial}} partial days',
+  'insights.rpm': 'RPM',
+  'insights.segment': 'Insights',
+  'insights.taxPackage': 'Tax package for accountant',
+  'insights.variable': 'Variable',
+};

@@ -1,0 +1,18 @@
+export const onboarding = {
+  'onboarding.back': 'Back',
+  'onboarding.continue': 'Continue',
+  'onboarding.getStarted': 'Get started',
+  'onboarding.skip': 'Skip',
+  'onboarding.trailer.body': 'Pull your own trailer? Add it now, or skip — you can add it later in My equipment.',
+  'onboarding.trailer.save': 'Add trailer',
+  'onboarding.trailer.skip': "I don't have a trailer",
+  'onboarding.trailer.title': 'Your trailer',
+  'onboarding.truck.body':
+    'Only the unit number is required. VIN, plate and the rest can wait until you have the papers at hand.',
+  'onboarding.truck.save': 'Save and continue',
+  'onboarding.truck.title': 'Your truck',
+  'onboarding.userType.body': 'Pick one to continue — you can change it later in settings.',
+  'onboarding.userType.driver': 'You drive for a carrier: loads, pay and jobs.',
+  'onboarding.userType.owner_operator': 'You run your own truck: expenses, profit and equipment.',
+  'onboarding.userType.title': 'How do you drive?',
+};

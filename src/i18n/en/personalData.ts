@@ -1,0 +1,17 @@
+export const personalData = {
+  'personalData.docErrorBody': 'The document couldn’t be downloaded. Please try again.',
+  'personalData.docErrorTitle': 'Couldn’t open',
+  'personalData.edit': 'Edit in onboarding',
+  'personalData.effectiveDate': 'Effective date',
+  'personalData.emptyHint': 'Your details appear here once the office starts your onboarding in this company.',
+  'personalData.emptyTitle': 'No onboarding data yet',
+  'personalData.error': 'Couldn’t load your data.',
+  'personalData.lease': 'Lease agreement',
+  'personalData.notReady': 'Not signed yet',
+  'personalData.nothingYet': 'Nothing added yet.',
+  'personalData.onboarding': 'Onboarding',
+  'personalData.sectionTitle': 'Lease & onboarding',
+  'personalData.signedCopy': 'Signed copy',
+  'personalData.status': 'Status',
+  'personalData.type': 'Type',
+};

@@ -1,0 +1,11 @@
+export const reviews = {
+  'reviews.addPhoto': 'Add a photo',
+  'reviews.count': '{{n}} reviews',
+  'reviews.empty': 'No reviews yet — be the first.',
+  'reviews.leaveShort': 'Review',
+  'reviews.placeholder': 'Share how it went (optional)',
+  'reviews.submit': 'Submit review',
+  'reviews.title': 'Reviews',
+  'reviews.you': 'You',
+  'reviews.yours': 'Your review',
+};

@@ -1,0 +1,128 @@
+import { createInstance } from 'i18next';
+import { useSyncExternalStore } from 'react';
+import { deviceLanguages } from '@/platform/device';
+import { kv } from '@/platform/kv';
+import { en } from './en/catalogue';
+import { es } from './es/catalogue';
+import { fill, type TextValues } from './fill';
+import type { Catalogue, TextKey } from './keys';
+import { ru } from './ru/catalogue';
+import { uk } from './uk/catalogue';
+
+export type { TextKey } from './keys';
+export type AppLanguage = 'en' | 'es' | 'uk' | 'ru';
+export type Translate = (key: TextKey, values?: TextValues) => string;
+
+export const SUPPORTED_LANGUAGES: readonly AppLanguage[] = ['en', 'es', 'uk', 'ru'];
+export const DEFAULT_LANGUAGE: AppLanguage = 'en';
+export const LANGUAGE_NAMES: Readonly<Record<AppLanguage, string>> = {
+  en: 'English',
+  es: 'Español',
+  uk: 'Українська',
+  ru: 'Русский',
+};
+
+const LANGUAGE_KEY = 'app.language';
+const NAMESPACE = 'translation';
+
+// Functions, because a module runs when it is first used: only the chosen language's texts are built.
+const catalogues: Record<AppLanguage, () => Catalogue> = { en: () => en, es: () => es, uk: () => uk, ru: () => ru };
+
+/** The current language and its texts. Screens read texts through `useTexts`, other code through `t`. */
+export const i18n = createInstance({
+  lng: DEFAULT_LANGUAGE,
+  fallbackLng: DEFAULT_LANGUAGE,
+  supportedLngs: SUPPORTED_LANGUAGES,
+  resources: { en: { [NAMESPACE]: en } },
+  // Keys are whole names, not paths into a tree.
+  keySeparator: false,
+  nsSeparator: false,
+  returnNull: false,
+  initAsync: false,
+  showSupportNotice: false,
+});
+void i18n.init();
+
+export function isAppLanguage(value: unknown): value is AppLanguage {
+  return SUPPORTED_LANGUAGES.some((language) => language === value);
+}
+
+/** The language of the phone's first choice only: a phone set to French, then Spanish, starts in English. */
+export function resolveDeviceLanguage(): AppLanguage {
+  const first = deviceLanguages()[0];
+  return isAppLanguage(first) ? first : DEFAULT_LANGUAGE;
+}
+
+/** The user's choice: it holds on this phone from now on, whoever signs in. */
+export function setLanguage(language: AppLanguage): Promise<void> {
+  try {
+    kv.set(LANGUAGE_KEY, language);
+  } catch {
+    // A full disk costs the choice at the next start, not the switch.
+  }
+  return switchTo(language);
+}
+
+/** Switches to the language that was chosen on this phone, if one was, and returns it. */
+export function restoreLanguage(): AppLanguage | null {
+  const chosen = chosenLanguage();
+  if (chosen) void switchTo(chosen);
+  return chosen;
+}
+
+/** The account's language counts only on a phone where nobody has chosen one. */
+export async function applyAccountLanguage(locale: unknown): Promise<void> {
+  if (isAppLanguage(locale) && !chosenLanguage()) await switchTo(locale);
+}
+
+function chosenLanguage(): AppLanguage | null {
+  try {
+    const stored = kv.get(LANGUAGE_KEY);
+    return isAppLanguage(stored) ? stored : null;
+  } catch {
+    return null;
+  }
+}
+
+async function switchTo(language: AppLanguage): Promise<void> {
+  if (language === i18n.language) return;
+  if (!i18n.hasResourceBundle(language, NAMESPACE)) {
+    i18n.addResourceBundle(language, NAMESPACE, catalogues[language]());
+  }
+  await i18n.changeLanguage(language);
+}
+
+const translators = new Map<string, Translate>();
+
+/** One function per language, so that a screen that remembers what it drew sees that the language changed. */
+function translatorFor(language: string): Translate {
+  const known = translators.get(language);
+  if (known) return known;
+  const find = i18n.getFixedT(language);
+  const translate: Translate = (key, values) => {
+    const count = typeof values?.count === 'number' ? { count: values.count } : {};
+    return fill(find(key, { ...count, skipInterpolation: true }), values);
+  };
+  translators.set(language, translate);
+  return translate;
+}
+
+export const t: Translate = (key, values) => translatorFor(i18n.language)(key, values);
+
+/** For keys built from a value that the server sent: `hasText(key) ? t(key) : value`. */
+export function hasText(key: string): key is TextKey {
+  return Object.hasOwn(en, key) || Object.hasOwn(en, `${key}_other`);
+}
+
+function onLanguageChange(listener: () => void): () => void {
+  i18n.on('languageChanged', listener);
+  return () => i18n.off('languageChanged', listener);
+}
+
+/** The texts for a screen, which is drawn again when the language changes. */
+export function useTexts(): { t: Translate; language: string } {
+  const language = useSyncExternalStore(onLanguageChange, () => i18n.language);
+  return { t: translatorFor(language), language };
+}
+
+if (!restoreLanguage()) void switchTo(resolveDeviceLanguage());

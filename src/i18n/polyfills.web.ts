@@ -1,0 +1,2 @@
+/** Every browser has plural rules and relative times of its own. */
+export {};
