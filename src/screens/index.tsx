@@ -1,5 +1,4 @@
-import { Text } from 'react-native';
-
+/** The path "/": nobody stays here, the guard of the root stack moves everybody on. */
 export default function Index() {
-  return <Text>Tarvelo</Text>;
+  return null;
 }

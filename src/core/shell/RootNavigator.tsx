@@ -1,0 +1,39 @@
+import { Stack, useRouter, useSegments } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSession } from '@/core/session/useSession';
+import { BrandSplash } from './BrandSplash';
+import { whereTo } from './guard';
+import { presentationOf } from './presentation';
+
+/** The stack of all screens, and the guard that moves the user where the session's status calls for. */
+export function RootNavigator() {
+  const { status, mode, onboardingSeen } = useSession();
+  const router = useRouter();
+  const route = useSegments().join('/');
+
+  useEffect(() => {
+    const target = whereTo({ status, mode, onboardingSeen, route });
+    if (!target) return;
+    // Nothing of the last user's stays behind the sign-in screen.
+    if (status === 'signed-out' && router.canDismiss()) router.dismissAll();
+    router.replace(target);
+  }, [status, mode, onboardingSeen, route, router]);
+
+  // No screen asks the server for anything before it is known who is signed in. After that the splash
+  // only covers the screens: what was typed into them is still there when it goes.
+  const loading = status === 'loading';
+  const [started, setStarted] = useState(false);
+  if (!started && !loading) setStarted(true);
+
+  return (
+    <View style={styles.fill}>
+      {started ? (
+        <Stack screenOptions={({ route }) => ({ headerShown: false, presentation: presentationOf(route.name) })} />
+      ) : null}
+      {loading ? <BrandSplash /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,31 @@
+import { renderRouter } from 'expo-router/testing-library';
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import type { FakeNetwork } from '@/core/api/network.testing';
+
+// The first start on a fresh clone also compiles every screen.
+jest.setTimeout(120_000);
+
+/** The answer to `GET /api/v1/me` for a company driver. */
+export const driver = {
+  data: {
+    id: 1,
+    name: 'Dana Rivers',
+    email: 'driver@tarvelo.test',
+    user_type: 'driver',
+    locale: 'en',
+    email_verified: true,
+    memberships: [{ status: 'active', role: 'driver', company: { ulid: 'company-1', name: 'Northline' } }],
+  },
+};
+
+afterEach(clearAuthStorage);
+
+/** Starts the whole app, from the root layout down. Wait for its first screen with `findBy…`. */
+export const startApp = (address = '/') => renderRouter('./src/screens', { initialUrl: address });
+
+/** Starts it for somebody who signed in earlier. */
+export async function startSignedIn(network: FakeNetwork, { address = '/', me = driver } = {}) {
+  network.answer('GET /api/v1/me', { body: me });
+  await setToken('token-1');
+  return startApp(address);
+}

@@ -1,0 +1,37 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { driver, startApp, startSignedIn } from './app.testing';
+
+const network = fakeNetwork();
+
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByTestId(field), text);
+const press = (button: string) => fireEvent.press(screen.getByTestId(button));
+
+test('a driver mistypes the password, signs in, sees Home and signs out', async () => {
+  network.answer('POST /api/v1/auth/login', { status: 401 }, { body: { token: 'token-1' } });
+  network.answer('GET /api/v1/me', { body: driver });
+
+  startApp();
+  await screen.findByTestId('signin-email');
+  type('signin-email', 'driver@tarvelo.test');
+  type('signin-password', 'wrong');
+  press('signin-submit');
+  await screen.findByText('Incorrect email or password.');
+
+  type('signin-password', 'right');
+  press('signin-submit');
+  expect(await screen.findByTestId('home-user-name')).toHaveTextContent('Dana Rivers');
+
+  press('home-sign-out');
+  await screen.findByTestId('signin-email');
+  expect(screen.queryByText('Dana Rivers')).toBeNull();
+  expect(network.sentTo('POST /api/v1/auth/logout')[0]?.headers.authorization).toBe('Bearer token-1');
+});
+
+test('a signed-in driver starts where the link leads, and goes back to Home from there', async () => {
+  const app = await startSignedIn(network, { address: '/old-page/1' });
+  await screen.findByText('Old page');
+  expect(app.getPathname()).toBe('/old-page/1');
+  press('missing-back');
+  await screen.findByTestId('home-user-name');
+});
