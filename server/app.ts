@@ -1,0 +1,81 @@
+import multipart from '@fastify/multipart';
+import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import { resetDemoState } from '@/demo/state';
+import type { TestControl } from './control';
+import { allowOtherPorts } from './cors';
+import { readForm } from './form';
+import { Refusal } from './refusal';
+import { answerRepeats } from './repeats';
+import { accountRoutes } from './routes/account';
+import { badgeRoutes } from './routes/badges';
+import { googleRoutes } from './routes/google';
+import { meRoutes } from './routes/me';
+import { notificationRoutes } from './routes/notifications';
+import { sampleRoutes } from './routes/samples';
+import { signInRoutes } from './routes/signIn';
+import { testRoutes } from './routes/test';
+import { webRoutes } from './routes/web';
+import { createState } from './state';
+
+export type ServerOptions = {
+  /** Folder of the web build; without it only the API is served. */
+  webRoot?: string | undefined;
+  /** Given by tests: records what comes in and makes requests fail. */
+  control?: TestControl | undefined;
+  /** Where the sample e-mails go. */
+  print?: (line: string) => void;
+};
+
+const LARGEST_FILE = 64 * 1024 * 1024;
+
+const isRecorded = (url: string) => /^\/(api|auth|avatars|files)\//.test(url);
+
+/** One file for each subject; what none of them answers comes from the sample records. */
+const ROUTES = [signInRoutes, googleRoutes, accountRoutes, meRoutes, badgeRoutes, notificationRoutes, sampleRoutes];
+
+/** The sample back end. It keeps everything in memory and never opens a connection of its own. */
+export function createServer({ webRoot, control, print = () => {} }: ServerOptions = {}): FastifyInstance {
+  const app = Fastify({ bodyLimit: LARGEST_FILE, forceCloseConnections: true });
+  const state = createState();
+
+  void app.register(multipart, { limits: { fileSize: LARGEST_FILE, files: 100, fields: 500 } });
+  app.decorateRequest('form');
+  allowOtherPorts(app);
+
+  app.addHook('preValidation', async (request, reply) => {
+    request.form = await readForm(request);
+    if (!control || !isRecorded(request.url)) return;
+    control.record(request);
+    if (await control.meet(request, reply)) return reply;
+  });
+  answerRepeats(app, state);
+  app.addHook('onSend', async (request, reply) => {
+    if (control?.losesAnswer(request)) control.cut(reply);
+  });
+
+  app.setErrorHandler<FastifyError | Refusal>((error, _, reply) => {
+    if (error instanceof Refusal) {
+      return reply
+        .code(error.status)
+        .headers(error.headers)
+        .send({ message: error.message, ...error.details });
+    }
+    const status = error.statusCode ?? 500;
+    if (status >= 500) console.error(error);
+    return reply
+      .code(status)
+      .send({ message: status >= 500 ? 'Server error. Please try again later.' : error.message });
+  });
+
+  webRoutes(app, webRoot);
+  if (control) {
+    testRoutes(app, control, () => {
+      Object.assign(state, createState());
+      resetDemoState();
+    });
+  }
+  void app.register(async (api) => {
+    for (const addRoutes of ROUTES) addRoutes(api, { state, print });
+  });
+  return app;
+}
