@@ -1,3 +1,5 @@
+import { type Href, router } from 'expo-router';
+
 /**
  * What a browser lacks and a phone has. The browser twins ask this one object, which stands in the page as
  * `window.tarvelo`: a test or a curious person reads what the app did and sets what the phone would answer.
@@ -40,6 +42,8 @@ export type Simulator = {
   captureBlockedBy: string[];
   /** Null is the system's own brightness. */
   brightness: number | null;
+  /** Opens the screen of this address, and it alone, like a link that starts the app, but without a new start. */
+  openLink(path: string): void;
   openedAddresses: string[];
   sharedTexts: string[];
   sharedFiles: { uri: string; mimeType: string }[];
@@ -83,6 +87,10 @@ export const simulator: Simulator = {
   iconNumber: 0,
   captureBlockedBy: [],
   brightness: null,
+  openLink: (path) => {
+    if (router.canDismiss()) router.dismissAll();
+    router.replace(path as Href);
+  },
   openedAddresses: [],
   sharedTexts: [],
   sharedFiles: [],

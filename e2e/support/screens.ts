@@ -1,0 +1,42 @@
+import { readdirSync } from 'node:fs';
+
+export type Viewer = { email: string | null; onboardingSeen?: boolean };
+export type Screen = { route: string; address: string; viewer: Viewer };
+
+const DRIVER: Viewer = { email: 'driver@tarvelo.example' };
+
+/** Who gets to see the screens that the company driver is moved away from. The first beginning that fits counts. */
+const VIEWERS: [beginning: string, viewer: Viewer][] = [
+  ['(auth)/verify-email', { email: 'unverified@tarvelo.example' }],
+  ['(auth)/pending-approval', { email: 'pending@tarvelo.example' }],
+  ['(auth)/select-company', { email: 'two@tarvelo.example' }],
+  ['(auth)/no-access', { email: 'norole@tarvelo.example' }],
+  ['(auth)/', { email: null }],
+  ['onboarding', { email: 'owner@tarvelo.example', onboardingSeen: false }],
+  ['office/', { email: 'office@tarvelo.example' }],
+];
+
+/** Values for the brackets of a route, by its beginning, where the sample records don't answer to any id. */
+const VALUES: [beginning: string, value: string][] = [
+  ['academy/course/', 'trucking-english'],
+  ['academy/lesson/', '01JTRAINLESSON000000000EQ2'],
+  ['carriers/', 'CAR1'],
+];
+
+const findFor = <Value>(rows: [string, Value][], route: string) =>
+  rows.find(([beginning]) => route.startsWith(beginning))?.[1];
+
+function screenOf(route: string): Screen {
+  const address = route
+    .replace(/\([^/]+\)\/|(^|\/)index$/g, '')
+    .replace(/\[[^\]]+\]/g, findFor(VALUES, route) ?? 'SAMPLE1');
+  return { route, address: `/${address}`, viewer: findFor(VIEWERS, route) ?? DRIVER };
+}
+
+/** Every screen of the app, found by its file. Nobody stays on "/", so it isn't one. */
+export const screens: Screen[] = readdirSync('src/screens', { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.tsx') && !/(^|\/)(_layout|\+[\w-]+)\.tsx$/.test(file))
+  .map((file) => file.replace(/\.tsx$/, ''))
+  .filter((route) => route !== 'index')
+  .sort()
+  .map(screenOf);

@@ -1,0 +1,94 @@
+import type { Browser, Page, Route } from '@playwright/test';
+import { type BackEnd, storedSession } from './backEnd';
+import { CONDITIONS } from './conditions';
+import { watchErrors } from './errors';
+import { look, type View } from './look';
+import type { Screen } from './screens';
+
+/** The page's own time goes on by the time limit of a request at a step: four attempts with their pauses take seven. */
+const STEP_MS = 20_000;
+/** Enough for a screen that asks twice, one after the other. */
+const MOST_STEPS = 16;
+
+/** Who is signed in is known under every condition: without that no screen would open at all. */
+const ABOUT_THE_SESSION = /\/api\/v1\/(me|auth\/[\w-]+)$/;
+
+type Visit = { view: View; errors: string[]; signedOut: boolean; page: Page };
+
+/**
+ * Opens one screen after the other in one page, without loading the app again. The page's clock is turned forward
+ * whenever a screen waits, so that time-outs and repeated attempts cost no time.
+ */
+export class Visitor {
+  #page: Page | undefined;
+  #pageIsFor = '';
+  #errors: string[] = [];
+  #open = 0;
+  /** The server has refused the token, so that the next screen needs a new session. */
+  #signedOut = false;
+
+  constructor(
+    private browser: Browser,
+    private backEnd: BackEnd,
+  ) {}
+
+  async visit(screen: Screen, condition: string): Promise<Visit> {
+    const pageIsFor = `${condition}, ${JSON.stringify(screen.viewer)}`;
+    if (this.#page && this.#pageIsFor === pageIsFor && !this.#signedOut) {
+      await this.#page.evaluate((address) => window.tarvelo?.openLink?.(address), screen.address);
+    } else {
+      await this.leave();
+      this.#page = await this.#newPage(screen, condition);
+      this.#pageIsFor = pageIsFor;
+      await this.#page.goto(this.backEnd.address + screen.address);
+    }
+    const page = this.#page;
+    const view = await this.#settle(page);
+    return { view, errors: this.#errors.splice(0), signedOut: this.#signedOut, page };
+  }
+
+  async leave() {
+    await this.#page?.context().close();
+    this.#page = undefined;
+  }
+
+  async #newPage({ viewer }: Screen, condition: string) {
+    const { email } = viewer;
+    const context = await this.browser.newContext(
+      email ? { storageState: await storedSession(this.backEnd.address, email, viewer) } : {},
+    );
+    await context.clock.install();
+    await context.route('**/api/**', (route) => this.#answer(route, condition));
+    const page = await context.newPage();
+    this.#errors = watchErrors(page);
+    this.#open = 0;
+    this.#signedOut = false;
+    return page;
+  }
+
+  async #answer(route: Route, condition: string) {
+    if (ABOUT_THE_SESSION.test(new URL(route.request().url()).pathname)) return route.continue();
+    const answer = CONDITIONS[condition];
+    if (!answer) return;
+    this.#open += 1;
+    this.#signedOut ||= condition === 'error 401';
+    await answer(route);
+    this.#open -= 1;
+  }
+
+  /** Waits until nothing changes any more and the screen shows something, or until patience ends. */
+  async #settle(page: Page): Promise<View> {
+    let view = await page.evaluate(look);
+    for (let steps = 0; steps < MOST_STEPS; ) {
+      const before = JSON.stringify(view);
+      await page.clock.runFor(100);
+      view = await page.evaluate(look);
+      if (this.#open > 0 || JSON.stringify(view) !== before) continue;
+      const leaving = this.#signedOut && view.path !== '/sign-in';
+      if (!view.blank && !view.waiting && !leaving) return view;
+      await page.clock.fastForward(STEP_MS);
+      steps += 1;
+    }
+    return view;
+  }
+}

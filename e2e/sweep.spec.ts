@@ -1,0 +1,45 @@
+import { test as base, expect } from '@playwright/test';
+import { en } from '@/i18n/en/catalogue';
+import { startBackEnd } from './support/backEnd';
+import { CONDITIONS } from './support/conditions';
+import { screens } from './support/screens';
+import { Visitor } from './support/visitor';
+
+/** Texts that only a mistake puts on a screen: a key in place of its text, an unfilled gap, a value that isn't there. */
+const sections = new Set(Object.keys(en).map((key) => key.split('.')[0]));
+const MISTAKE = new RegExp(`\\b(${[...sections].join('|')})\\.[a-z]\\w*|\\{\\{|\\bundefined\\b|\\bNaN\\b|\\[object `);
+
+const test = base.extend<object, { visitor: Visitor }>({
+  visitor: [
+    async ({ browser }, use) => {
+      const backEnd = await startBackEnd();
+      const visitor = new Visitor(browser, backEnd);
+      await use(visitor);
+      await visitor.leave();
+      await backEnd.stop();
+    },
+    { scope: 'worker' },
+  ],
+});
+
+test.use({ trace: 'off' });
+
+// One condition after the other, and within it one account after the other: each worker then keeps its page for long.
+const byViewer = screens.toSorted((a, b) => JSON.stringify(a.viewer).localeCompare(JSON.stringify(b.viewer)));
+
+for (const condition of Object.keys(CONDITIONS)) {
+  for (const screen of byViewer) {
+    test(`${screen.route}, ${condition}`, async ({ visitor }) => {
+      const { view, errors, signedOut, page } = await visitor.visit(screen, condition);
+      if (process.env.SCREENS) {
+        await page.screenshot({ path: `${process.env.SCREENS}/${condition}/${screen.route.replaceAll('/', ' ')}.png` });
+      }
+      expect(errors, 'errors in the console').toEqual([]);
+      expect(view.blank, 'a blank screen').toBe(false);
+      expect(view.waiting, 'a screen that waits for ever').toBe(false);
+      expect(view.texts.filter((text) => MISTAKE.test(text))).toEqual([]);
+      // Somebody who is moved away sees another screen: e2e/support/screens.ts says who may see which.
+      expect(view.path).toBe(signedOut ? '/sign-in' : screen.address);
+    });
+  }
+}

@@ -1,0 +1,20 @@
+import { defineConfig } from '@playwright/test';
+
+/** The journeys through the web build in a browser of a phone's size. Each test starts its own sample back end. */
+export default defineConfig({
+  testDir: 'e2e',
+  outputDir: 'test-results',
+  fullyParallel: true,
+  forbidOnly: true,
+  retries: 0,
+  workers: '75%',
+  reporter: [['dot'], ['json', { outputFile: '.cache/e2e.json' }]],
+  use: {
+    viewport: { width: 412, height: 915 },
+    hasTouch: true,
+    locale: 'en-US',
+    timezoneId: 'America/Chicago',
+    launchOptions: { executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' },
+    trace: 'retain-on-failure',
+  },
+});

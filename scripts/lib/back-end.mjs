@@ -1,0 +1,32 @@
+import { spawn } from 'node:child_process';
+import { createInterface } from 'node:readline';
+import { tsImport } from 'tsx/esm/api';
+import { ROOT } from './run.mjs';
+
+/** Starts the sample back end, gives its address once it listens, and ends together with it. */
+export function startBackEnd(env) {
+  const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+    cwd: ROOT,
+    env: { ...process.env, ...env },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  // On Ctrl+C the terminal tells both processes; anything else that ends this one is handed on.
+  process.on('SIGINT', () => {});
+  process.on('SIGTERM', () => child.kill('SIGTERM'));
+  child.on('exit', (code) => process.exit(code ?? 0));
+  const lines = createInterface({ input: child.stdout });
+  return new Promise((resolve) => {
+    lines.once('line', (first) => {
+      lines.on('line', (line) => console.log(line));
+      resolve(first.match(/http:\S+/)?.[0]);
+    });
+  });
+}
+
+export async function printAccounts() {
+  const { SAMPLE_ACCOUNTS } = await tsImport('../../server/people.ts', import.meta.url);
+  const widest = Math.max(...SAMPLE_ACCOUNTS.map(({ email }) => email.length));
+  console.log(`\nSample accounts, all with the password ${SAMPLE_ACCOUNTS[0].password}\n`);
+  for (const { email, about } of SAMPLE_ACCOUNTS) console.log(`  ${email.padEnd(widest)}  ${about}`);
+  console.log('');
+}

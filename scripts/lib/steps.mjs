@@ -1,0 +1,90 @@
+import { existsSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { findChromium } from './chromium.mjs';
+import { expo, ROOT, run, tool } from './run.mjs';
+import { buildWeb, firstPageSize } from './web-build.mjs';
+
+const megabytes = (bytes) => `${(bytes / 1e6).toFixed(2)} MB`;
+
+const node = (script, options) => run(process.execPath, [`scripts/${script}`], options);
+
+/** Runs a test tool that writes a report, and counts in that. */
+async function countedBy(report, start, count) {
+  rmSync(ROOT + report, { force: true });
+  const result = await start();
+  // Without a report the tool itself has failed, and the step counts as one failure.
+  return existsSync(ROOT + report) ? { ...result, ...count(JSON.parse(readFileSync(ROOT + report, 'utf8'))) } : result;
+}
+
+async function types() {
+  const routes = await node('route-types.mjs');
+  if (!routes.ok) return routes;
+  const [phone, browser] = await Promise.all(
+    ['tsconfig.json', 'tsconfig.web.json'].map((project) => tool('tsc', ['-p', project])),
+  );
+  return { ok: phone.ok && browser.ok, output: phone.output + browser.output };
+}
+
+function unit(files, live) {
+  const report = '.cache/unit.json';
+  // A name with brackets is a file here, not a pattern.
+  const named = files.length > 0 && files.every((file) => existsSync(ROOT + file)) ? ['--runTestsByPath'] : [];
+  const args = ['--json', `--outputFile=${report}`, ...named, ...files];
+  return countedBy(
+    report,
+    () => tool('jest', args, { live }),
+    ({ numPassedTests, numFailedTests, numPendingTests, numRuntimeErrorTestSuites }) => ({
+      passed: numPassedTests,
+      failed: numFailedTests + numRuntimeErrorTestSuites,
+      skipped: numPendingTests,
+    }),
+  );
+}
+
+async function bundle() {
+  const folder = 'dist/android';
+  const result = await expo(['export', '-p', 'android', '--output-dir', folder]);
+  if (!result.ok) return result;
+  const { fileMetadata } = JSON.parse(readFileSync(`${ROOT}${folder}/metadata.json`, 'utf8'));
+  const file = fileMetadata.android.bundle;
+  if (!file.endsWith('.hbc')) return { ok: false, output: `${file} is not Hermes bytecode.` };
+  return { ...result, note: `Android bundle ${megabytes(statSync(`${ROOT}${folder}/${file}`).size)}` };
+}
+
+async function web() {
+  const result = await buildWeb();
+  if (!result.ok) return result;
+  const { bytes, packed } = firstPageSize();
+  return { ...result, note: `first page ${megabytes(bytes)}, ${megabytes(packed)} compressed` };
+}
+
+async function e2e(files, live) {
+  const build = await buildWeb();
+  if (!build.ok) return build;
+  const env = { CHROMIUM_PATH: await findChromium() };
+  return countedBy(
+    '.cache/e2e.json',
+    () => tool('playwright', ['test', ...files], { live, env }),
+    ({ stats, errors }) => ({
+      passed: stats.expected,
+      failed: stats.unexpected + errors.length,
+      skipped: stats.skipped,
+    }),
+  );
+}
+
+/**
+ * The steps of `npm test`. Each gives `ok` and its output, and where it has them its tests (`passed`, `failed`,
+ * `skipped`) and a `note`. `files` are what the command line names; `live` shows the output as it comes.
+ */
+export const STEPS = {
+  lint: (files, live) => tool('biome', ['check', '--error-on-warnings', ...files], { live }),
+  types,
+  unit,
+  bundle,
+  manifest: async () => {
+    const result = await node('check-manifest.mjs');
+    return { ...result, note: result.output.trim() };
+  },
+  web,
+  e2e,
+};

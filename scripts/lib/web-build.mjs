@@ -1,0 +1,71 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import { expo, ROOT } from './run.mjs';
+
+export const WEB_ROOT = `${ROOT}dist/web`;
+
+const SOURCES = [
+  'src',
+  'assets',
+  'public',
+  'app.config.ts',
+  'settings.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+  '.env.local',
+];
+const STAMP = `${ROOT}.cache/web-build`;
+
+function* filesUnder(path) {
+  if (!existsSync(ROOT + path)) return;
+  const entries = readdirSync(ROOT + path, { withFileTypes: true }).sort((a, b) => (a.name < b.name ? -1 : 1));
+  for (const entry of entries) {
+    const inner = `${path}/${entry.name}`;
+    if (entry.isDirectory()) yield* filesUnder(inner);
+    else if (!/\.test\.tsx?$/.test(entry.name)) yield inner;
+  }
+}
+
+function sourceHash(env) {
+  const hash = createHash('sha256');
+  const settings = Object.entries({ ...process.env, ...env }).filter(([name]) => /^(EXPO_PUBLIC|TARVELO)_/.test(name));
+  hash.update(JSON.stringify(settings.sort()));
+  for (const source of SOURCES) {
+    const files = /^(src|assets|public)$/.test(source) ? filesUnder(source) : existsSync(ROOT + source) ? [source] : [];
+    for (const file of files) hash.update(`\0${file}\0`).update(readFileSync(ROOT + file));
+  }
+  return hash.digest('hex');
+}
+
+/** Builds the web app into `dist/web` when something that goes into it has changed. */
+export async function buildWeb({ env = {}, onBuild = () => {} } = {}) {
+  const settings = { EXPO_PUBLIC_API_URL: 'self', ...env };
+  const hash = sourceHash(settings);
+  if (existsSync(`${WEB_ROOT}/index.html`) && existsSync(STAMP) && readFileSync(STAMP, 'utf8') === hash) {
+    return { ok: true, output: '', built: false };
+  }
+  onBuild();
+  // Built beside the old one, so that a failed or interrupted build leaves nothing half done.
+  const fresh = `${WEB_ROOT}-new`;
+  const result = await expo(['export', '-p', 'web', '--output-dir', fresh], { env: settings });
+  if (result.ok) {
+    rmSync(STAMP, { force: true });
+    rmSync(WEB_ROOT, { recursive: true, force: true });
+    renameSync(fresh, WEB_ROOT);
+    mkdirSync(`${ROOT}.cache`, { recursive: true });
+    writeFileSync(STAMP, hash);
+  }
+  return { ...result, built: true };
+}
+
+/** What a browser loads before it can show anything: the page and the scripts and styles that it names. */
+export function firstPageSize() {
+  const page = readFileSync(`${WEB_ROOT}/index.html`);
+  const named = [...page.toString().matchAll(/(?:src|href)="(\/[^"]+\.(?:js|css))"/g)].map(([, path]) => path);
+  const parts = [page, ...named.map((path) => readFileSync(WEB_ROOT + path))];
+  const sum = (sizes) => sizes.reduce((total, size) => total + size, 0);
+  return { bytes: sum(parts.map((part) => part.length)), packed: sum(parts.map((part) => gzipSync(part).length)) };
+}

@@ -1,0 +1,17 @@
+import './lib/node-version.mjs';
+import { installPackages } from './lib/packages.mjs';
+import { freePort } from './lib/port.mjs';
+import { stop } from './lib/stop.mjs';
+import { buildWeb, WEB_ROOT } from './lib/web-build.mjs';
+
+const port = await freePort('127.0.0.1');
+await installPackages();
+const { ok, output } = await buildWeb({ onBuild: () => console.log('Building the app for the browser.') });
+if (!ok) stop(output);
+
+// The back end runs on installed packages, so it is imported only now.
+const { printAccounts, startBackEnd } = await import('./lib/back-end.mjs');
+const address = await startBackEnd({ PORT: port, HOST: '127.0.0.1', WEB_ROOT });
+console.log(`\nTarvelo runs at ${address}`);
+await printAccounts();
+console.log('Press Ctrl+C to stop.');
