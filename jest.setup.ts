@@ -1,4 +1,16 @@
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
+// The router's test library puts this in the place of the module itself, and it lacks half of it.
+jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
+// Nothing has a size in a test, and a list draws only the rows that it has room for.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
+  const size = (height: number) => () => ({ x: 0, y: 0, width: 412, height });
+  return {
+    ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+    measureParentSize: size(900),
+    measureFirstChildLayout: size(900),
+    measureItemLayout: size(90),
+  };
+});
 
 // The preset leaves Node's own form in place, which turns a file of the phone into "[object Object]". The sample back
 // end does run on Node.

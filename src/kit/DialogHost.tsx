@@ -1,5 +1,6 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { closeDialog, type DialogButton, useCurrentDialog } from '@/platform/dialogs';
+import { useIsCovered } from './cover';
 import { font } from './fonts';
 import { colors, radius } from './tokens';
 
@@ -7,12 +8,13 @@ import { colors, radius } from './tokens';
 const FEW = 4;
 
 /**
- * Draws the app's messages and questions, one at a time; mounted once, at the root. While `hidden` (the app is
- * locked) they wait: a window of its own would lie above the lock.
+ * Draws the app's messages and questions, one at a time; mounted once, at the root. While the app is covered (locked)
+ * they wait.
  */
-export function DialogHost({ hidden = false }: { hidden?: boolean }) {
+export function DialogHost() {
   const dialog = useCurrentDialog();
-  if (!dialog || hidden) return null;
+  const isCovered = useIsCovered();
+  if (!dialog || isCovered) return null;
   const { id, title, message, buttons } = dialog;
   const isPair = buttons.length === 2;
   return (

@@ -1,4 +1,5 @@
-import type { TextStyle, ViewStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
+import { elevation } from '@/platform/elevation';
 import { font } from './fonts';
 
 /** Colours by role. Some roles share a value and stay apart all the same: name the one you mean. */
@@ -92,12 +93,12 @@ export const dashboardOverlap = 56;
 export const tabBarClearance = 96;
 
 export const shadows = {
-  list: { elevation: 2 },
-  card: { elevation: 4 },
-  feature: { elevation: 8 },
-  tabBar: { elevation: 12 },
-  button: { elevation: 6 },
-} as const satisfies Record<string, ViewStyle>;
+  list: elevation(2),
+  card: elevation(4),
+  feature: elevation(8),
+  tabBar: elevation(12),
+  button: elevation(6),
+};
 
 /** Digits of one width, so that amounts in a column, or one that counts up, stand still. */
 const tabular = { fontVariant: ['tabular-nums'] } satisfies TextStyle;

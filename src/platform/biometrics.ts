@@ -5,6 +5,7 @@ import {
   isEnrolledAsync,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
+import { fromOtherApp } from './otherApp';
 
 export type BiometricKind = 'face' | 'fingerprint' | 'iris';
 
@@ -36,10 +37,12 @@ export async function biometricReady(): Promise<boolean> {
 /** One system prompt, which also takes the phone's own PIN, pattern or password. Any failure is a no. */
 export async function authenticate(texts: { prompt?: string; cancel?: string } = {}): Promise<boolean> {
   try {
-    const result = await authenticateAsync({
-      ...(texts.prompt ? { promptMessage: texts.prompt } : {}),
-      ...(texts.cancel ? { cancelLabel: texts.cancel } : {}),
-    });
+    const result = await fromOtherApp(() =>
+      authenticateAsync({
+        ...(texts.prompt ? { promptMessage: texts.prompt } : {}),
+        ...(texts.cancel ? { cancelLabel: texts.cancel } : {}),
+      }),
+    );
     return result.success;
   } catch {
     return false;

@@ -1,6 +1,6 @@
 import * as WebBrowser from 'expo-web-browser';
 import { isWebPage } from './addresses';
-import { visitOtherApp } from './otherApp';
+import { fromOtherApp, visitOtherApp } from './otherApp';
 
 export type AuthSessionResult = { type: 'success'; url: string } | { type: 'cancel' | 'dismiss' | 'unavailable' };
 
@@ -19,7 +19,7 @@ export async function openPage(url: string): Promise<boolean> {
 export async function openAuthSession(url: string, returnUrl: string): Promise<AuthSessionResult> {
   if (!isWebPage(url)) return { type: 'unavailable' };
   try {
-    const result = await WebBrowser.openAuthSessionAsync(url, returnUrl);
+    const result = await fromOtherApp(() => WebBrowser.openAuthSessionAsync(url, returnUrl));
     if (result.type === 'success') return { type: 'success', url: result.url };
     return { type: result.type === 'cancel' || result.type === 'dismiss' ? result.type : 'unavailable' };
   } catch {

@@ -4,6 +4,8 @@ export function buildSettings(self: string) {
   return {
     apiUrl: address(process.env.EXPO_PUBLIC_API_URL),
     webUrl: address(process.env.EXPO_PUBLIC_WEB_URL),
+    mapsUrl: address(process.env.EXPO_PUBLIC_MAPS_URL || 'https://www.google.com'),
+    mapsShortUrl: address(process.env.EXPO_PUBLIC_MAPS_SHORT_URL || 'https://maps.google.com'),
     pushProjectId: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID ?? '',
     demo: process.env.EXPO_PUBLIC_DEMO === '1',
     demoPersonal: process.env.EXPO_PUBLIC_DEMO_PERSONAL === '1',

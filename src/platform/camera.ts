@@ -1,10 +1,11 @@
 import { CameraType, getPendingResultAsync, launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { fromOtherApp } from './otherApp';
 import type { RawPhoto } from './photo';
 import { photoFromAsset } from './pickedPhotos';
 
 export async function askCameraAccess(): Promise<boolean> {
   try {
-    return (await requestCameraPermissionsAsync()).granted;
+    return (await fromOtherApp(requestCameraPermissionsAsync)).granted;
   } catch {
     return false;
   }
@@ -12,12 +13,14 @@ export async function askCameraAccess(): Promise<boolean> {
 
 /** Null when the user came back without a picture; rejects when the phone has no camera app. */
 export async function takePhoto(options: { quality?: number; front?: boolean } = {}): Promise<RawPhoto | null> {
-  const result = await launchCameraAsync({
-    mediaTypes: ['images'],
-    quality: options.quality ?? 1,
-    exif: true,
-    cameraType: options.front ? CameraType.front : CameraType.back,
-  });
+  const result = await fromOtherApp(() =>
+    launchCameraAsync({
+      mediaTypes: ['images'],
+      quality: options.quality ?? 1,
+      exif: true,
+      cameraType: options.front ? CameraType.front : CameraType.back,
+    }),
+  );
   const asset = result.assets?.[0];
   return asset ? photoFromAsset(asset) : null;
 }

@@ -4,6 +4,7 @@ export type DateQuestion = {
   max?: Date;
   mode: 'date' | 'time';
   labels?: { done: string; cancel: string };
+  testID?: string;
 };
 
 const two = (part: number) => String(part).padStart(2, '0');
@@ -33,9 +34,10 @@ function addButton(form: HTMLFormElement, text: string, value: string) {
 
 /** A small window with the browser's own date or time field. */
 export function openDatePicker(question: DateQuestion): Promise<Date | null> {
-  const { value, min, max, mode, labels } = question;
+  const { value, min, max, mode, labels, testID } = question;
   const window = document.createElement('dialog');
   window.style.cssText = 'border:0;border-radius:14px;padding:20px;font:16px system-ui,sans-serif;text-align:right';
+  if (testID) window.dataset.testid = testID;
   const form = document.createElement('form');
   form.method = 'dialog';
   const field = document.createElement('input');

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
+import { Modal, Text } from 'react-native';
+import { CoverWindow } from '@/kit/CoverWindow';
 import { DialogHost } from '@/kit/DialogHost';
 import { askDialog, showDialog } from './dialogs';
 
@@ -38,11 +39,16 @@ test('dialogs come one after another, and only the pressed button runs', () => {
 });
 
 test('a dialog waits while the app is locked, and its button may open the next one', () => {
-  const { rerender } = render(<DialogHost hidden />);
+  const locked = render(
+    <CoverWindow>
+      <Text>Locked</Text>
+    </CoverWindow>,
+  );
+  render(<DialogHost />);
   const next = () => showDialog({ title: 'Really?' });
   act(() => showDialog({ title: 'Leave?', buttons: [{ text: 'Leave', onPress: next }] }));
   expect(screen.toJSON()).toBeNull();
-  rerender(<DialogHost />);
+  locked.unmount();
   press('Leave');
   expect(screen.getByText('Really?')).toBeTruthy();
   pressBack();

@@ -52,6 +52,16 @@ export async function fileSize(uri: string): Promise<number | null> {
 
 export const readBytes = (uri: string): Promise<Uint8Array> => phoneFile(uri).bytes();
 
+/** The first bytes of a file, without reading the rest. */
+export async function readStart(uri: string, length: number): Promise<Uint8Array> {
+  const handle = phoneFile(uri).open();
+  try {
+    return handle.readBytes(Math.min(length, handle.size ?? length));
+  } finally {
+    handle.close();
+  }
+}
+
 export const readBase64 = (uri: string): Promise<string> => phoneFile(uri).base64();
 
 /** Writes a file whole or not at all, and makes its folder. */

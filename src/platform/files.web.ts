@@ -48,6 +48,9 @@ export const fileSize = async (uri: string): Promise<number | null> => (await fi
 export const readBytes = async (uri: string): Promise<Uint8Array> =>
   new Uint8Array(await (await fileBlob(uri)).arrayBuffer());
 
+export const readStart = async (uri: string, length: number): Promise<Uint8Array> =>
+  new Uint8Array(await (await fileBlob(uri)).slice(0, length).arrayBuffer());
+
 export const readBase64 = async (uri: string): Promise<string> => bytesToBase64(await readBytes(uri));
 
 export const writeBytes = (uri: string, bytes: Uint8Array): Promise<void> =>

@@ -1,5 +1,6 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { PermissionsAndroid } from 'react-native';
+import { fromOtherApp } from './otherApp';
 import type { RawPhoto } from './photo';
 import { photoFromAsset } from './pickedPhotos';
 
@@ -9,7 +10,10 @@ export async function askLibraryAccess(): Promise<boolean> {
 }
 
 /** Null when the user chose nothing. */
-export async function pickImages(options: { multiple: boolean; limit?: number }): Promise<RawPhoto[] | null> {
+export const pickImages = (options: { multiple: boolean; limit?: number }): Promise<RawPhoto[] | null> =>
+  fromOtherApp(() => openLibrary(options));
+
+async function openLibrary(options: { multiple: boolean; limit?: number }): Promise<RawPhoto[] | null> {
   const result = await launchImageLibraryAsync({
     mediaTypes: ['images'],
     quality: 1,

@@ -1,11 +1,15 @@
 import * as Linking from 'expo-linking';
 import { mayOpen } from './addresses';
+import { visitOtherApp } from './otherApp';
 
 /** Hands an address to the app that takes it. False when it may not be opened or no app takes it. */
 export async function openLink(url: string): Promise<boolean> {
   if (!mayOpen(url)) return false;
   try {
-    await Linking.openURL(url);
+    const opening = Linking.openURL(url);
+    // Not awaited: the caller only wants to know whether it opened.
+    visitOtherApp(() => opening).catch(() => {});
+    await opening;
     return true;
   } catch {
     return false;
@@ -13,4 +17,4 @@ export async function openLink(url: string): Promise<boolean> {
 }
 
 /** The app's own page of the system settings. */
-export const openAppSettings = (): Promise<void> => Linking.openSettings();
+export const openAppSettings = (): Promise<void> => visitOtherApp(Linking.openSettings);

@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import type { LocalNotification, NotificationAccess, NotificationChannel, NotificationData } from './notificationTypes';
+import { fromOtherApp } from './otherApp';
 
 export type {
   LocalNotification,
@@ -14,7 +15,7 @@ export async function readNotificationAccess(): Promise<NotificationAccess> {
 }
 
 export async function askNotificationAccess(): Promise<NotificationAccess> {
-  const { granted, canAskAgain } = await Notifications.requestPermissionsAsync();
+  const { granted, canAskAgain } = await fromOtherApp(Notifications.requestPermissionsAsync);
   return { granted, canAsk: canAskAgain };
 }
 

@@ -3,11 +3,28 @@ import { foregroundState, onForegroundChange } from './foreground';
 /** Another app is in front by then, or nothing came. */
 const LEAVING_MS = 1000;
 
+let errands = 0;
+
+/** Whether something else is in front because the app itself opened it. */
+export const isVisitingOtherApp = (): boolean => errands > 0;
+
+/** Runs what puts something else in front (a camera, a picker, a question of the system) and brings back its answer. */
+export async function fromOtherApp<Answer>(open: () => Promise<Answer>): Promise<Answer> {
+  errands += 1;
+  try {
+    return await open();
+  } finally {
+    errands -= 1;
+  }
+}
+
 /**
  * Runs what puts another app in front, and resolves when the user is back. Android itself reports such calls as
  * done the moment the other app opens.
  */
-export async function visitOtherApp(open: () => Promise<unknown>): Promise<void> {
+export const visitOtherApp = (open: () => Promise<unknown>): Promise<void> => fromOtherApp(() => openAndWait(open));
+
+async function openAndWait(open: () => Promise<unknown>): Promise<void> {
   let left = false;
   let finish = () => {};
   const back = new Promise<void>((resolve) => {

@@ -9,7 +9,7 @@ export function usePictureSource(
   headers: Record<string, string> | undefined,
   onError?: () => void,
 ): PictureSource {
-  const isFetched = uri.startsWith('file:') || headers !== undefined;
+  const isFetched = uri.startsWith('file:') || Object.keys(headers ?? {}).length > 0;
   const [fetched, setFetched] = useState<{ of: string; uri: string } | null>(null);
   const fail = useEffectEvent(() => onError?.());
   const sent = JSON.stringify(headers ?? {});

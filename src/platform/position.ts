@@ -7,6 +7,7 @@ import {
   requestForegroundPermissionsAsync,
   reverseGeocodeAsync,
 } from 'expo-location';
+import { fromOtherApp } from './otherApp';
 import type { Place, Position } from './places';
 import { withTimeLimit } from './timeLimit';
 
@@ -16,7 +17,7 @@ export type { Place, Position } from './places';
 export async function positionAccess({ ask }: { ask: boolean }): Promise<boolean> {
   try {
     if ((await getForegroundPermissionsAsync()).granted) return true;
-    return ask && (await requestForegroundPermissionsAsync()).granted;
+    return ask && (await fromOtherApp(requestForegroundPermissionsAsync)).granted;
   } catch {
     return false;
   }

@@ -1,5 +1,6 @@
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 import type { ScanDocumentOptions, ScanDocumentResponse } from 'react-native-document-scanner-plugin';
+import { fromOtherApp } from './otherApp';
 
 export type ScanOutcome = { status: 'scanned'; uris: string[] } | { status: 'cancelled' | 'unavailable' };
 
@@ -15,10 +16,9 @@ export async function scanPages(max?: number): Promise<ScanOutcome> {
     // Asked for here because the package's own module stops the app when the scanner is missing.
     const scanner = TurboModuleRegistry.get<Scanner>('DocumentScanner');
     if (!scanner) return { status: 'unavailable' };
-    const { status, scannedImages = [] } = await scanner.scanDocument({
-      croppedImageQuality: 100,
-      ...(max === undefined ? {} : { maxNumDocuments: max }),
-    });
+    const { status, scannedImages = [] } = await fromOtherApp(() =>
+      scanner.scanDocument({ croppedImageQuality: 100, ...(max === undefined ? {} : { maxNumDocuments: max }) }),
+    );
     if (status === 'cancel' || scannedImages.length === 0) return { status: 'cancelled' };
     return { status: 'scanned', uris: scannedImages.map(withScheme) };
   } catch {

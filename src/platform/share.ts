@@ -1,6 +1,6 @@
 import * as Sharing from 'expo-sharing';
 import { Share } from 'react-native';
-import { visitOtherApp } from './otherApp';
+import { fromOtherApp, visitOtherApp } from './otherApp';
 import { fileAddress } from './phoneFile';
 
 /** Opens the system's share sheet on a text and resolves when the user is back; false when it did not open. */
@@ -16,11 +16,13 @@ export async function shareText(text: string, title?: string): Promise<boolean> 
 
 /** Opens the share sheet on a file of the app and resolves when the user is back, whatever was chosen. */
 export function shareFile(uri: string, { mimeType, title }: { mimeType: string; title?: string }): Promise<void> {
-  return Sharing.shareAsync(fileAddress(uri), {
-    mimeType,
-    ...(mimeType === 'application/pdf' ? { UTI: 'com.adobe.pdf' } : {}),
-    ...(title === undefined ? {} : { dialogTitle: title }),
-  });
+  return fromOtherApp(() =>
+    Sharing.shareAsync(fileAddress(uri), {
+      mimeType,
+      ...(mimeType === 'application/pdf' ? { UTI: 'com.adobe.pdf' } : {}),
+      ...(title === undefined ? {} : { dialogTitle: title }),
+    }),
+  );
 }
 
 export const canShareFiles = (): Promise<boolean> => Sharing.isAvailableAsync();

@@ -1,0 +1,18 @@
+import { type ColorValue, Text, type TextProps } from 'react-native';
+import { typography } from './tokens';
+
+export type TextVariant = keyof typeof typography;
+
+export type AppTextProps = TextProps & {
+  variant?: TextVariant | undefined;
+  /** In place of the variant's own colour. */
+  color?: ColorValue | undefined;
+  align?: 'left' | 'center' | 'right' | undefined;
+};
+
+/** Every text of the app. */
+export function AppText({ variant = 'body', color, align, style, ...rest }: AppTextProps) {
+  return (
+    <Text {...rest} style={[typography[variant], color ? { color } : null, align && { textAlign: align }, style]} />
+  );
+}

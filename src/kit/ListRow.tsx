@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from './AppText';
+import { ChevronRight } from './icons';
+import { colors } from './tokens';
+
+export type ListRowProps = {
+  label: string;
+  /** Usually an `IconTile`. */
+  left?: ReactNode;
+  /** A value, a badge or a count, before the chevron. */
+  right?: ReactNode;
+  onPress?: (() => void) | undefined;
+  chevron?: boolean | undefined;
+  divider?: boolean | undefined;
+  testID?: string | undefined;
+};
+
+/** One row of a list inside a `Card` or `Group`, which gives it its side margins. */
+export function ListRow({ label, left, right, onPress, chevron = !!onPress, divider, testID }: ListRowProps) {
+  const row = (
+    <View style={[styles.row, divider && styles.divider]} testID={onPress ? undefined : testID}>
+      {left}
+      <AppText variant="label" style={styles.label}>
+        {label}
+      </AppText>
+      {right ? <View style={styles.right}>{right}</View> : null}
+      {chevron ? <ChevronRight size={16} color={colors.faint2} strokeWidth={2} /> : null}
+    </View>
+  );
+  if (!onPress) return row;
+  return (
+    <Pressable role="button" onPress={onPress} testID={testID} style={({ pressed }) => pressed && styles.pressed}>
+      {row}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 15 },
+  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
+  label: { flex: 1, fontSize: 14.5 },
+  // A badge keeps to the start of what it stands in: here it is centred with its slot.
+  right: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  pressed: { opacity: 0.6 },
+});

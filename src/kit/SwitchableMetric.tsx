@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
+import { kv } from '@/platform/kv';
+import { useReducedMotion } from '@/platform/motion';
+import { AnimatedAmount } from './AnimatedAmount';
+import { AppText } from './AppText';
+import { Card } from './Card';
+import { colors } from './tokens';
+
+const APPEAR = FadeIn.duration(150).reduceMotion(ReduceMotion.Never);
+
+export type Measure = {
+  label: string;
+  cents?: number | undefined;
+  /** Shown in place of an amount. */
+  text?: string | undefined;
+};
+
+export type SwitchableMetricProps = {
+  measures: readonly Measure[];
+  /** Where the phone keeps which one the user looked at last. */
+  storageKey: string;
+  testID?: string | undefined;
+};
+
+/** One of several figures; a tap shows the next. */
+export function SwitchableMetric({ measures, storageKey, testID }: SwitchableMetricProps) {
+  const isStill = useReducedMotion();
+  const count = measures.length;
+  const [shown, setShown] = useState({ index: 0, storageKey: '', count: 0 });
+  if (shown.storageKey !== storageKey || shown.count !== count) {
+    setShown({ index: readIndex(storageKey, count) ?? shown.index, storageKey, count });
+  }
+  const measure = measures[shown.index % count];
+  if (!measure) return null;
+
+  function showNext() {
+    const index = (shown.index + 1) % count;
+    setShown({ ...shown, index });
+    writeIndex(storageKey, index);
+  }
+
+  const valueID = testID && `${testID}-value`;
+  return (
+    <Pressable
+      role="button"
+      onPress={showNext}
+      testID={testID}
+      style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
+    >
+      <Card style={[styles.fill, styles.card]}>
+        <Animated.View key={shown.index} {...(!isStill && { entering: APPEAR })}>
+          <AppText variant="micro" color={colors.muted3}>
+            {measure.label}
+          </AppText>
+        </Animated.View>
+        {measure.text === undefined ? (
+          <AnimatedAmount cents={measure.cents ?? 0} testID={valueID} />
+        ) : (
+          <AppText variant="cardTitle" testID={valueID}>
+            {measure.text}
+          </AppText>
+        )}
+      </Card>
+    </Pressable>
+  );
+}
+
+// A store that fails costs the choice at the next start, not the figures.
+function readIndex(key: string, count: number): number | null {
+  try {
+    const stored = Number.parseInt(kv.get(key) ?? '', 10);
+    return stored >= 0 ? stored % count : null;
+  } catch {
+    return null;
+  }
+}
+
+function writeIndex(key: string, index: number) {
+  try {
+    kv.set(key, String(index));
+  } catch {}
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, card: { gap: 2 }, pressed: { opacity: 0.9 } });

@@ -1,0 +1,80 @@
+import { dateFormat, relativeTimeFormat } from './formats';
+
+type DateText = string | null | undefined;
+
+const MISSING = '—';
+const STORED = /^(\d{4}-\d\d-\d\d)(?:(T\d\d:\d\d(?::\d\d)?)(\.\d+)?(Z|[+-]\d\d:\d\d)?)?$/;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/**
+ * Reads a stored date. Ten characters are midnight here on that day, not in Greenwich, and a time without a zone is
+ * local. Null for any other text, and for a day that does not exist.
+ */
+export function parseDate(text: string): Date | null {
+  const [, day, time = 'T00:00', fraction = '', zone = ''] = STORED.exec(text) ?? [];
+  // An engine may read 30 February as 1 March.
+  if (!day || new Date(`${day}T00:00Z`).getUTCDate() !== Number(day.slice(8))) return null;
+  const thousandths = fraction ? fraction.padEnd(4, '0').slice(0, 4) : '';
+  const date = new Date(day + time + thousandths + zone);
+  return Number.isNaN(date.getTime()) ? null : date;
+}
+
+/** The calendar day of a date, here, as it is stored: "2024-03-05". */
+export function toDateText(date: Date): string {
+  const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
+  return `${String(year).padStart(4, '0')}-${String(month).padStart(2, '0')}-${String(day).padStart(2, '0')}`;
+}
+
+/** "—" for a missing date; a text that is no date comes back as it is. */
+function show(text: DateText, format: (date: Date) => string): string {
+  if (!text) return MISSING;
+  const date = parseDate(text);
+  return date ? format(date) : text;
+}
+
+function showDay(text: DateText, month: 'short' | 'long', locale: string | undefined): string {
+  return show(text, (date) =>
+    dateFormat(locale, { year: 'numeric', month, day: 'numeric' }).format(
+      Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()),
+    ),
+  );
+}
+
+export function formatDate(text: DateText, locale?: string): string {
+  return showDay(text, 'short', locale);
+}
+
+/** English writes the day first here: "5 March 2024". */
+export function formatDateLong(text: DateText, locale = 'en'): string {
+  return showDay(text, 'long', locale.startsWith('en') ? 'en-GB' : locale);
+}
+
+export function formatDateTimeWithTz(text: DateText, locale?: string): string {
+  return show(text, (date) =>
+    // Built anew each time, because a driver crosses time zones.
+    new Intl.DateTimeFormat(locale, {
+      month: 'short',
+      day: 'numeric',
+      hour: 'numeric',
+      minute: '2-digit',
+      timeZoneName: 'short',
+    }).format(date),
+  );
+}
+
+export function formatRelativeTime(text: DateText, locale?: string, now = Date.now()): string {
+  return show(text, (date) => {
+    const difference = date.getTime() - now;
+    const distance = Math.abs(difference);
+    const phrases = relativeTimeFormat(locale, { numeric: 'auto' });
+    // Rounded before the sign is put on: a minute and a half ago is 2 minutes ago.
+    const count = (unit: number) => Math.sign(difference) * Math.round(distance / unit);
+    if (distance < MINUTE) return phrases.format(0, 'second');
+    if (distance < HOUR) return phrases.format(count(MINUTE), 'minute');
+    if (distance < DAY) return phrases.format(count(HOUR), 'hour');
+    if (distance < 7 * DAY) return phrases.format(count(DAY), 'day');
+    return formatDate(text, locale);
+  });
+}

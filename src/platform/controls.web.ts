@@ -1,0 +1,46 @@
+import type { KeyboardEvent, MouseEvent } from 'react';
+import type { ViewProps, ViewStyle } from 'react-native';
+
+const ARROWS: Partial<Record<string, 1 | -1>> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
+
+/** The click of a key or a screen reader counts no presses of a pointer (`detail` is 0); that of a mouse does. */
+export function pressKeys(onPress: () => void): ViewProps {
+  const props = {
+    tabIndex: 0 as const,
+    onClick: (event: MouseEvent) => {
+      if (event.detail === 0) onPress();
+    },
+    // A key held down would press again and again.
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.repeat) event.preventDefault();
+    },
+  };
+  return props;
+}
+
+export function arrowKeys(onStep: (direction: 1 | -1) => void): ViewProps {
+  const props = {
+    tabIndex: 0 as const,
+    onKeyDown: (event: KeyboardEvent) => {
+      const direction = ARROWS[event.key];
+      if (!direction) return;
+      event.preventDefault();
+      onStep(direction);
+    },
+  };
+  return props;
+}
+
+const style = { touchAction: 'none', cursor: 'pointer' } as const;
+export const keepsTouch: ViewStyle = style;
+
+/** A browser clicks the button that a drag began and ended on. The click follows at once, if it comes. */
+export function keepFromPressing(): void {
+  const swallow = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', swallow, { capture: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
+}
+
+/** Its size stays, so that a list that comes back stands where it was. */
+const hidden = { visibility: 'hidden' } as const;
+export const outOfReach: ViewStyle = hidden;

@@ -1,0 +1,5 @@
+/**
+ * How a list takes new rows above the others: what is being read stays where it is, and at the very top the new rows
+ * come into view.
+ */
+export const placeInList: { disabled?: boolean; autoscrollToTopThreshold?: number } = { autoscrollToTopThreshold: 10 };
