@@ -1,4 +1,5 @@
-export type TextValues = Readonly<Record<string, string | number>>;
+/** `count` also chooses the plural form, so it is the number itself, never a formatted one. */
+export type TextValues = { readonly [name: string]: string | number; readonly count?: number };
 
 /**
  * Puts the values into the `{{name}}` places of a text, in one pass: a value is never read again,

@@ -10,4 +10,5 @@ export const biometric = {
   'biometric.setting.failedBody':
     'Biometric check was cancelled or failed. Try again, or check your device biometric settings.',
   'biometric.setting.failedTitle': 'Couldn’t turn on the lock',
+  'biometric.setting.label': 'Unlock with {{method}}',
 };

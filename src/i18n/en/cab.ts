@@ -1,6 +1,7 @@
 export const cab = {
   'cab.addIfNeeded': 'Tap to add',
   'cab.addRequired': 'Required — tap to add',
+  'cab.expires': 'Expires {{date}}',
   'cab.footnote': 'Files stay on the phone for offline use.',
   'cab.noExpiry': 'No expiry date',
   'cab.notReadyHint': 'Add the missing papers and renew the expired ones before your next inspection.',
@@ -14,11 +15,13 @@ export const cab = {
   'cab.required': 'Must be in the cab',
   'cab.show': 'Show full screen',
   'cab.status.expired': 'Expired',
-  'cab.status.expiring': '{{count}} day',
+  'cab.status.expiring_one': '{{count}} day',
+  'cab.status.expiring_other': '{{count}} days',
   'cab.status.missing': 'Missing',
   'cab.status.optional': 'Optional',
   'cab.status.valid': 'Valid',
   'cab.tileExpired': '{{type}} expired',
-  'cab.tileExpiring': '{{type}} in {{count}} day',
+  'cab.tileExpiring_one': '{{type}} in {{count}} day',
+  'cab.tileExpiring_other': '{{type}} in {{count}} days',
   'cab.title': 'Digital cab',
 };

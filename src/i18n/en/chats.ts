@@ -43,6 +43,8 @@ export const chats = {
   'chats.today': 'Today',
   'chats.typeMessage': 'Message…',
   'chats.voice': 'Voice message',
+  'chats.voiceUnavailableBody':
+    'Voice recording needs an updated build of the app. Developers: rebuild the development client.',
   'chats.voiceUnavailableTitle': 'Voice messages',
   'chats.yesterday': 'Yesterday',
   'chats.yourItem': 'Your listing:',

@@ -13,6 +13,7 @@ export const common = {
   'common.loading': 'Loading…',
   'common.networkError': 'Network error. Check your connection.',
   'common.next': 'Next',
+  'common.notReady': 'This page isn’t ready yet.',
   'common.retry': 'Retry',
   'common.save': 'Save',
 };

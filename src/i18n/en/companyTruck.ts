@@ -1,8 +1,14 @@
 export const companyTruck = {
+  'companyTruck.asOf': 'Reading on {{date}}',
   'companyTruck.currentMiles': 'Current odometer, mi',
+  'companyTruck.daysLeft_one': 'in {{count}} day',
+  'companyTruck.daysLeft_other': 'in {{count}} days',
+  'companyTruck.daysOver_one': 'by {{count}} day',
+  'companyTruck.daysOver_other': 'by {{count}} days',
   'companyTruck.emptyBody': 'When dispatch assigns you a truck, its odometer and service schedule show up here.',
   'companyTruck.emptyTitle': 'No truck assigned',
   'companyTruck.enterMiles': 'Enter the miles from the dashboard.',
+  'companyTruck.estimated': 'Includes {{miles}} of loads delivered since the reading on {{date}}',
   'companyTruck.milesLeft': 'in {{miles}}',
   'companyTruck.milesOver': 'by {{miles}}',
   'companyTruck.noOdometer': 'Not entered yet',
@@ -17,5 +23,7 @@ export const companyTruck = {
   'companyTruck.serviceFootnote': 'Dispatch schedules the shop. Tell them if something feels off with the truck.',
   'companyTruck.telematics': 'Comes from the truck tracker automatically.',
   'companyTruck.title': 'My truck',
+  'companyTruck.today': 'today',
+  'companyTruck.unit': 'Truck {{number}}',
   'companyTruck.why': 'Keeps oil changes and inspections on schedule.',
 };

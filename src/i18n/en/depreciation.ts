@@ -7,5 +7,13 @@ export const depreciation = {
   'depreciation.fields.reserveCpm': 'Reserve (¢/mi)',
   'depreciation.fields.residual': 'Residual value ($)',
   'depreciation.fields.usefulLifeMonths': 'Useful life (months)',
+  'depreciation.method.hybrid': 'Hybrid',
+  'depreciation.method.manual_reserve': 'Manual reserve',
+  'depreciation.method.per_mile': 'Per mile',
+  'depreciation.method.straight_line': 'Straight-line',
+  'depreciation.methodHelp.hybrid': 'Time-based straight-line plus a per-mile wear reserve.',
+  'depreciation.methodHelp.manual_reserve': 'You set a fixed reserve per mile — the simplest cash-flow view.',
+  'depreciation.methodHelp.per_mile': 'Charges (price − residual) per mile driven, over lifetime miles.',
+  'depreciation.methodHelp.straight_line': 'Spreads (price − residual) evenly over the useful life in months.',
   'depreciation.title': 'Depreciation',
 };

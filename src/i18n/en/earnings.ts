@@ -1,6 +1,7 @@
 export const earnings = {
   'earnings.clearGoal': 'Remove goal ({{amount}})',
-  'earnings.daysLeft': '{{count}} day left',
+  'earnings.daysLeft_one': '{{count}} day left',
+  'earnings.daysLeft_other': '{{count}} days left',
   'earnings.goalAmount': 'Weekly goal ($)',
   'earnings.goalHint': 'Whole dollars, e.g. 2500.',
   'earnings.goalInvalid': 'Enter a valid amount.',

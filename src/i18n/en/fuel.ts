@@ -1,4 +1,5 @@
 export const fuel = {
+  'fuel.add': 'Add fuel-up',
   'fuel.amount': 'Amount',
   'fuel.costMile': 'COST / MI',
   'fuel.empty': 'No fuel-ups yet',

@@ -1,6 +1,9 @@
 export const handover = {
   'handover.add': 'Add handover',
   'handover.addItem': 'Add item',
+  'handover.condition.damaged': 'Damaged',
+  'handover.condition.new': 'New',
+  'handover.condition.used': 'Used',
   'handover.cost': 'Value',
   'handover.driverName': 'Driver',
   'handover.handedOn': 'Handed on',

@@ -1,7 +1,15 @@
 export const onboarding = {
   'onboarding.back': 'Back',
   'onboarding.continue': 'Continue',
+  'onboarding.finance.body':
+    'Log loads and expenses in seconds. See gross, net and cost-per-mile without a spreadsheet.',
+  'onboarding.finance.title': 'Your finances, one place',
   'onboarding.getStarted': 'Get started',
+  'onboarding.jobs.body': 'Apply to verified carriers with your saved profile — no re-typing the same application.',
+  'onboarding.jobs.title': 'Better jobs, one tap',
+  'onboarding.perdiem.body':
+    'We tally your days away from home automatically — up to $17–22k/yr in deductions most apps miss.',
+  'onboarding.perdiem.title': 'Per diem, counted for you',
   'onboarding.skip': 'Skip',
   'onboarding.trailer.body': 'Pull your own trailer? Add it now, or skip — you can add it later in My equipment.',
   'onboarding.trailer.save': 'Add trailer',

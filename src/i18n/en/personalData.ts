@@ -13,5 +13,8 @@ export const personalData = {
   'personalData.sectionTitle': 'Lease & onboarding',
   'personalData.signedCopy': 'Signed copy',
   'personalData.status': 'Status',
+  'personalData.statusLabel.awaiting_signature': 'Awaiting signature',
+  'personalData.statusLabel.draft': 'Draft',
+  'personalData.statusLabel.signed': 'Signed',
   'personalData.type': 'Type',
 };

@@ -1,16 +1,23 @@
 export const resumeCard = {
   'resumeCard.body':
     'Recruiters see your verified record — experience, miles, inspections — when you apply. Takes a minute.',
+  'resumeCard.city': 'City',
   'resumeCard.edit': 'Edit resume',
   'resumeCard.full': 'Create a full resume',
+  'resumeCard.headline': 'Headline',
+  'resumeCard.headlinePlaceholder': 'e.g. CDL-A, 10 years, reefer and dry van',
   'resumeCard.liveTitle': 'Your resume is published',
   'resumeCard.moreQuestion': 'Want to add more?',
+  'resumeCard.name': 'Name',
   'resumeCard.openToWork': 'Show me in job search',
   'resumeCard.openToWorkOn': 'You’re in job search — carriers can find you on the market.',
+  'resumeCard.phone': 'Phone',
   'resumeCard.publish': 'Publish resume',
   'resumeCard.publishedBody': 'Carriers see it when you apply, and you can share the link.',
   'resumeCard.publishedTitle': 'Your resume is live',
   'resumeCard.required': 'Required',
+  'resumeCard.share': 'Share',
+  'resumeCard.state': 'State',
   'resumeCard.statePlaceholder': 'Choose',
   'resumeCard.title': 'Publish your resume and get offers from carriers',
 };

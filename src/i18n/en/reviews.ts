@@ -1,5 +1,6 @@
 export const reviews = {
   'reviews.addPhoto': 'Add a photo',
+  'reviews.broker': 'Broker',
   'reviews.count': '{{n}} reviews',
   'reviews.empty': 'No reviews yet — be the first.',
   'reviews.leaveShort': 'Review',

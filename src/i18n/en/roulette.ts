@@ -11,7 +11,8 @@ export const roulette = {
   'roulette.level': 'Level {{level}}',
   'roulette.mute': 'Mute',
   'roulette.next': 'Next',
-  'roulette.online': '{{count}} driver online',
+  'roulette.online_one': '{{count}} driver online',
+  'roulette.online_other': '{{count}} drivers online',
   'roulette.report.action': 'Report',
   'roulette.report.body': 'Our moderators will review this conversation. You’ll be moved to the next driver.',
   'roulette.report.confirm': 'Report',
@@ -26,6 +27,7 @@ export const roulette = {
   'roulette.title': 'Truck roulette',
   'roulette.unavailable': 'Voice chat is coming soon.',
   'roulette.unmute': 'Unmute',
-  'roulette.waiting.body': '{{count}} other driver is waiting.',
+  'roulette.waiting.body_one': '{{count}} other driver is waiting.',
+  'roulette.waiting.body_other': '{{count}} other drivers are waiting.',
   'roulette.waiting.title': 'Looking for a driver…',
 };

@@ -9,5 +9,6 @@ export const tax = {
   'tax.status.failed': 'Failed',
   'tax.status.pending': 'Queued',
   'tax.status.processing': 'Processing',
+  'tax.status.ready': 'Ready',
   'tax.title': 'Tax package',
 };
