@@ -6,14 +6,23 @@ import { allowOtherPorts } from './cors';
 import { readForm } from './form';
 import { Refusal } from './refusal';
 import { answerRepeats } from './repeats';
+import { accidentRoutes } from './routes/accidents';
 import { accountRoutes } from './routes/account';
 import { badgeRoutes } from './routes/badges';
+import { bookRoutes } from './routes/books';
+import { costRoutes } from './routes/costs';
+import { documentRoutes } from './routes/documents';
+import { equipmentRoutes } from './routes/equipment';
+import { expenseRoutes } from './routes/expenses';
 import { googleRoutes } from './routes/google';
+import { inspectionRoutes } from './routes/inspections';
+import { loadRoutes } from './routes/loads';
 import { meRoutes } from './routes/me';
 import { notificationRoutes } from './routes/notifications';
 import { sampleRoutes } from './routes/samples';
 import { signInRoutes } from './routes/signIn';
 import { testRoutes } from './routes/test';
+import { trainingRoutes } from './routes/training';
 import { webRoutes } from './routes/web';
 import { createState } from './state';
 
@@ -31,7 +40,24 @@ const LARGEST_FILE = 64 * 1024 * 1024;
 const isRecorded = (url: string) => /^\/(api|auth|avatars|files)\//.test(url);
 
 /** One file for each subject; what none of them answers comes from the sample records. */
-const ROUTES = [signInRoutes, googleRoutes, accountRoutes, meRoutes, badgeRoutes, notificationRoutes, sampleRoutes];
+const ROUTES = [
+  signInRoutes,
+  googleRoutes,
+  accountRoutes,
+  meRoutes,
+  badgeRoutes,
+  notificationRoutes,
+  loadRoutes,
+  documentRoutes,
+  expenseRoutes,
+  inspectionRoutes,
+  accidentRoutes,
+  bookRoutes,
+  equipmentRoutes,
+  costRoutes,
+  trainingRoutes,
+  sampleRoutes,
+];
 
 /** The sample back end. It keeps everything in memory and never opens a connection of its own. */
 export function createServer({ webRoot, control, print = () => {} }: ServerOptions = {}): FastifyInstance {

@@ -77,6 +77,6 @@ test('a dropped request is not carried out; a lost answer is, once, and its repe
   await fault({ path: '/api/v1/personal/trucks', drop: 'answer' });
   await expect(addTruck()).rejects.toThrow();
   expect(await added()).toBe(1);
-  expect(await addTruck()).toBe(200);
+  expect(await addTruck()).toBe(201);
   expect(await added()).toBe(1);
 });

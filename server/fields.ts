@@ -75,6 +75,17 @@ export function whole({ min = 0 }: { min?: number } = {}): Reader<number> {
   };
 }
 
+/** A number with or without decimals, also written as text. */
+export function number({ min, max = Number.MAX_VALUE }: { min: number; max?: number }): Reader<number> {
+  return (value) => {
+    if (isAbsent(value)) throw new Complaint('is required.');
+    const given = typeof value === 'string' && /^-?\d+(\.\d+)?$/.test(value) ? Number(value) : value;
+    if (typeof given !== 'number') throw new Complaint('must be a number.');
+    if (given < min || given > max) throw new Complaint('is out of range.');
+    return given;
+  };
+}
+
 export const flag: Reader<boolean> = (value) => {
   if (typeof value !== 'boolean') throw new Complaint('must be true or false.');
   return value;

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
-import { fileOrigin } from '@/demo/origin';
 import { demoRespond } from '@/demo/respond';
+import { sendSample } from '../sampleAnswer';
 import { companyOf, signedIn } from '../signedIn';
 import type { RouteContext } from '../state';
 
@@ -9,12 +9,6 @@ const PROTECTED: [RegExp, string][] = [
   [/\/(pdf|documents\/[^/]+)$/, 'files/statement.pdf'],
   [/\/(photo|receipt)$/, 'files/photo.jpg'],
 ];
-
-/** The sample records name their files by the API's usual address; here they lie on this server. */
-const written = (answer: unknown, origin: string) =>
-  JSON.stringify(answer, (_, value: unknown) =>
-    typeof value === 'string' && value.startsWith(`${fileOrigin}/`) ? origin + value.slice(fileOrigin.length) : value,
-  );
 
 /** Whatever has no route of its own yet is answered from the sample records. */
 export function sampleRoutes(app: FastifyInstance, { state }: RouteContext) {
@@ -26,6 +20,6 @@ export function sampleRoutes(app: FastifyInstance, { state }: RouteContext) {
     if (file) return reply.sendFile(file);
     const answer = demoRespond(request.url, request.method, request.body);
     if (answer === undefined) return reply.code(204).send();
-    return reply.type('application/json').send(written(answer, `${request.protocol}://${request.host}`));
+    return sendSample(request, reply, answer);
   });
 }

@@ -1,0 +1,47 @@
+import { NO_SERVER } from './support/backEnd';
+import { expect, test } from './support/test';
+
+const EMAIL = 'driver@tarvelo.example';
+const DOCUMENTS = '/api/v1/driver/loads/CL1/documents';
+const UPLOAD = '/upload?loadUlid=CL1&loadNumber=L-1&defaultType=photo&lockType=1&photoStage=pickup';
+
+test('a photo sent without signal outlives the app, and arrives once although an answer is lost', async ({
+  page,
+  context,
+  backEnd,
+  openAs,
+}) => {
+  await openAs(EMAIL, UPLOAD);
+  await expect(page.getByTestId('upload-library')).toBeVisible();
+  await context.setOffline(true);
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByTestId('upload-library').click();
+  await (await chooser).setFiles('server/public/files/photo.jpg');
+  await page.getByTestId('upload-submit').click();
+  await expect(page.getByTestId('upload-status')).toContainText('your files are saved');
+  await page.close();
+
+  backEnd.control.addFault(NO_SERVER);
+  await context.setOffline(false);
+  const opened = await context.newPage();
+  await opened.goto('/queue');
+  await expect(opened.getByText('Upload · Photo · L-1')).toBeVisible();
+
+  // The server takes the photo, and the signal is gone again before it can say so.
+  backEnd.control.clearFaults();
+  backEnd.control.addFault({ path: DOCUMENTS, drop: 'answer', times: Number.POSITIVE_INFINITY });
+  await opened.getByText('Retry all').click();
+  await expect.poll(() => backEnd.control.find(DOCUMENTS).length).toBeGreaterThan(0);
+  await expect(opened.getByText('Not sent yet — will retry')).toBeVisible();
+  backEnd.control.clearFaults();
+  await opened.getByText('Retry all').click();
+  await expect(opened.getByText('All actions are sent.')).toBeVisible();
+
+  const documents = await opened.evaluate(async () => {
+    const headers = { Authorization: `Bearer ${localStorage.getItem('secret:tarvelo.auth_token')}` };
+    return (await (await fetch('/api/v1/driver/loads/CL1', { headers })).json()).documents;
+  });
+  expect(documents).toEqual([expect.objectContaining({ type: 'photo', photo_stage: 'pickup' })]);
+  const photo = Buffer.from(await (await fetch(documents[0].url)).arrayBuffer());
+  expect(photo.subarray(0, 2).toString('hex')).toBe('ffd8');
+});

@@ -1,0 +1,50 @@
+import './accountData';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { type ReactNode, useEffect } from 'react';
+import { useSession } from '@/core/session/useSession';
+import { type Translate, useTexts } from '@/i18n/i18n';
+import { isOnline, onConnectivityChange } from '@/platform/connectivity';
+import { showDialog } from '@/platform/dialogs';
+import { onForegroundChange } from '@/platform/foreground';
+import { offlineQueue } from './offlineQueue';
+import { refreshAfter } from './refresh';
+import { signedIn } from './signedIn';
+import type { QueueOutcome } from './submissionQueue';
+
+/** Keeps the queue going for as long as the app runs. Mounted once, inside the session. */
+export function OfflineQueueProvider({ children }: { children: ReactNode }) {
+  const queryClient = useQueryClient();
+  const { t } = useTexts();
+  const { status, user, activeCompany } = useSession();
+
+  // With every change of the session: the same person may have signed in anew, with another token.
+  useEffect(() => {
+    const company = activeCompany?.ulid ?? null;
+    signedIn.set(status === 'ready' && user ? { account: String(user.id), company } : null);
+  });
+  useEffect(followPhone, []);
+  useEffect(() => offlineQueue.addOutcomeListener((outcome) => report(outcome, queryClient, t)), [queryClient, t]);
+  return children;
+}
+
+function followPhone() {
+  offlineQueue.setOnline(isOnline());
+  const stopConnectivity = onConnectivityChange((online) => offlineQueue.setOnline(online));
+  // A server that was down for a moment would otherwise hold everything up until the next entry.
+  const stopForeground = onForegroundChange((state) => {
+    if (state === 'active') void offlineQueue.flush();
+  });
+  offlineQueue.hydrate();
+  return () => {
+    stopConnectivity();
+    stopForeground();
+  };
+}
+
+function report(outcome: QueueOutcome, queryClient: QueryClient, t: Translate) {
+  const { kind } = outcome.item;
+  refreshAfter(queryClient, kind);
+  if (outcome.type === 'success') return;
+  const otherwise = t(kind === 'status' ? 'offline.conflictBody' : 'offline.docConflictBody');
+  showDialog({ title: t('offline.conflictTitle'), message: outcome.message.trim() ? outcome.message : otherwise });
+}

@@ -1,0 +1,7 @@
+import { registerAccountData, registerFilesInUse } from '@/core/session/accountData';
+import { filesOf } from './items';
+import { offlineQueue } from './offlineQueue';
+
+/** What waits to be sent outlives a sign-out, with its files; only a deleted account takes it along. */
+registerFilesInUse(() => offlineQueue.getEveryonesItems().flatMap(filesOf));
+registerAccountData('outbox', () => offlineQueue.removeAll(), 'account-deleted');

@@ -1,0 +1,21 @@
+import { ApiError, type ApiErrorKind } from '@/core/api/errors';
+import { t } from '@/i18n/i18n';
+import { MissingFileError } from '@/platform/formParts';
+import { UploadError } from '@/platform/upload';
+import type { QueueItem } from './items';
+import { itemText } from './itemText';
+
+const REFUSALS: ApiErrorKind[] = ['validation', 'forbidden', 'not_found', 'client'];
+const REQUEST_TIMEOUT = 408;
+
+/** Whether a submission can never get through as it is, and what to tell about it. */
+export function classifyError(error: unknown, item: QueueItem): { permanent: boolean; message: string } {
+  // Trying again can't bring the file back, and would hold up everything behind it.
+  if (error instanceof MissingFileError || (error instanceof UploadError && error.kind === 'missing-file')) {
+    return { permanent: true, message: t('offline.fileGone', { entry: itemText(item, t) }) };
+  }
+  if (error instanceof UploadError) return { permanent: false, message: error.message };
+  if (!(error instanceof ApiError)) return { permanent: false, message: 'Network error' };
+  const permanent = REFUSALS.includes(error.kind) && error.status !== REQUEST_TIMEOUT;
+  return { permanent, message: error.message };
+}

@@ -1,0 +1,79 @@
+import { entries, KINDS } from './entries.testing';
+import { filesOf, type QueueItem } from './items';
+import { OfflineQueue } from './offlineQueue';
+
+/** A phone whose power can fail at any step, and a server that tells repeats by their key. */
+function world() {
+  const files = new Set<string>();
+  const received = new Map<string, QueueItem>();
+  const faults: string[] = [];
+  let disk: string | null = null;
+
+  /** Runs the app until its given step; nothing that it does after that has any effect. */
+  function start(lastStep = Number.POSITIVE_INFINITY) {
+    let steps = 0;
+    const isAlive = () => steps <= lastStep;
+    const step = (effect: () => void) => {
+      steps += 1;
+      if (isAlive()) effect();
+    };
+    const moment = async (effect = () => {}) => {
+      step(effect);
+      if (!isAlive()) await new Promise(() => {});
+    };
+    const queue = new OfflineQueue({
+      storage: {
+        load: () => disk && JSON.parse(disk),
+        save: (items) =>
+          step(() => {
+            disk = JSON.stringify(items);
+          }),
+      },
+      now: () => 1000,
+      onItemDropped: (item) => {
+        for (const uri of filesOf(item)) step(() => files.delete(uri));
+      },
+      send: async (item) => {
+        await moment();
+        await moment(() => {
+          if (filesOf(item).some((uri) => !files.has(uri))) faults.push(`${item.kind} lost a file`);
+          if (!received.has(item.idempotencyKey)) received.set(item.idempotencyKey, item);
+        });
+        await moment();
+      },
+    });
+    return { queue, isAlive };
+  }
+  return { files, received, faults, start, isEmpty: () => disk === '[]' };
+}
+
+const settle = () => new Promise((resolve) => setImmediate(resolve));
+
+test('whenever the app is stopped, every entry arrives once, in order and with its files', async () => {
+  let stopped = true;
+  let lastStep = 0;
+  for (; stopped; lastStep += 1) {
+    const { files, received, faults, start, isEmpty } = world();
+    const first = start(lastStep);
+    first.queue.setOnline(false);
+    first.queue.hydrate();
+    const entered: string[] = [];
+    for (const kind of KINDS) {
+      const item = entries[kind](first.queue);
+      if (item) for (const uri of filesOf(item)) files.add(uri);
+      if (first.isAlive()) entered.push(kind);
+    }
+    first.queue.setOnline(true);
+    await settle();
+    stopped = !first.isAlive();
+
+    const second = start();
+    second.queue.hydrate();
+    await settle();
+    const arrived = [...received.values()].map(({ kind }) => kind);
+    expect({ lastStep, faults, arrived }).toEqual({ lastStep, faults: [], arrived: entered });
+    expect(isEmpty() || entered.length === 0).toBe(true);
+  }
+  // Each of the twelve kinds was stopped while it was stored, sent, taken off the list and cleaned up after.
+  expect(lastStep).toBeGreaterThan(KINDS.length * 6);
+});

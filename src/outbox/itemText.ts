@@ -1,0 +1,47 @@
+import { hasText, type Translate } from '@/i18n/i18n';
+import { docTypeLabel } from '@/media/documentTypes';
+import type { QueueItem } from './items';
+
+/** What a waiting submission is called. */
+export function itemText(item: QueueItem, t: Translate): string {
+  const text = kindText(item, t);
+  return item.loadNumber ? `${text} · ${item.loadNumber}` : text;
+}
+
+function kindText(item: QueueItem, t: Translate): string {
+  switch (item.kind) {
+    case 'status': {
+      const n = item.stopSequence ?? '';
+      if (item.action === 'arrived') return t('offline.item.arrived', { n });
+      return item.action === 'departed' ? t('offline.item.departed', { n }) : t('offline.item.delivered');
+    }
+    case 'document':
+      return t('offline.item.document', { type: docTypeLabel(item.docType, t) });
+    case 'expense':
+      return t('offline.item.expense', { category: named('expenses.category.', item.payload.category, t) });
+    case 'personal_expense':
+      return t('offline.item.personalExpense', { category: named('personal.category.', item.payload.category, t) });
+    case 'dvir':
+      return t('offline.item.dvir', { unit: item.payload.unit });
+    case 'personal_load':
+      return t('offline.item.personalLoad', { label: item.label });
+    case 'personal_statement':
+      return t('offline.item.personalStatement', { label: item.label });
+    case 'fuel_log':
+      return t('offline.item.fuelLog', { gallons: item.payload.gallons });
+    case 'stop_checklist':
+      return t('offline.item.stopChecklist', { n: item.stopSequence });
+    case 'load_exception':
+      return t('offline.item.loadException');
+    case 'training_attempt':
+      return t('offline.item.trainingAttempt', { label: item.label });
+    case 'accident':
+      return t('offline.item.accident');
+  }
+}
+
+/** A category that the app has no name for is shown as it is. */
+function named(section: string, category: string, t: Translate): string {
+  const key = section + category;
+  return hasText(key) ? t(key) : category || '—';
+}

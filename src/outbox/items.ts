@@ -1,0 +1,101 @@
+import type { CaptureContext } from '@/media/captureContext';
+import type { DocumentType, PhotoStage } from '@/media/documentTypes';
+import type { PreparedFile } from '@/media/prepare';
+import type {
+  AccidentReport,
+  DvirPayload,
+  ExpensePayload,
+  FuelLogPayload,
+  LoadException,
+  PersonalExpensePayload,
+  PersonalLoadPayload,
+  PersonalStatementPayload,
+  StopAction,
+  StopChecklistPatch,
+  TrainingAttempt,
+} from './payloads';
+
+export type DvirPhotoFile = PreparedFile & { zone: string | null };
+export type AccidentPhoto = PreparedFile & { kind: string };
+
+/** A prepared file spelled out: there as a whole or not at all. */
+export type Receipt = { receiptUri?: string; receiptName?: string; receiptMime?: string };
+
+type OwnFields = {
+  status: { action: StopAction; stopSequence?: number };
+  document: {
+    docType: DocumentType;
+    photoStage?: PhotoStage;
+    title?: string;
+    stopSequence?: number;
+    fileUri: string;
+    fileName: string;
+    mimeType: string;
+  } & Partial<CaptureContext>;
+  expense: { payload: ExpensePayload } & Receipt;
+  dvir: { payload: DvirPayload; photos: DvirPhotoFile[] };
+  accident: { payload: AccidentReport; photos: AccidentPhoto[] };
+  personal_load: { payload: PersonalLoadPayload; label: string };
+  personal_expense: { payload: PersonalExpensePayload } & Receipt;
+  personal_statement: { payload: PersonalStatementPayload; files: PreparedFile[]; label: string };
+  stop_checklist: { stopSequence: number; payload: StopChecklistPatch };
+  load_exception: { payload: LoadException };
+  fuel_log: { payload: FuelLogPayload } & Receipt;
+  training_attempt: { payload: TrainingAttempt; label: string };
+};
+
+export type ItemKind = keyof OwnFields;
+
+type CommonFields = {
+  /** Unique in the list; nothing reads anything out of it. */
+  id: string;
+  /** Empty for what belongs to no load. */
+  loadUlid: string;
+  /** Shown beside the kind's text. */
+  loadNumber: string | null;
+  /** In milliseconds since the epoch. */
+  createdAt: number;
+  /** Failures after which it stayed in the queue. */
+  attempts: number;
+  state: 'pending' | 'sending';
+  lastError?: string;
+  /** How much of it has been uploaded, from 0 to 1. */
+  progress?: number;
+  /** Who entered it, and the company it was entered for. Only that account may send it. */
+  account?: string;
+  company?: string | null;
+  /** The same on every attempt, so that the server can tell a repeat from a second submission. */
+  idempotencyKey: string;
+};
+
+/** One submission on its way to the server. It owns its files until it leaves the queue. */
+export type QueueItem<Kind extends ItemKind = ItemKind> = {
+  [K in Kind]: CommonFields & { kind: K } & OwnFields[K];
+}[Kind];
+
+/** What an entry brings along; the queue adds the rest. */
+export type NewItem<Kind extends ItemKind = ItemKind> = {
+  [K in Kind]: Pick<CommonFields, 'id' | 'loadUlid' | 'loadNumber'> & { kind: K } & OwnFields[K];
+}[Kind];
+
+/** What a caller hands over for an entry of one kind. */
+export type Entry<Kind extends ItemKind> = OwnFields[Kind];
+
+/** The addresses of all files that an item names. */
+export function filesOf(item: QueueItem): string[] {
+  switch (item.kind) {
+    case 'document':
+      return [item.fileUri];
+    case 'expense':
+    case 'personal_expense':
+    case 'fuel_log':
+      return item.receiptUri ? [item.receiptUri] : [];
+    case 'dvir':
+    case 'accident':
+      return item.photos.map(({ uri }) => uri);
+    case 'personal_statement':
+      return item.files.map(({ uri }) => uri);
+    default:
+      return [];
+  }
+}

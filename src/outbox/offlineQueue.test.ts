@@ -1,0 +1,272 @@
+import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { MissingFileError } from '@/platform/formParts';
+import { UploadError } from '@/platform/upload';
+import { entries } from './entries.testing';
+import type { QueueItem } from './items';
+import { OfflineQueue } from './offlineQueue';
+import type { Owner, QueueOutcome, SendControl } from './submissionQueue';
+
+type Sent = { item: QueueItem; control: SendControl; succeed(): Promise<void>; fail(error: unknown): Promise<void> };
+
+const settle = () => new Promise<void>((resolve) => setImmediate(resolve));
+const noAnswer = new ApiError({ kind: 'network', status: 0, message: 'No signal.' });
+const refusal = apiErrorFromResponse(422, { message: 'Already departed.' });
+
+/** A queue whose sends the test answers one by one. */
+function openQueue({ stored = null as unknown, signedIn = undefined as Owner | null | undefined } = {}) {
+  const sent: Sent[] = [];
+  const outcomes: QueueOutcome[] = [];
+  const dropped: string[] = [];
+  const saved: (readonly QueueItem[])[] = [];
+  let owner = signedIn;
+  let tellOwner = () => {};
+  const queue = new OfflineQueue({
+    storage: {
+      load: () => stored as QueueItem[] | null,
+      save: (items) => void saved.push(items),
+    },
+    now: () => 1000,
+    send: (item, control) =>
+      new Promise<void>((resolve, reject) => {
+        const answer = async (give: () => void) => {
+          give();
+          await settle();
+        };
+        sent.push({
+          item,
+          control,
+          succeed: () => answer(resolve),
+          fail: (error) => answer(() => reject(error)),
+        });
+      }),
+    onItemDropped: ({ id }) => dropped.push(id),
+    ...(signedIn !== undefined && {
+      signedIn: {
+        get: () => owner ?? null,
+        subscribe: (listener) => {
+          tellOwner = listener;
+          return () => {};
+        },
+      },
+    }),
+  });
+  queue.addOutcomeListener((outcome) => outcomes.push(outcome));
+  queue.hydrate();
+  return {
+    queue,
+    sent,
+    outcomes,
+    dropped,
+    saved,
+    kinds: () => queue.getItems().map(({ kind }) => kind),
+    ids: () => queue.getItems().map(({ id }) => id),
+    /** The send under way. */
+    current: () => sent.at(-1) as Sent,
+    signIn: (next: Owner | null) => {
+      owner = next;
+      tellOwner();
+    },
+  };
+}
+
+describe('sending', () => {
+  test('what may work later holds up the rest until the next occasion; a refusal does not', async () => {
+    const { queue, sent, outcomes, dropped, current, kinds } = openQueue();
+    queue.setOnline(false);
+    entries.status(queue);
+    entries.load_exception(queue);
+    entries.fuel_log(queue);
+    expect(sent).toEqual([]);
+
+    queue.setOnline(true);
+    expect(queue.getItems()[0]?.state).toBe('sending');
+    await current().fail(noAnswer);
+    expect(sent).toHaveLength(1);
+    expect(queue.getItems()[0]).toMatchObject({ state: 'pending', attempts: 1, lastError: 'No signal.' });
+
+    queue.retryAll();
+    expect(queue.getItems()[0]).not.toHaveProperty('lastError');
+    await current().fail(refusal);
+    expect(outcomes).toEqual([{ type: 'conflict', message: 'Already departed.', item: expect.anything() }]);
+    await current().succeed();
+    expect(kinds()).toEqual(['fuel_log']);
+    queue.setOnline(false);
+    await current().succeed();
+    expect(sent.map(({ item }) => item.kind)).toEqual(['status', 'status', 'load_exception', 'fuel_log']);
+    expect(outcomes.map(({ type }) => type)).toEqual(['conflict', 'success', 'success']);
+    expect(dropped).toHaveLength(3);
+    // The server must be able to tell that the second attempt is no second submission.
+    const [first, second, third] = sent.map(({ item }) => item.idempotencyKey);
+    expect([first === second, second === third]).toEqual([true, false]);
+  });
+
+  test.each([
+    ['a rate limit', apiErrorFromResponse(429), false],
+    ['a request that took the server too long', apiErrorFromResponse(408), false],
+    ['a sign-in that has run out', apiErrorFromResponse(401), false],
+    ['an upload that stood still', new UploadError('stalled'), false],
+    ['a fault of the phone', new Error('?'), false],
+    ['a load that is gone', apiErrorFromResponse(404), true],
+    ['a photo that is gone', new MissingFileError('file:///1.jpg'), true],
+    ['a receipt that is gone', new UploadError('missing-file'), true],
+  ])('%s', async (_, error, permanent) => {
+    const { queue, outcomes, current } = openQueue();
+    entries.fuel_log(queue);
+    await current().fail(error);
+    expect(queue.getItems()).toHaveLength(permanent ? 0 : 1);
+    expect(outcomes).toEqual(permanent ? [expect.objectContaining({ message: expect.stringMatching(/\w/) })] : []);
+  });
+
+  test('a connection that returns while an old request still fails is not missed', async () => {
+    const { queue, sent, current } = openQueue();
+    entries.status(queue);
+    queue.setOnline(false);
+    queue.setOnline(true);
+    await current().fail(noAnswer);
+    expect(sent).toHaveLength(2);
+    await current().fail(noAnswer);
+    expect(sent).toHaveLength(2);
+  });
+
+  test('removing an upload breaks it off, also when it has not begun, and says nothing', async () => {
+    const { queue, sent, outcomes, dropped, current } = openQueue();
+    const cancel = jest.fn();
+    const document = entries.document(queue);
+    entries.status(queue);
+    queue.remove(document.id);
+    expect(dropped).toEqual([document.id]);
+    const [upload] = sent;
+    upload?.control.setCanceler(cancel);
+    expect(cancel).toHaveBeenCalledTimes(1);
+    await upload?.fail(new UploadError('cancelled'));
+    expect(current().item.kind).toBe('status');
+    expect(outcomes).toEqual([]);
+  });
+});
+
+describe('entries', () => {
+  test('a step is taken once while it waits, and again after it was sent', async () => {
+    const { queue, current, ids } = openQueue();
+    const arrive = () => queue.enqueueStatus({ loadUlid: 'L', action: 'arrived', stopSequence: 2 });
+    expect(arrive()).not.toBeNull();
+    expect(arrive()).toBeNull();
+    queue.enqueueStatus({ loadUlid: 'L', action: 'delivered' });
+    expect(ids()).toEqual(['status|L|arrived|2', 'status|L|delivered|final']);
+    await current().succeed();
+    expect(arrive()).not.toBeNull();
+    expect(entries.training_attempt(queue)).not.toBeNull();
+    expect(entries.training_attempt(queue)).toBeNull();
+  });
+
+  test('two in the same millisecond have ids of their own, also after a restart', () => {
+    const { queue: first, saved } = openQueue();
+    entries.fuel_log(first);
+    const { queue, ids } = openQueue({ stored: saved.at(-1) });
+    entries.fuel_log(queue);
+    entries.fuel_log(queue);
+    expect(new Set(ids()).size).toBe(3);
+  });
+
+  describe('changes to one stop', () => {
+    const patch = (queue: OfflineQueue, payload: object) =>
+      queue.enqueueStopChecklist({ loadUlid: 'L', stopSequence: 1, payload });
+    const payloads = (queue: OfflineQueue) =>
+      queue.getItems().flatMap((item) => (item.kind === 'stop_checklist' ? [item.payload] : []));
+
+    test('become one while they wait', () => {
+      const { queue } = openQueue();
+      queue.setOnline(false);
+      const first = patch(queue, { trailer_number: 'V1', trailer_action: 'live' });
+      const second = patch(queue, { seal_number: '77', trailer_action: 'drop' });
+      expect(payloads(queue)).toEqual([{ trailer_number: 'V1', trailer_action: 'drop', seal_number: '77' }]);
+      expect(second.idempotencyKey).not.toBe(first.idempotencyKey);
+    });
+
+    test('stay apart once one is on its way, even if somebody presses Retry', async () => {
+      const { queue, current, ids } = openQueue();
+      const first = patch(queue, { seal_number: '1' });
+      queue.retry(first.id);
+      patch(queue, { seal_number: '2' });
+      patch(queue, { seal_number: '3' });
+      expect(new Set(ids()).size).toBe(3);
+      expect(ids()[1]).toBe('stop_checklist|L|1|1000');
+      await current().fail(noAnswer);
+      // The first waits again, but a change that joined it now would be undone by the second.
+      patch(queue, { seal_number: '4' });
+      expect(payloads(queue)).toEqual(['1', '2', '3', '4'].map((seal_number) => ({ seal_number })));
+    });
+
+    test('stay in order with a departure between them', () => {
+      const { queue, kinds } = openQueue();
+      queue.setOnline(false);
+      patch(queue, { seal_number: '1' });
+      queue.enqueueStatus({ loadUlid: 'L', action: 'departed', stopSequence: 1 });
+      patch(queue, { seal_number: '2' });
+      expect(kinds()).toEqual(['stop_checklist', 'status', 'stop_checklist']);
+    });
+  });
+});
+
+describe('a start', () => {
+  const item = { id: 'a', kind: 'load_exception', loadUlid: 'L', loadNumber: null, createdAt: 1, payload: {} };
+
+  test('sends first what the last one left, and what is entered meanwhile after it', async () => {
+    const stored = [{ ...item, attempts: 2, state: 'sending', progress: 0.4, lastError: 'No signal.' }];
+    const { queue, sent } = openQueue({ stored, signedIn: null });
+    entries.status(queue);
+    expect(queue.getEveryonesItems()[0]).toMatchObject({ state: 'pending', attempts: 2, lastError: 'No signal.' });
+    expect(queue.getEveryonesItems()[0]).not.toHaveProperty('progress');
+    expect(queue.getEveryonesItems()[0]?.idempotencyKey).toMatch(/^[\da-f-]{36}$/);
+    expect(queue.getEveryonesItems()).toHaveLength(2);
+    expect(sent).toEqual([]);
+  });
+});
+
+describe('two drivers with one phone', () => {
+  const dana = { account: '1', company: 'north' };
+  const marco = { account: '2', company: null };
+
+  test('each sees and sends only what is theirs, under the company it was entered for', async () => {
+    const { queue, sent, current, signIn, kinds, dropped } = openQueue({ signedIn: dana });
+    queue.setOnline(false);
+    entries.status(queue);
+    signIn(null);
+    expect(kinds()).toEqual([]);
+    // A photo that took longer to prepare than its driver to sign out.
+    entries.document(queue);
+    queue.setOnline(true);
+    signIn(marco);
+    expect([sent.length, kinds()]).toEqual([0, []]);
+
+    // The other driver's same step is no repeat.
+    expect(entries.status(queue)).not.toBeNull();
+    expect(current().item).toMatchObject(marco);
+    await current().succeed();
+    entries.fuel_log(queue);
+    queue.removeAll();
+    expect(dropped).toHaveLength(2);
+
+    signIn({ ...dana, company: 'south' });
+    await current().succeed();
+    expect(kinds()).toEqual(['status', 'document']);
+    expect(current().item).toMatchObject(dana);
+  });
+});
+
+test('500 waiting entries cost 500 times what one costs', async () => {
+  const { queue, sent, saved, current } = openQueue();
+  const changes = jest.fn();
+  queue.setOnline(false);
+  for (let count = 0; count < 500; count += 1) entries.document(queue);
+  expect(saved).toHaveLength(500);
+  queue.subscribe(changes);
+  queue.setOnline(true);
+  const before = saved.length;
+  const { control } = current();
+  for (let report = 0; report <= 5000; report += 1) control.onProgress(report / 5000);
+  expect(saved).toHaveLength(before);
+  // One for the start, and one for each whole per cent.
+  expect(changes).toHaveBeenCalledTimes(1 + 101);
+  while (queue.getItems().length > 0) await current().succeed();
+  expect([sent.length, saved.length]).toEqual([500, 1500]);
+});

@@ -1,0 +1,132 @@
+import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { createQueryClient } from '@/core/api/queryClient';
+import { clearAccountData } from '@/core/session/accountData';
+import { clearLocalUserData } from '@/core/session/localUserData';
+import { SessionProvider } from '@/core/session/SessionProvider';
+import { meAnswer } from '@/core/session/session.testing';
+import { DialogHost } from '@/kit/DialogHost';
+import { fileExists, writeBytes } from '@/platform/files';
+import { entries } from './entries.testing';
+import { filesOf, type ItemKind } from './items';
+import { OfflineQueueProvider } from './OfflineQueueProvider';
+import { offlineQueue } from './offlineQueue';
+import { signedIn } from './signedIn';
+import { useOfflineQueue, usePendingCount } from './useOfflineQueue';
+
+const network = fakeNetwork();
+let queryClient: QueryClient;
+let signIns = 0;
+
+beforeEach(async () => {
+  queryClient = createQueryClient();
+  network.answer('GET /api/v1/me', { body: meAnswer().body });
+  signIns += 1;
+  await setToken(`token-${signIns}`);
+});
+
+afterEach(async () => {
+  act(() => offlineQueue.removeAll());
+  queryClient.clear();
+  await clearAuthStorage();
+});
+
+const Cache = ({ children }: { children?: ReactNode }) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+
+const startApp = () =>
+  render(
+    <Cache>
+      <SessionProvider>
+        <OfflineQueueProvider>
+          <DialogHost />
+        </OfflineQueueProvider>
+      </SessionProvider>
+    </Cache>,
+  );
+
+async function startReady() {
+  startApp();
+  await waitFor(() => expect(signedIn.get()).not.toBeNull());
+}
+
+const isStale = (root: string) => queryClient.getQueryState([root, 'list'])?.isInvalidated;
+
+test.each<[ItemKind, string, string, { status: number; body?: object }, string | null]>([
+  ['personal_load', 'POST /api/v1/personal/loads', 'personal', { status: 201 }, null],
+  [
+    'status',
+    'POST /api/v1/driver/loads/CL1/status',
+    'loads',
+    { status: 422, body: { message: 'You have arrived already.' } },
+    'You have arrived already.',
+  ],
+  [
+    'stop_checklist',
+    'PATCH /api/v1/driver/loads/CL1/stops/1',
+    'loads',
+    { status: 422, body: { message: ' ' } },
+    'The upload was rejected (it may be too large or the wrong type). Please try again.',
+  ],
+])('%s: once the driver is known it is sent, its records are read again, and a refusal is told', async (...row) => {
+  const [kind, route, root, answer, message] = row;
+  network.answer(route, answer);
+  queryClient.setQueryData([root, 'list'], []);
+  offlineQueue.hydrate();
+  entries[kind](offlineQueue);
+  expect(network.requests).toEqual([]);
+
+  startApp();
+  await waitFor(() => expect(isStale(root)).toBe(true));
+  expect(network.sentTo(route)).toHaveLength(1);
+  expect(offlineQueue.getItems()).toEqual([]);
+  if (message === null) {
+    expect(screen.toJSON()).toBeNull();
+    return;
+  }
+  expect(screen.getByText('Action couldn’t be applied')).toBeTruthy();
+  fireEvent.press(screen.getByText('OK'));
+  expect(screen.queryByText(message)).toBeNull();
+});
+
+test('removing an entry by hand reads its records again, and a mere attempt draws no badge again', async () => {
+  network.answer('POST /api/v1/driver/loads/CL1/status', 'offline');
+  await startReady();
+  const draw = jest.fn();
+  const { result: badge } = renderHook(
+    () => {
+      draw();
+      return usePendingCount();
+    },
+    { wrapper: Cache },
+  );
+  const { result } = renderHook(useOfflineQueue, { wrapper: Cache });
+  queryClient.setQueryData(['loads', 'list'], []);
+  act(() => void entries.status(offlineQueue));
+  await waitFor(() => expect(result.current.items[0]).toMatchObject({ attempts: 1, state: 'pending' }));
+  expect(badge.current).toBe(1);
+  const drawn = draw.mock.calls.length;
+  act(() => result.current.retryAll());
+  await waitFor(() => expect(result.current.items[0]?.attempts).toBe(2));
+  expect(draw).toHaveBeenCalledTimes(drawn);
+
+  act(() => result.current.remove(result.current.items[0]?.id ?? ''));
+  expect([badge.current, isStale('loads')]).toEqual([0, true]);
+});
+
+test('a photo that waits outlives its driver’s sign-out, and goes with a deleted account', async () => {
+  await startReady();
+  offlineQueue.setOnline(false);
+  const item = entries.document(offlineQueue);
+  expect(item).toMatchObject({ account: '1', company: 'one' });
+  const [uri = ''] = filesOf(item);
+  await writeBytes(uri, new Uint8Array([1]));
+  await clearLocalUserData();
+  expect(await fileExists(uri)).toBe(true);
+  await act(async () => void (await clearAccountData('account-deleted')));
+  expect([await fileExists(uri), offlineQueue.getEveryonesItems()]).toEqual([false, []]);
+});

@@ -1,0 +1,64 @@
+import { API_BASE_URL, type ApiRequestOptions, apiFetch, parseJson } from '@/core/api/client';
+import { getActiveCompanyIdSync, getToken, getTokenSync } from '@/core/api/credentials';
+import { apiErrorFromResponse } from '@/core/api/errors';
+import { isDemo } from '@/demo/switches';
+import { buildForm, type FormPart } from '@/platform/forms';
+import { startUpload, type UploadRequest } from '@/platform/uploads';
+import type { Fields } from './fields';
+import type { QueueItem } from './items';
+import { signedIn } from './signedIn';
+import type { SendControl } from './submissionQueue';
+
+const FILES_TIMEOUT_MS = 120_000;
+
+export const sendJson = (item: QueueItem, path: string, json: unknown, method = 'POST') =>
+  request(item, path, { method, json });
+
+export async function sendForm(item: QueueItem, path: string, parts: FormPart[]): Promise<void> {
+  const hasFiles = parts.some((part) => 'file' in part);
+  const form = await buildForm(parts);
+  await request(item, path, { form, ...(hasFiles && { timeoutMs: FILES_TIMEOUT_MS }) });
+}
+
+async function request(item: QueueItem, path: string, options: ApiRequestOptions): Promise<void> {
+  checkSender(item);
+  const company = item.company && { 'X-Company-Id': item.company };
+  await apiFetch(path, { ...options, headers: { 'Idempotency-Key': item.idempotencyKey, ...company } });
+}
+
+export type FileUpload = {
+  path: string;
+  file: UploadRequest['file'];
+  fields: Fields;
+  /** Whether the submission belongs to the company rather than to the driver. */
+  forCompany: boolean;
+};
+
+/** Sends a file straight from its place on the phone, with its progress, for as long as it moves. */
+export async function sendFile(item: QueueItem, given: FileUpload, control: SendControl): Promise<void> {
+  const { path, file, fields, forCompany } = given;
+  if (isDemo()) {
+    await apiFetch(path, { method: 'POST' });
+    return;
+  }
+  await getToken();
+  checkSender(item);
+  const token = getTokenSync();
+  const company = forCompany && (item.company === undefined ? getActiveCompanyIdSync() : item.company);
+  const headers = {
+    Accept: 'application/json',
+    'Idempotency-Key': item.idempotencyKey,
+    ...(token && { Authorization: `Bearer ${token}` }),
+    ...(company && { 'X-Company-Id': company }),
+  };
+  const { onProgress, setCanceler } = control;
+  const { result, cancel } = startUpload({ url: API_BASE_URL + path, headers, file, fields, onProgress });
+  setCanceler(cancel);
+  const { status, body } = await result;
+  if (status < 200 || status > 299) throw apiErrorFromResponse(status, parseJson(body));
+}
+
+/** Preparing a request takes time, and somebody else may have signed in meanwhile. */
+function checkSender({ account }: QueueItem): void {
+  if (account !== undefined && signedIn.get()?.account !== account) throw apiErrorFromResponse(401);
+}

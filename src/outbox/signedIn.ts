@@ -1,0 +1,27 @@
+import { getTokenSync } from '@/core/api/credentials';
+import { isDemo } from '@/demo/switches';
+import type { Owner, SignedIn } from './submissionQueue';
+
+let owner: (Owner & { token: string | null }) | null = null;
+const listeners = new Set<() => void>();
+
+/** Who works with the phone, as the provider last heard from the session. */
+export const signedIn: SignedIn & { set(next: Owner | null): void } = {
+  /** A token that has been replaced or cleared since belongs to nobody, whatever the screens still show. */
+  get() {
+    if (!owner || owner.token !== getTokenSync()) return null;
+    const { account, company } = owner;
+    return { account, company };
+  },
+  set(next) {
+    const token = getTokenSync();
+    const before = signedIn.get();
+    owner = next && (token || isDemo()) ? { ...next, token } : null;
+    if (owner?.account === before?.account && owner?.company === before?.company) return;
+    for (const listener of [...listeners]) listener();
+  },
+  subscribe(listener) {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+};

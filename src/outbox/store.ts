@@ -1,0 +1,38 @@
+import { kv } from '@/platform/kv';
+import type { QueueItem } from './items';
+
+const KEY = 'tarvelo.offline_queue';
+
+/** An item never changes, so its text is worked out once, however often the list around it is written. */
+const texts = new WeakMap<QueueItem, string>();
+
+function textOf(item: QueueItem): string {
+  const text = texts.get(item) ?? JSON.stringify(item);
+  texts.set(item, text);
+  return text;
+}
+
+/** A store that can't be read twice in a row counts as empty, like a text that is no list. */
+function load(): QueueItem[] | null {
+  for (const read of [readList, readList]) {
+    try {
+      return read();
+    } catch {}
+  }
+  return null;
+}
+
+function readList(): QueueItem[] | null {
+  const items = JSON.parse(kv.get(KEY) || 'null');
+  return Array.isArray(items) ? items : null;
+}
+
+/** On a full phone the list lives on in memory, and the next change writes all of it. */
+function save(items: readonly QueueItem[]): void {
+  try {
+    kv.set(KEY, `[${items.map(textOf).join(',')}]`);
+  } catch {}
+}
+
+/** The queue's list on the phone: a JSON array in the order of arrival. */
+export const queueStore = { load, save };

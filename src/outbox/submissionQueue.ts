@@ -1,0 +1,278 @@
+import { randomUuid } from '@/platform/random';
+import { classifyError } from './classifyError';
+import type { NewItem, QueueItem } from './items';
+
+/** The account that works with the phone, and the company that it works for. */
+export type Owner = { account: string; company: string | null };
+
+/** Who that is right now: null while nobody is signed in, or while it isn't certain yet. */
+export type SignedIn = { get(): Owner | null; subscribe(listener: () => void): () => void };
+
+export type SendControl = {
+  onProgress(fraction: number): void;
+  /** For a transfer that can be broken off. */
+  setCanceler(cancel: () => void): void;
+};
+
+/** How an item left after it was sent. The item is as it was when its sending began. */
+export type QueueOutcome =
+  { type: 'success'; item: QueueItem } | { type: 'conflict'; item: QueueItem; message: string };
+
+export type QueueParts = {
+  /** Resolves once the server has accepted the item. */
+  send(item: QueueItem, control: SendControl): Promise<unknown>;
+  /** Synchronous, so that what was entered is on disk before the screen says so. Neither call fails. */
+  storage: { load(): QueueItem[] | null; save(items: readonly QueueItem[]): void };
+  now(): number;
+  /** Runs once an item has left the stored list for good. */
+  onItemDropped?(item: QueueItem): void;
+  /** Without it every item counts as the present user's. */
+  signedIn?: SignedIn;
+};
+
+type Flight = { id: string; cancel(): void };
+
+/** Keeps submissions on disk and sends them one at a time, in the order in which they were entered. */
+export class SubmissionQueue {
+  /** Everybody's items. Every change makes a new list, so that a reader can tell by comparing. */
+  private items: readonly QueueItem[] = [];
+  /** Those of them that the present user may see and send. */
+  private own: readonly QueueItem[] = [];
+  private online = true;
+  private hydrated = false;
+  private flushing = false;
+  /** Something that calls for another attempt happened while one was under way. */
+  private calledAgain = false;
+  private inFlight: Flight | null = null;
+  private lastOwner: Owner | null = null;
+  private readonly listeners = new Set<() => void>();
+  private readonly outcomeListeners = new Set<(outcome: QueueOutcome) => void>();
+
+  constructor(protected readonly parts: QueueParts) {
+    parts.signedIn?.subscribe(() => {
+      this.owner();
+      this.setItems(this.items);
+      this.callForFlush();
+    });
+  }
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  /** The present user's items in their order: the same list until the next change. */
+  getItems = (): readonly QueueItem[] => this.own;
+
+  /** Also the items of accounts that are not signed in now. */
+  getEveryonesItems(): readonly QueueItem[] {
+    this.hydrate();
+    return this.items;
+  }
+
+  isOnline = (): boolean => this.online;
+
+  addOutcomeListener(listener: (outcome: QueueOutcome) => void): () => void {
+    this.outcomeListeners.add(listener);
+    return () => this.outcomeListeners.delete(listener);
+  }
+
+  /** Takes over what earlier runs of the app have left. The first entry does it too, if nobody has before. */
+  hydrate(): void {
+    if (this.hydrated) return;
+    this.hydrated = true;
+    const stored = this.parts.storage.load() ?? [];
+    this.setItems(stored.map(asWaiting));
+    void this.flush();
+  }
+
+  setOnline(online: boolean): void {
+    const returned = online && !this.online;
+    this.online = online;
+    if (returned) this.callForFlush();
+  }
+
+  retry(id: string): void {
+    const item = this.find(id);
+    if (!item) return;
+    this.replace({ ...withoutError(item), state: 'pending' });
+    this.callForFlush();
+  }
+
+  retryAll(): void {
+    const own = new Set(this.own);
+    this.commit(this.items.map((item) => (own.has(item) ? withoutError(item) : item)));
+    this.callForFlush();
+  }
+
+  remove(id: string): void {
+    const item = this.find(id);
+    if (item) this.drop([item]);
+  }
+
+  /** For an account that is no more. */
+  removeAll(): void {
+    this.drop(this.own);
+  }
+
+  /** Sends what is waiting, until nothing is left or something fails that may work later. */
+  async flush(): Promise<void> {
+    if (this.flushing || !this.online || !this.hydrated) return;
+    this.flushing = true;
+    try {
+      let goOn = true;
+      while (goOn && this.online) {
+        const next = this.nextItem();
+        goOn = next !== undefined && (await this.attempt(next));
+      }
+    } finally {
+      this.flushing = false;
+    }
+  }
+
+  protected add(entry: NewItem): QueueItem {
+    this.hydrate();
+    const item: QueueItem = {
+      ...entry,
+      id: this.freeId(entry.id),
+      createdAt: this.parts.now(),
+      attempts: 0,
+      state: 'pending',
+      idempotencyKey: randomUuid(),
+      ...this.owner(),
+    };
+    this.commit([...this.items, item]);
+    void this.flush();
+    return item;
+  }
+
+  protected replace(changed: QueueItem): void {
+    this.commit(this.items.map((item) => (item.id === changed.id ? changed : item)));
+  }
+
+  protected isOnItsWay = (item: QueueItem): boolean => item.state === 'sending' || this.inFlight?.id === item.id;
+
+  private find = (id: string) => this.own.find((item) => item.id === id);
+
+  /** Photos may be ready only after their driver has signed out: they are still that driver's. */
+  private owner(): Owner | null {
+    this.lastOwner = this.parts.signedIn?.get() ?? this.lastOwner;
+    return this.lastOwner;
+  }
+
+  private nextItem(): QueueItem | undefined {
+    const { signedIn } = this.parts;
+    const owner = signedIn?.get();
+    if (signedIn && !owner) return undefined;
+    return this.items.find((item) => item.state === 'pending' && belongsTo(item, owner));
+  }
+
+  /** Sends one item. False ends the run: what failed now may work later, and nothing may overtake it. */
+  private async attempt(next: QueueItem): Promise<boolean> {
+    const { progress: _, ...item } = next;
+    let cancelled = false;
+    let breakOff = () => {};
+    const flight: Flight = {
+      id: item.id,
+      cancel: () => {
+        cancelled = true;
+        breakOff();
+      },
+    };
+    this.inFlight = flight;
+    this.calledAgain = false;
+    this.replace({ ...item, state: 'sending' });
+    const failure = await this.send(item, {
+      onProgress: (fraction) => {
+        if (!cancelled) this.showProgress(item.id, Math.min(Math.max(fraction, 0), 1));
+      },
+      setCanceler: (cancel) => {
+        breakOff = cancel;
+        if (cancelled) cancel();
+      },
+    });
+    if (this.inFlight === flight) this.inFlight = null;
+    if (cancelled) return true;
+    if (failure && !failure.permanent) {
+      this.replace({ ...item, attempts: item.attempts + 1, lastError: failure.message });
+      return this.calledAgain;
+    }
+    this.drop([item]);
+    this.tell(failure ? { type: 'conflict', item, message: failure.message } : { type: 'success', item });
+    return true;
+  }
+
+  private async send(item: QueueItem, control: SendControl) {
+    try {
+      await this.parts.send(item, control);
+      return null;
+    } catch (error) {
+      return classifyError(error, item);
+    }
+  }
+
+  private tell(outcome: QueueOutcome): void {
+    for (const listener of [...this.outcomeListeners]) listener(outcome);
+  }
+
+  /** Reports come many times a second: only whole per cent are shown, and none of them is stored. */
+  private showProgress(id: string, progress: number): void {
+    const item = this.find(id);
+    if (!item || percent(item.progress) === percent(progress)) return;
+    this.setItems(this.items.map((other) => (other === item ? { ...item, progress } : other)));
+  }
+
+  /** An attempt that is about to fail for an old reason must not swallow the call. */
+  private callForFlush(): void {
+    this.calledAgain = true;
+    void this.flush();
+  }
+
+  private drop(gone: readonly QueueItem[]): void {
+    const ids = new Set(gone.map(({ id }) => id));
+    if (this.inFlight && ids.has(this.inFlight.id)) {
+      this.inFlight.cancel();
+      this.inFlight = null;
+    }
+    // The list first: an item whose files are gone could never be sent if the app stopped in between.
+    this.commit(this.items.filter(({ id }) => !ids.has(id)));
+    for (const item of gone) this.parts.onItemDropped?.(item);
+  }
+
+  private commit(items: readonly QueueItem[]): void {
+    this.parts.storage.save(items);
+    this.setItems(items);
+  }
+
+  private setItems(items: readonly QueueItem[]): void {
+    this.items = items;
+    const { signedIn } = this.parts;
+    const owner = signedIn?.get();
+    this.own = signedIn ? items.filter((item) => owner && belongsTo(item, owner)) : items;
+    for (const listener of [...this.listeners]) listener();
+  }
+
+  private freeId(wanted: string): string {
+    const isTaken = (id: string) => this.items.some((item) => item.id === id);
+    if (!isTaken(wanted)) return wanted;
+    const later = `${wanted}|${this.parts.now()}`;
+    let id = later;
+    for (let more = 1; isTaken(id); more += 1) id = `${later}-${more}`;
+    return id;
+  }
+}
+
+/** Where a stored item goes on from. Entries that were stored without a key must not share one. */
+const asWaiting = ({ progress: _, ...item }: QueueItem): QueueItem => ({
+  ...item,
+  state: 'pending',
+  idempotencyKey: item.idempotencyKey ?? randomUuid(),
+});
+
+const percent = (fraction: number | undefined) => (fraction === undefined ? null : Math.round(fraction * 100));
+
+const withoutError = ({ lastError: _, ...item }: QueueItem): QueueItem => item;
+
+/** Items from before there were owners are anybody's. */
+const belongsTo = (item: QueueItem, owner: Owner | null | undefined) =>
+  !owner || item.account === undefined || item.account === owner.account;
