@@ -4,7 +4,7 @@ import { NO_SERVER } from './support/backEnd';
 import { expect, test } from './support/test';
 
 const EMAIL = 'driver@tarvelo.example';
-const NAME = 'Dana Rivers';
+const GREETING = 'Hello, Dana';
 
 async function signIn(page: Page, password: string) {
   await page.getByTestId('signin-email').fill(EMAIL);
@@ -18,13 +18,15 @@ test('a driver signs in, comes back and signs out', async ({ page, backEnd }) =>
   await expect(page.getByText('Incorrect email or password.')).toBeVisible();
 
   await signIn(page, SAMPLE_PASSWORD);
-  await expect(page.getByText(NAME)).toBeVisible();
+  await expect(page.getByText(GREETING)).toBeVisible();
   await expect(page).toHaveURL('/home');
 
   await page.reload();
-  await expect(page.getByText(NAME)).toBeVisible();
+  await expect(page.getByText(GREETING)).toBeVisible();
 
-  await page.getByText('Log out').click();
+  await page.getByTestId('header-account').click();
+  await page.getByTestId('log-out').click();
+  await page.getByLabel('Log out?').getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByTestId('signin-email')).toBeVisible();
   await expect.poll(() => backEnd.control.find('/api/v1/auth/logout').length).toBe(1);
 
@@ -40,14 +42,14 @@ test('with the server down, sign-in says so and works once it is back', async ({
 
   backEnd.control.clearFaults();
   await page.getByTestId('signin-submit').click();
-  await expect(page.getByText(NAME)).toBeVisible();
+  await expect(page.getByText(GREETING)).toBeVisible();
 });
 
 test('a signed-in driver can start the app with the server down', async ({ page, backEnd, openAs }) => {
   await openAs(EMAIL);
-  await expect(page.getByText(NAME)).toBeVisible();
+  await expect(page.getByText(GREETING)).toBeVisible();
 
   backEnd.control.addFault(NO_SERVER);
   await page.reload();
-  await expect(page.getByText(NAME)).toBeVisible();
+  await expect(page.getByText(GREETING)).toBeVisible();
 });

@@ -36,7 +36,8 @@ for (const condition of Object.keys(CONDITIONS)) {
       }
       expect(errors, 'errors in the console').toEqual([]);
       expect(view.blank, 'a blank screen').toBe(false);
-      expect(view.waiting, 'a screen that waits for ever').toBe(false);
+      // The playground shows what waiting looks like.
+      if (screen.route !== '_playground') expect(view.waiting, 'a screen that waits for ever').toBe(false);
       expect(view.texts.filter((text) => MISTAKE.test(text))).toEqual([]);
       // Somebody who is moved away sees another screen: e2e/support/screens.ts says who may see which.
       expect(view.path).toBe(signedOut ? '/sign-in' : screen.address);

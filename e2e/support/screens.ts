@@ -14,6 +14,7 @@ const VIEWERS: [beginning: string, viewer: Viewer][] = [
   ['(auth)/', { email: null }],
   ['onboarding', { email: 'owner@tarvelo.example', onboardingSeen: false }],
   ['office/', { email: 'office@tarvelo.example' }],
+  ['equipment/', { email: 'owner@tarvelo.example' }],
 ];
 
 /** Values for the brackets of a route, by its beginning, where the sample records don't answer to any id. */
@@ -21,6 +22,7 @@ const VALUES: [beginning: string, value: string][] = [
   ['academy/course/', 'trucking-english'],
   ['academy/lesson/', '01JTRAINLESSON000000000EQ2'],
   ['carriers/', 'CAR1'],
+  ['equipment/', 'ET1'],
 ];
 
 const findFor = <Value>(rows: [string, Value][], route: string) =>

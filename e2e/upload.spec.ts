@@ -1,0 +1,38 @@
+import { NO_SERVER } from './support/backEnd';
+import { expect, test } from './support/test';
+
+const DOCUMENTS = '/api/v1/driver/loads/CL1/documents';
+const RATE_CONFIRMATION = 'server/public/files/statement.pdf';
+
+test('papers added while the server is down arrive after a restart, each once', async ({ page, backEnd, openAs }) => {
+  await openAs('driver@tarvelo.example', '/upload?loadUlid=CL1&loadNumber=812&defaultType=bol&lockType=1');
+  await expect(page.getByText('Add BOL')).toBeVisible();
+  await page.evaluate(() =>
+    Object.assign(window.tarvelo ?? {}, { scannerPages: ['/files/photo.jpg', '/files/photo.jpg'] }),
+  );
+  await page.getByTestId('upload-scan').click();
+  await expect(page.getByText('BOL_812.pdf')).toBeVisible();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByTestId('upload-file').click();
+  await (await chooser).setFiles(RATE_CONFIRMATION);
+  await expect(page.getByText('Added files (2)')).toBeVisible();
+
+  backEnd.control.addFault(NO_SERVER);
+  await page.getByTestId('upload-submit').click();
+  await expect(page.getByText('Upload failed. Check your connection and try again.')).toBeVisible();
+
+  backEnd.control.reset();
+  await page.reload();
+  await expect.poll(() => backEnd.control.find(DOCUMENTS).length).toBe(2);
+  const [scan, file] = backEnd.control.find(DOCUMENTS).map(({ parts }) => ({
+    type: parts.flatMap((part) => ('value' in part && part.name === 'type' ? part.value : [])),
+    content: parts.flatMap((part) => ('file' in part ? part.file.bytes.toString('latin1') : [])).join(),
+  }));
+  expect(scan?.type).toEqual(['bol']);
+  expect(scan?.content.match(/\/Type \/Page\b/g)).toHaveLength(2);
+  expect(file?.content).toMatch(/^%PDF/);
+
+  await page.reload();
+  await expect(page.getByText('No files added yet')).toBeVisible();
+  expect(backEnd.control.find(DOCUMENTS)).toHaveLength(2);
+});

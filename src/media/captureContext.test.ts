@@ -1,0 +1,119 @@
+import * as Location from 'expo-location';
+import { captureFromExif, captureNow } from './captureContext';
+import { degrees } from './exifContext';
+import { localIso } from './localIso';
+
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: jest.fn(async () => ({ granted: false })),
+  requestForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  getCurrentPositionAsync: jest.fn(async () => ({
+    coords: { latitude: 41.5, longitude: -87.25, accuracy: 12.5 },
+    timestamp: 1,
+  })),
+  reverseGeocodeAsync: jest.fn(async () => [{ name: 'Dock 4', streetNumber: null, street: null, city: 'Gary' }]),
+}));
+
+const phone = jest.mocked(Location);
+const address = { addressLine: 'Dock 4', city: 'Gary' };
+const inZone = (minutesEast: number) => jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-minutesEast);
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+describe('a picture taken now', () => {
+  test('carries time, place and address', async () => {
+    expect(await captureNow()).toEqual({
+      lat: 41.5,
+      lng: -87.25,
+      accuracyM: 13,
+      ...address,
+      capturedAt: expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d[+-]\d\d:\d\d$/),
+      captureSource: 'camera',
+    });
+  });
+
+  const onlyTime = { capturedAt: expect.any(String), captureSource: 'camera' };
+
+  test('does without a place that the driver keeps private, or that the phone can’t find', async () => {
+    phone.requestForegroundPermissionsAsync.mockResolvedValueOnce({ granted: false } as never);
+    expect(await captureNow()).toEqual(onlyTime);
+    phone.requestForegroundPermissionsAsync.mockRejectedValueOnce(new Error('no service'));
+    expect(await captureNow()).toEqual(onlyTime);
+  });
+
+  test('waits 12 seconds for the position and 6 for the address, and keeps its own time', async () => {
+    jest.useFakeTimers({ now: new Date(2026, 2, 2, 2, 10, 0) });
+    phone.getCurrentPositionAsync.mockReturnValueOnce(new Promise(() => {}));
+    const noPosition = captureNow();
+    await jest.advanceTimersByTimeAsync(12_000);
+    expect(await noPosition).toEqual({ ...onlyTime, capturedAt: localIso(new Date(2026, 2, 2, 2, 10, 0)) });
+
+    phone.reverseGeocodeAsync.mockReturnValueOnce(new Promise(() => {}));
+    const noAddress = captureNow();
+    await jest.advanceTimersByTimeAsync(6_000);
+    expect(await noAddress).toEqual({ ...onlyTime, lat: 41.5, lng: -87.25, accuracyM: 13 });
+  });
+});
+
+describe('a picture from the library', () => {
+  const place = { ...address, captureSource: 'gallery' };
+  const time = '2024:05:01 14:03:09';
+  const taken = '2024-05-01T14:03:09';
+
+  test.each<[string, Record<string, unknown> | null, object]>([
+    ['nothing known', null, { captureSource: 'gallery' }],
+    [
+      'nested, south and west',
+      {
+        '{GPS}': { Latitude: 41.5, LatitudeRef: 'S', Longitude: 87.6, LongitudeRef: 'west', HPositioningError: '5/2' },
+      },
+      { lat: -41.5, lng: -87.6, accuracyM: 3, ...place },
+    ],
+    [
+      'flat, already negative',
+      { GPSLatitude: '-33.9', GPSLatitudeRef: 'N', GPSLongitude: ['18/1', '30/1', '0/1'] },
+      { lat: -33.9, lng: 18.5, ...place },
+    ],
+    ['no fix', { GPSLatitude: 0, GPSLongitude: 0, GPSHPositioningError: 4 }, { captureSource: 'gallery' }],
+    ['out of this world', { GPSLatitude: 91, GPSLongitude: 0 }, { captureSource: 'gallery' }],
+    [
+      'with its own offset',
+      { '{Exif}': { DateTimeOriginal: `${time}.25`, OffsetTimeOriginal: '-05:00' }, DateTime: '2020:01:01 00:00:00' },
+      { capturedAt: `${taken}-05:00`, captureSource: 'gallery' },
+    ],
+    [
+      'with an offset that can’t be read',
+      { DateTimeOriginal: time.replace(' ', 'T'), OffsetTime: '-0500' },
+      { capturedAt: `${taken}+02:00`, captureSource: 'gallery' },
+    ],
+    ['a clock that was never set', { DateTimeOriginal: '0000:00:00 00:00:00' }, { captureSource: 'gallery' }],
+    ['a day that doesn’t exist', { DateTime: '2024:02:30 10:00:00' }, { captureSource: 'gallery' }],
+  ])('%s', async (_, exif, context) => {
+    inZone(120);
+    expect(await captureFromExif(exif)).toEqual(context);
+  });
+});
+
+test.each([
+  ['41, 30, 0', 41.5],
+  [['41/1', '30/1', '36/1'], 41.51],
+  ['41,30', null],
+  ['1/0', null],
+  [' ', null],
+  [Number.NaN, null],
+])('degrees of %j', (value, expected) => {
+  expect(degrees(value)).toBe(expected);
+});
+
+test.each([
+  [0, '+00:00'],
+  [-300, '-05:00'],
+  [330, '+05:30'],
+  [-210, '-03:30'],
+])('a phone %d minutes east of UTC writes %s', (minutes, offset) => {
+  inZone(minutes);
+  expect(localIso(new Date(2024, 0, 2, 3, 4, 5))).toBe(`2024-01-02T03:04:05${offset}`);
+});

@@ -1,0 +1,44 @@
+import type { CaptureContext } from './captureContext';
+
+/** An image that was chosen, taken or scanned. Scanned pages come without a size. */
+export type PickedImage = {
+  uri: string;
+  width?: number;
+  height?: number;
+  fileName?: string;
+  capture?: Capture;
+};
+
+/**
+ * Where and when an image was taken. Finding that out takes up to 18 seconds, for which nobody has to wait who only
+ * wants the image.
+ */
+export type Capture = {
+  /** Never rejects. */
+  ready: Promise<CaptureContext>;
+  /** The same once it is there, so that a draft can be stored with it. */
+  known?: CaptureContext;
+};
+
+export function captureOf(ready: Promise<CaptureContext>): Capture {
+  const capture: Capture = { ready };
+  void ready.then((known) => {
+    capture.known = known;
+  });
+  return capture;
+}
+
+/** A file from the document picker, under the name that the user knows it by. */
+export type PickedFile = {
+  uri: string;
+  name: string;
+  mimeType: string;
+  /** In bytes; absent when the picker doesn't know. */
+  size?: number;
+};
+
+export type PickResult = {
+  /** False only when the user refused the permission. */
+  granted: boolean;
+  assets: PickedImage[];
+};

@@ -1,0 +1,45 @@
+import { uploadsFolder } from '@/core/session/localUserData';
+import { safeFileName } from '@/platform/fileName';
+import { copyFile, moveFile } from '@/platform/files';
+import { compressImage, type ImageSource } from './compressImage';
+
+/** The most that the server takes of one file: 15 MiB, which the app calls 15 MB. */
+export const MAX_UPLOAD_BYTES = 15 * 1024 * 1024;
+
+/** A file in the uploads folder, ready for a multipart request. Whoever sends it deletes it. */
+export type PreparedFile = { uri: string; name: string; mimeType: 'image/jpeg' | 'application/pdf' };
+
+export const isPdf = (mimeType: string): boolean => mimeType.endsWith('/pdf');
+
+/** Makes a JPEG of an image and keeps it where it survives a restart. The image itself stays where it is. */
+export async function prepareImageForUpload(image: ImageSource): Promise<PreparedFile> {
+  const { uri, name, mimeType } = await compressImage(image);
+  return { ...(await persistForUpload(uri, name)), mimeType };
+}
+
+/** A PDF is kept as it is, anything else is taken for an image. The file itself stays, for a second try. */
+export async function prepareFileForUpload(file: {
+  uri: string;
+  name: string;
+  mimeType: string;
+}): Promise<PreparedFile> {
+  if (!isPdf(file.mimeType)) return prepareImageForUpload({ uri: file.uri, fileName: file.name });
+  const name = /\.pdf$/i.test(file.name) ? file.name : `${file.name}.pdf`;
+  return { ...(await persistForUpload(file.uri, name, copyFile)), mimeType: 'application/pdf' };
+}
+
+/** Takes a file into the uploads folder under a path of its own and a name that can't lead out of it. */
+export async function persistForUpload(from: string, name: string, take = moveFile) {
+  const safeName = safeFileName(name);
+  const uri = `${uploadsFolder}${nextStamp()}-${safeName}`;
+  await take(from, uri);
+  return { uri, name: safeName };
+}
+
+let lastStamp = 0;
+
+/** The time in milliseconds, or the next number when two files fall into the same one. */
+function nextStamp(): number {
+  lastStamp = Math.max(Date.now(), lastStamp + 1);
+  return lastStamp;
+}

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Camera, colors, FileUp, Images, ScanText, spacing } from '@/kit';
+
+type Props = {
+  /** Photos are taken, papers are scanned. */
+  isPhoto: boolean;
+  onScan: () => unknown;
+  onLibrary: () => unknown;
+  onFile: () => unknown;
+};
+
+export function DocumentSourceActions({ isPhoto, onScan, onLibrary, onFile }: Props) {
+  const { t } = useTexts();
+  const MainIcon = isPhoto ? Camera : ScanText;
+  return (
+    <View style={styles.block}>
+      <AppText variant="label">{t('upload.addFiles')}</AppText>
+      <Button
+        label={t(isPhoto ? 'documents.camera' : 'upload.scan')}
+        onPress={onScan}
+        trailingIcon={<MainIcon size={18} color={colors.onDark} />}
+        testID="upload-scan"
+      />
+      <View style={styles.pair}>
+        <Button
+          label={t('documents.library')}
+          variant="secondary"
+          onPress={onLibrary}
+          trailingIcon={<Images size={18} color={colors.ink} />}
+          style={styles.half}
+          testID="upload-library"
+        />
+        <Button
+          label={t('upload.pdf')}
+          variant="secondary"
+          onPress={onFile}
+          trailingIcon={<FileUp size={18} color={colors.ink} />}
+          style={styles.half}
+          testID="upload-file"
+        />
+      </View>
+      <AppText variant="caption">{t('upload.hint')}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: spacing.md },
+  pair: { flexDirection: 'row', gap: spacing.md },
+  half: { flex: 1 },
+});

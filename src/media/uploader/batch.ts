@@ -1,0 +1,44 @@
+import type { QueueItem } from '@/outbox/items';
+
+export type UploaderPhase = 'idle' | 'preparing' | 'sending' | 'done' | 'partial';
+
+/** How the items of an upload stand. */
+export type UploadBatch = {
+  total: number;
+  delivered: number;
+  rejected: number;
+  /** From 0 to 1, for a single item that is being uploaded. */
+  progress: number | null;
+  /** An item came back after a failure and waits for another attempt. */
+  failed: boolean;
+  waitingForNetwork: boolean;
+};
+
+const isFailed = (item: QueueItem) => item.state === 'pending' && item.lastError !== undefined;
+
+/** What has left the outbox without having been rejected counts as delivered. */
+export function batchOf(
+  ids: string[],
+  rejectedIds: string[],
+  items: readonly QueueItem[],
+  isOnline: boolean,
+): UploadBatch {
+  const remaining = items.filter(({ id }) => ids.includes(id));
+  const rejected = ids.filter((id) => rejectedIds.includes(id)).length;
+  const [only] = ids.length === 1 ? remaining : [];
+  return {
+    total: ids.length,
+    rejected,
+    delivered: ids.length - remaining.length - rejected,
+    progress: only?.state === 'sending' ? (only.progress ?? null) : null,
+    failed: remaining.some(isFailed),
+    waitingForNetwork: !isOnline && remaining.length > 0 && remaining.every(({ state }) => state === 'pending'),
+  };
+}
+
+export function phaseOf(isPreparing: boolean, { total, delivered, rejected }: UploadBatch): UploaderPhase {
+  if (isPreparing) return 'preparing';
+  if (total === 0) return 'idle';
+  if (delivered + rejected < total) return 'sending';
+  return rejected > 0 ? 'partial' : 'done';
+}

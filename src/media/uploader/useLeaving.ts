@@ -1,0 +1,45 @@
+import { useNavigation } from 'expo-router';
+import { usePreventRemove } from 'expo-router/react-navigation';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useSession } from '@/core/session/useSession';
+import { useUnsavedWork } from '@/core/shell/unsavedWork';
+import { useTexts } from '@/i18n/i18n';
+import { askDialog } from '@/platform/dialogs';
+
+type Leave = () => void;
+
+/**
+ * Asks before the user leaves files behind that were not uploaded. Who leaves while they are being prepared leaves as
+ * soon as they are queued: should that fail, they would be lost.
+ */
+export function useLeaving(fileCount: number, isPreparing: boolean) {
+  const { t } = useTexts();
+  const navigation = useNavigation();
+  const isSignedIn = useSession().status === 'ready';
+  const isHeld = fileCount > 0 || isPreparing;
+  const waiting = useRef<Leave | null>(null);
+  useUnsavedWork(isHeld);
+
+  const ask = async (leave: Leave) => {
+    const buttons = [
+      { text: t('upload.keepEditing'), style: 'cancel' as const },
+      { text: t('upload.discard'), style: 'destructive' as const },
+    ];
+    const message = t('upload.discardBody', { count: fileCount });
+    if ((await askDialog({ title: t('upload.discardTitle'), message, buttons })) !== null) leave();
+  };
+
+  usePreventRemove(isHeld && isSignedIn, ({ data }) => {
+    const leave = () => navigation.dispatch(data.action);
+    if (isPreparing) waiting.current = leave;
+    else void ask(leave);
+  });
+
+  const goOn = useEffectEvent(() => {
+    if (fileCount === 0) waiting.current?.();
+    waiting.current = null;
+  });
+  useEffect(() => {
+    if (!isPreparing) goOn();
+  }, [isPreparing]);
+}
