@@ -1,0 +1,48 @@
+import { protectedSource } from '@/core/api/address';
+import { ApiError } from '@/core/api/errors';
+import { useRecordToEdit } from '@/core/api/useRecordToEdit';
+import { useTexts } from '@/i18n/i18n';
+import { Button, Card, colors, EmptyState, radius, Skeleton, TriangleAlert } from '@/kit';
+import { EquipmentForm } from './EquipmentForm';
+import { useUnit } from './queries';
+import type { UnitType } from './records';
+import { unitPhotoUrl } from './unitPhoto';
+import { useSaveUnit } from './useSaveUnit';
+
+type EditUnitProps = { unitType: UnitType; ulid: string; onSaved: () => void };
+
+/** The form with a unit that is there already, once it has been read. */
+export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
+  const { t } = useTexts();
+  const query = useUnit(unitType, ulid);
+  const unit = useRecordToEdit(query);
+  const { mutateAsync: save } = useSaveUnit(unitType, ulid);
+
+  if (unit) {
+    return (
+      <EquipmentForm
+        kind={unitType}
+        initial={unit}
+        submitLabel={t('equipment.new.save')}
+        autoFocus
+        existingPhoto={unit.has_photo ? protectedSource(unitPhotoUrl(unitType, ulid)) : null}
+        onSubmit={(body, photo) => save({ body, photo }).then(onSaved)}
+      />
+    );
+  }
+  if (!query.isError || query.isFetching) return <FormSkeleton />;
+  const isRefused = query.error instanceof ApiError && !query.error.isRetriable;
+  return (
+    <Card>
+      <EmptyState
+        icon={<TriangleAlert size={24} color={colors.danger} />}
+        title={t('common.error')}
+        message={isRefused ? query.error.message : t('common.networkError')}
+        action={<Button variant="secondary" label={t('common.retry')} onPress={query.refetch} />}
+      />
+    </Card>
+  );
+}
+
+const FormSkeleton = () =>
+  [190, 280, 240].map((height) => <Skeleton key={height} height={height} radius={radius.card} />);

@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, colors, radius, spacing, TouchMargin, X } from '@/kit';
+import type { PickedImage, PickResult } from '@/media/picked';
+import { useDocumentUpload } from '@/media/useDocumentUpload';
+import { Picture } from '@/platform/Picture';
+
+export type PhotoSource = { uri: string; headers?: Record<string, string> };
+
+type UnitPhotoFieldProps = {
+  /** The one that was picked here. */
+  photo: PickedImage | null;
+  existingPhoto: PhotoSource | null;
+  onPick: (pick: () => Promise<PickResult>) => Promise<void>;
+  onRemove: () => void;
+};
+
+/** One photo of the unit, taken or chosen; the one that the unit has shows until then. */
+export function UnitPhotoField({ photo, existingPhoto, onPick, onRemove }: UnitPhotoFieldProps) {
+  const { t } = useTexts();
+  const { captureFromCamera, pickFromLibrary } = useDocumentUpload();
+  const shown = photo ? { uri: photo.uri } : existingPhoto;
+
+  return (
+    <>
+      {shown ? (
+        <View style={styles.frame}>
+          <Picture {...shown} style={StyleSheet.absoluteFill} testID="unit-photo" />
+          {photo ? <RemoveButton label={t('documents.remove')} onPress={onRemove} /> : null}
+        </View>
+      ) : (
+        <AppText variant="caption">{t('equipment.form.photoHint')}</AppText>
+      )}
+      <View style={styles.buttons}>
+        <Button
+          variant="secondary"
+          label={t('equipment.form.camera')}
+          onPress={() => onPick(captureFromCamera)}
+          style={styles.button}
+        />
+        <Button
+          variant="secondary"
+          label={t('equipment.form.gallery')}
+          onPress={() => onPick(pickFromLibrary)}
+          style={styles.button}
+        />
+      </View>
+    </>
+  );
+}
+
+function RemoveButton({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <Pressable role="button" aria-label={label} onPress={onPress} style={styles.remove}>
+      <X size={16} color={colors.onDark} />
+      <TouchMargin x={8} y={8} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { aspectRatio: 16 / 9, borderRadius: radius.cardSm, overflow: 'hidden', backgroundColor: colors.inkAlt },
+  remove: {
+    position: 'absolute',
+    top: spacing.sm,
+    right: spacing.sm,
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: colors.scrim,
+  },
+  buttons: { flexDirection: 'row', gap: spacing.md },
+  button: { flex: 1 },
+});

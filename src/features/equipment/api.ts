@@ -1,0 +1,54 @@
+import { apiPath } from '@/core/api/address';
+import { apiFetch } from '@/core/api/client';
+import { fetchAllPages, fetchData } from '@/core/api/records';
+import type { Cost, CostInput, CostSummary } from './costRecords';
+import type { Trailer, Truck, Unit, UnitInput } from './records';
+
+/** Trucks and trailers are kept the same way, each kind under a path of its own. */
+function unitRequests<Kind extends Unit>(kind: 'trucks' | 'trailers') {
+  const list = apiPath`/api/v1/personal/${kind}`;
+  const path = (ulid: string) => apiPath`/api/v1/personal/${kind}/${ulid}`;
+  return {
+    fetchList: (archived = false, signal?: AbortSignal) =>
+      fetchAllPages<Kind>(list, { archived: archived ? 1 : null }, signal),
+    fetchOne: async (ulid: string, signal?: AbortSignal) => fetchData<Kind>(path(ulid), { signal }),
+    create: (body: UnitInput) => fetchData<Kind>(list, { json: body }),
+    update: async (ulid: string, body: UnitInput) => fetchData<Kind>(path(ulid), { method: 'PUT', json: body }),
+    remove: async (ulid: string) => apiFetch(path(ulid), { method: 'DELETE' }),
+    archive: async (ulid: string, archive: boolean) =>
+      fetchData<Kind>(`${path(ulid)}/${archive ? 'archive' : 'unarchive'}`, { method: 'POST' }),
+  };
+}
+
+export const {
+  fetchList: fetchTrucks,
+  fetchOne: fetchTruck,
+  create: createTruck,
+  update: updateTruck,
+  remove: deleteTruck,
+  archive: archiveTruck,
+} = unitRequests<Truck>('trucks');
+
+export const {
+  fetchList: fetchTrailers,
+  fetchOne: fetchTrailer,
+  create: createTrailer,
+  update: updateTrailer,
+  remove: deleteTrailer,
+  archive: archiveTrailer,
+} = unitRequests<Trailer>('trailers');
+
+export async function fetchCosts(signal?: AbortSignal): Promise<Cost[]> {
+  return (await fetchAllPages<Cost>('/api/v1/personal/costs', {}, signal)).data;
+}
+
+export const fetchCostSummary = (signal?: AbortSignal) =>
+  apiFetch<CostSummary>('/api/v1/personal/costs/summary', { signal });
+
+export const createCost = (body: CostInput) => fetchData<Cost>('/api/v1/personal/costs', { json: body });
+
+export const updateCost = async (ulid: string, body: CostInput) =>
+  fetchData<Cost>(apiPath`/api/v1/personal/costs/${ulid}`, { method: 'PUT', json: body });
+
+export const deleteCost = async (ulid: string) =>
+  apiFetch(apiPath`/api/v1/personal/costs/${ulid}`, { method: 'DELETE' });

@@ -1,0 +1,65 @@
+import { queryOptions, type UseQueryResult, useQuery, useQueryClient } from '@tanstack/react-query';
+import { fetchCostSummary, fetchCosts, fetchTrailer, fetchTrailers, fetchTruck, fetchTrucks } from './api';
+import { equipmentKeys } from './keys';
+import type { Unit, UnitType } from './records';
+
+const trucksQuery = (archived?: boolean) =>
+  queryOptions({
+    queryKey: equipmentKeys.trucks(archived),
+    queryFn: ({ signal }) => fetchTrucks(archived, signal),
+    staleTime: 30_000,
+  });
+
+export const useTrucks = (archived?: boolean) => useQuery(trucksQuery(archived));
+
+/** For code that needs the trucks once, at a moment of its own. */
+export function useFetchTrucks() {
+  const client = useQueryClient();
+  return () => client.fetchQuery(trucksQuery());
+}
+
+export const useTrailers = (archived?: boolean) =>
+  useQuery({
+    queryKey: equipmentKeys.trailers(archived),
+    queryFn: ({ signal }) => fetchTrailers(archived, signal),
+    staleTime: 30_000,
+  });
+
+/** Reads nothing while the ulid is empty: a screen for both kinds gives it to one of the two. */
+export const useTruck = (ulid: string) =>
+  useQuery({
+    queryKey: equipmentKeys.truck(ulid),
+    queryFn: ({ signal }) => fetchTruck(ulid, signal),
+    staleTime: 30_000,
+    enabled: ulid !== '',
+  });
+
+export const useTrailer = (ulid: string) =>
+  useQuery({
+    queryKey: equipmentKeys.trailer(ulid),
+    queryFn: ({ signal }) => fetchTrailer(ulid, signal),
+    staleTime: 30_000,
+    enabled: ulid !== '',
+  });
+
+export const useCostSummary = () =>
+  useQuery({
+    queryKey: equipmentKeys.costs,
+    queryFn: ({ signal }) => fetchCostSummary(signal),
+    staleTime: 60_000,
+  });
+
+/** The costs of the business and of every unit. */
+export const useCosts = () =>
+  useQuery({
+    queryKey: equipmentKeys.costRows,
+    queryFn: ({ signal }) => fetchCosts(signal),
+    staleTime: 30_000,
+  });
+
+/** A unit of either kind. */
+export function useUnit(unitType: UnitType, ulid: string): UseQueryResult<Unit> {
+  const truck = useTruck(unitType === 'truck' ? ulid : '');
+  const trailer = useTrailer(unitType === 'trailer' ? ulid : '');
+  return unitType === 'truck' ? truck : trailer;
+}

@@ -1,0 +1,55 @@
+import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { t } from '@/i18n/i18n';
+import { bodyOf, draftOf, errorsOf, mistakesIn } from './unitDraft';
+
+const stored = {
+  unit_number: '801',
+  year: 1989,
+  make: 'Studebaker',
+  model: null,
+  vin: '1FUJ',
+  plate: 'R48',
+  plate_state: 'ON',
+  ownership: 'loan',
+  odometer: 0,
+} as const;
+
+test('what the form offers no choice for goes back unchanged, and what was emptied is cleared', () => {
+  expect(bodyOf(draftOf(stored), 'truck')).toEqual(stored);
+  const emptied = { ...draftOf(stored), vin: ' ', odometer: '', unit_number: ' 802 ' };
+  expect(bodyOf(emptied, 'truck')).toEqual({ ...stored, vin: null, odometer: null, unit_number: '802' });
+});
+
+test('a trailer has a type, and neither an owner nor miles', () => {
+  const draft = { ...draftOf({ unit_number: '5', trailer_type: 'reefer' }), odometer: 'x' };
+  expect(mistakesIn(draft, 'trailer', t)).toBeUndefined();
+  expect(bodyOf(draft, 'trailer')).toEqual({
+    unit_number: '5',
+    trailer_type: 'reefer',
+    ...{ year: null, make: null, model: null, vin: null, plate: null, plate_state: null },
+  });
+});
+
+test.each(['a lot', '-5', '512.340', '1,5'])('"%s" miles are an error and not sent', (odometer) => {
+  const draft = { ...draftOf(stored), odometer };
+  expect(mistakesIn(draft, 'truck', t)).toEqual({ odometer: 'Enter a valid mileage.' });
+});
+
+test.each([
+  [{ errors: { vin: ['No such VIN.'], odometer: ['Too low.'] } }, 422, { vin: 'No such VIN.', odometer: 'Too low.' }],
+  [
+    { message: 'Ten units at most.', errors: { plan: ['Ten units at most.'] } },
+    422,
+    { unit_number: 'Ten units at most.' },
+  ],
+  [{ message: 'SQL' }, 500, { unit_number: 'Network error. Check your connection.' }],
+])('%j with %i is explained under the fields', (body, status, errors) => {
+  expect(errorsOf(apiErrorFromResponse(status, body), t)).toEqual(errors);
+});
+
+test('anything else counts as the connection', () => {
+  const offline = new ApiError({ kind: 'network', status: 0, message: 'Network error' });
+  for (const failure of [offline, new TypeError('?')]) {
+    expect(errorsOf(failure, t)).toEqual({ unit_number: 'Network error. Check your connection.' });
+  }
+});

@@ -1,0 +1,54 @@
+import { useLocalSearchParams } from 'expo-router';
+import { AppHeader } from '@/core/shell/AppHeader';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { EditUnit } from '@/features/equipment/EditUnit';
+import { EquipmentForm } from '@/features/equipment/EquipmentForm';
+import type { UnitType } from '@/features/equipment/records';
+import { useSaveUnit } from '@/features/equipment/useSaveUnit';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Card, ContentSheet, Screen, spacing } from '@/kit';
+
+/** Opened with `type`, with `ulid` to edit that unit, and with `intro=1` for somebody's first truck. */
+export default function NewEquipmentScreen() {
+  const { t } = useTexts();
+  const close = useCloseScreen();
+  const { type, ulid, intro } = useLocalSearchParams();
+  const unitType = type === 'trailer' ? 'trailer' : 'truck';
+  const edited = typeof ulid === 'string' && ulid;
+  const title = edited ? 'equipment.editTitle' : (`equipment.new.${unitType}Title` as const);
+  return (
+    <Screen>
+      <AppHeader title={t(title)} onBack={close} />
+      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+        {edited ? (
+          <EditUnit unitType={unitType} ulid={edited} onSaved={close} />
+        ) : (
+          <NewUnit unitType={unitType} hasIntro={intro === '1' && unitType === 'truck'} onClose={close} />
+        )}
+      </ContentSheet>
+    </Screen>
+  );
+}
+
+type NewUnitProps = { unitType: UnitType; hasIntro: boolean; onClose: () => void };
+
+function NewUnit({ unitType, hasIntro, onClose }: NewUnitProps) {
+  const { t } = useTexts();
+  const { mutateAsync: save } = useSaveUnit(unitType);
+  return (
+    <>
+      {hasIntro ? (
+        <Card>
+          <AppText>{t('equipment.new.introTruck')}</AppText>
+        </Card>
+      ) : null}
+      <EquipmentForm
+        kind={unitType}
+        submitLabel={t('equipment.new.save')}
+        autoFocus
+        footer={hasIntro && <Button variant="secondary" label={t('equipment.new.later')} onPress={onClose} />}
+        onSubmit={(body, photo) => save({ body, photo }).then(onClose)}
+      />
+    </>
+  );
+}
