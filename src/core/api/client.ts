@@ -87,7 +87,8 @@ async function exchange(path: string, method: string, headers: Headers, options:
   }
 }
 
-function parseJson(text: string): unknown {
+/** Nothing when the text is no JSON. */
+export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {

@@ -1,4 +1,5 @@
 import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files';
+import { forgetPictures } from '@/platform/pictureSource';
 import { clearAccountData, filesInUse } from './accountData';
 
 /** Where files wait for their upload. */
@@ -14,6 +15,7 @@ export async function clearLocalUserData(): Promise<void> {
   await Promise.allSettled([
     clearAccountData('sign-out'),
     clearUploads(),
+    forgetPictures(),
     deleteFile(sharedFolder),
     clearSharedPdfs(documentFolder),
     clearSharedPdfs(cacheFolder),

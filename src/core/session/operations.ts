@@ -1,4 +1,5 @@
 import { getTokenSync, setActiveCompanyId } from '@/core/api/credentials';
+import { apiErrorFromResponse } from '@/core/api/errors';
 import { i18n, isAppLanguage } from '@/i18n/i18n';
 import * as account from './account';
 import { clearAccountData } from './accountData';
@@ -88,6 +89,9 @@ export function createOperations(core: SessionCore): SessionOperations {
     async verifyEmail(code) {
       await account.verifyEmail({ code: code.trim() });
       await queryClient.invalidateQueries({ queryKey: ME_KEY }, { throwOnError: true });
+      // Anything can have answered the first request, but the record is the server's own.
+      const user = queryClient.getQueryData(meQuery(core).queryKey);
+      if (user?.email_verified === false) throw apiErrorFromResponse(500);
     },
 
     resendCode: () => account.resendCode(),

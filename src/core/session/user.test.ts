@@ -46,6 +46,12 @@ test('the flat record keeps every field that it has', () => {
   expect(user.companies).toEqual([]);
 });
 
+test('a company that could not be shown is left out', () => {
+  const company = { ulid: 'a', name: 'A', role: 'driver' };
+  const user = normaliseMe({ ...person, companies: [null, { ...company, name: {} }, company], active_company: {} });
+  expect(user).toMatchObject({ companies: [company], active_company: null });
+});
+
 test.each([[undefined], [null], ['<html>'], [[]], [{ data: [] }], [{ data: { memberships: [] } }]])(
   '%j is no user',
   (answer) => {

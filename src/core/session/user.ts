@@ -47,6 +47,10 @@ type MembersRecord = Partial<Omit<SessionUser, 'companies' | 'active_company'>> 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** A company without its texts could be neither shown nor chosen. */
+const isMembership = (value: unknown): value is CompanyMembership =>
+  isRecord(value) && [value.ulid, value.name, value.role ?? ''].every((text) => typeof text === 'string');
+
 const hasMemberships = (data: unknown): data is MembersRecord =>
   isRecord(data) && data.memberships !== undefined && data.memberships !== null;
 
@@ -62,7 +66,8 @@ export function normaliseMe(answer: unknown): SessionUser {
 function fromMembers(data: MembersRecord): SessionUser {
   const companies = data.memberships
     .filter(({ status }) => status === 'active')
-    .map(({ company, role, roles }) => ({ ulid: company.ulid, name: company.name, role, roles: roles ?? [role] }));
+    .map(({ company, role, roles }) => ({ ulid: company.ulid, name: company.name, role, roles: roles ?? [role] }))
+    .filter(isMembership);
   const current = data.current_company?.ulid;
   return {
     ...personOf(data),
@@ -79,19 +84,27 @@ function fromMembers(data: MembersRecord): SessionUser {
 
 function fromFlat(answer: unknown): SessionUser {
   const user: Partial<SessionUser> = isRecord(answer) ? answer : {};
-  return { ...user, ...personOf(user), companies: Array.isArray(user.companies) ? user.companies : [] };
+  return {
+    ...user,
+    ...personOf(user),
+    ...(user.active_company && !isMembership(user.active_company) && { active_company: null }),
+    companies: Array.isArray(user.companies) ? user.companies.filter(isMembership) : [],
+  };
 }
+
+const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);
+const textOf = (value: unknown) => textOrNull(value) ?? '';
 
 /** What every screen may rely on, whatever the server left out. */
 const personOf = (data: Partial<SessionUser>) => ({
   id: data.id as SessionUser['id'],
-  name: data.name ?? '',
-  nickname: data.nickname ?? null,
-  email: data.email ?? '',
-  phone: data.phone ?? null,
-  gender: data.gender ?? null,
-  dob: data.dob ?? null,
-  avatar_url: data.avatar_url ?? null,
+  name: textOf(data.name),
+  nickname: textOrNull(data.nickname),
+  email: textOf(data.email),
+  phone: textOrNull(data.phone),
+  gender: textOrNull(data.gender),
+  dob: textOrNull(data.dob),
+  avatar_url: textOrNull(data.avatar_url),
   user_type: data.user_type ?? 'driver',
-  locale: data.locale ?? '',
+  locale: textOf(data.locale),
 });

@@ -2,13 +2,16 @@ import { Stack, useRouter, useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSession } from '@/core/session/useSession';
+import { BiometricLock } from './BiometricLock';
 import { BrandSplash } from './BrandSplash';
+import { useBiometric } from './biometric';
 import { whereTo } from './guard';
 import { presentationOf } from './presentation';
 
 /** The stack of all screens, and the guard that moves the user where the session's status calls for. */
 export function RootNavigator() {
   const { status, mode, onboardingSeen } = useSession();
+  const { settled, enabled, locked } = useBiometric();
   const router = useRouter();
   const route = useSegments().join('/');
 
@@ -31,7 +34,8 @@ export function RootNavigator() {
       {started ? (
         <Stack screenOptions={({ route }) => ({ headerShown: false, presentation: presentationOf(route.name) })} />
       ) : null}
-      {loading ? <BrandSplash /> : null}
+      {!loading && enabled && locked && status !== 'signed-out' ? <BiometricLock /> : null}
+      {loading || !settled ? <BrandSplash /> : null}
     </View>
   );
 }

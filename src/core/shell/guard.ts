@@ -19,6 +19,9 @@ const WAITING_ROOM = {
   'no-role': '/(auth)/no-access',
 } as const;
 
+/** Where nobody stays who is ready to use the app. */
+const isEntrance = (folder: string | undefined) => ['', '(auth)', 'onboarding'].includes(folder ?? '');
+
 /** The route that has to replace the current one, or null when the user may stay. */
 export function whereTo({ status, mode, onboardingSeen, route }: Whereabouts) {
   const folder = route.split('/')[0];
@@ -29,8 +32,12 @@ export function whereTo({ status, mode, onboardingSeen, route }: Whereabouts) {
       return folder === 'i' || OPEN_TO_ALL.includes(route) ? null : '/(auth)/sign-in';
     case 'ready':
       if (mode === 'personal' && !onboardingSeen) return folder === 'onboarding' ? null : '/onboarding';
-      return folder === '' || folder === '(auth)' || folder === 'onboarding' ? '/(tabs)/home' : null;
+      return isEntrance(folder) ? '/(tabs)/home' : null;
     default:
       return `/${route}` === WAITING_ROOM[status] ? null : WAITING_ROOM[status];
   }
 }
+
+/** Whether the user is inside the app, so that other screens can be opened from here. */
+export const isPastGuard = (whereabouts: Whereabouts): boolean =>
+  whereabouts.status === 'ready' && !isEntrance(whereabouts.route.split('/')[0]) && whereTo(whereabouts) === null;

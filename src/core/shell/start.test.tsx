@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, within } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startApp, startSignedIn } from './app.testing';
 
@@ -20,11 +20,14 @@ test('a driver mistypes the password, signs in, sees Home and signs out', async 
 
   type('signin-password', 'right');
   press('signin-submit');
-  expect(await screen.findByTestId('home-user-name')).toHaveTextContent('Dana Rivers');
+  expect(await screen.findByTestId('home-user-name')).toHaveTextContent('Hello, Dana');
 
-  press('home-sign-out');
+  press('header-account');
+  press('log-out');
+  const question = await screen.findByLabelText('Log out?');
+  fireEvent.press(within(question).getByRole('button', { name: 'Log out' }));
   await screen.findByTestId('signin-email');
-  expect(screen.queryByText('Dana Rivers')).toBeNull();
+  expect(screen.queryByTestId('home-user-name')).toBeNull();
   expect(network.sentTo('POST /api/v1/auth/logout')[0]?.headers.authorization).toBe('Bearer token-1');
 });
 
@@ -32,6 +35,6 @@ test('a signed-in driver starts where the link leads, and goes back to Home from
   const app = await startSignedIn(network, { address: '/old-page/1' });
   await screen.findByText('Old page');
   expect(app.getPathname()).toBe('/old-page/1');
-  press('missing-back');
+  fireEvent.press(screen.getByLabelText('Back'));
   await screen.findByTestId('home-user-name');
 });

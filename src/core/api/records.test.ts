@@ -1,0 +1,36 @@
+import { fakeNetwork } from './network.testing';
+import { fetchAllPages, fetchData } from './records';
+
+const network = fakeNetwork();
+const ROUTE = 'GET /api/v1/trucks';
+
+test('a list is read to its last page, with its filters', async () => {
+  network.answer(
+    ROUTE,
+    { body: { data: [1, 2], next_cursor: 'a&b' } },
+    { body: { data: [3], next_cursor: 'c' } },
+    { body: { data: [], next_cursor: null } },
+  );
+  const page = await fetchAllPages('/api/v1/trucks', { archived: 1 });
+  expect(page).toEqual({ data: [1, 2, 3], next_cursor: null, prev_cursor: null });
+  expect(network.requests.map(({ query }) => query)).toEqual([
+    '?archived=1',
+    '?archived=1&cursor=a%26b',
+    '?archived=1&cursor=c',
+  ]);
+});
+
+test('a server that keeps naming the same page is not asked for ever', async () => {
+  network.answer(ROUTE, { body: { data: [1], next_cursor: 'again' } });
+  await fetchAllPages('/api/v1/trucks');
+  expect(network.requests).toHaveLength(2);
+});
+
+test.each([{ text: '<html>Welcome</html>' }, { body: { ok: true } }])(
+  '%j is neither a list nor a record',
+  async (answer) => {
+    network.answer(ROUTE, answer);
+    await expect(fetchAllPages('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
+    await expect(fetchData('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
+  },
+);

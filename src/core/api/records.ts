@@ -1,0 +1,36 @@
+import { type QueryValue, query } from './address';
+import { type ApiRequestOptions, apiFetch } from './client';
+import { apiErrorFromResponse } from './errors';
+
+/** One page of a list, as the server sends it. */
+export type Page<Row> = { data: Row[]; next_cursor: string | null; prev_cursor: string | null };
+
+/**
+ * The `data` of the answer. An answer without it doesn't come from our server: a truck stop's sign-in page, say, which
+ * must look neither like an empty list nor like a saved record.
+ */
+export async function fetchData<Data>(path: string, options?: ApiRequestOptions): Promise<Data> {
+  const answer = await apiFetch<{ data?: Data } | undefined>(path, options);
+  if (answer?.data === undefined) throw apiErrorFromResponse(500);
+  return answer.data;
+}
+
+/** A whole list as one page, however many pages the server makes of it. */
+export async function fetchAllPages<Row>(
+  path: string,
+  filters: Record<string, QueryValue> = {},
+  signal?: AbortSignal,
+): Promise<Page<Row>> {
+  const rows: Row[] = [];
+  const read = new Set<string | null>();
+  let cursor: string | null = null;
+  // The last page names no cursor, like the first; a cursor that comes again would never end.
+  do {
+    read.add(cursor);
+    const page: Partial<Page<Row>> | undefined = await apiFetch(path + query({ ...filters, cursor }), { signal });
+    if (!Array.isArray(page?.data)) throw apiErrorFromResponse(500);
+    rows.push(...page.data);
+    cursor = page.next_cursor || null;
+  } while (!read.has(cursor));
+  return { data: rows, next_cursor: null, prev_cursor: null };
+}

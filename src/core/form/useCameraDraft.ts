@@ -1,0 +1,17 @@
+import { useEffect, useEffectEvent } from 'react';
+import { askForPhotos, takeRecovered } from '@/core/shell/recoveredPhotos';
+import type { RawPhoto } from '@/platform/photo';
+
+/**
+ * For forms with photos: on a small phone the camera can end the app. When the form named `form` opens again, `restore`
+ * gets what it held and the photos that were taken. Gives the way to open the camera or a picker.
+ */
+export function useCameraDraft<Draft>(form: string, draft: Draft, restore: (draft: Draft, photos: RawPhoto[]) => void) {
+  const onRecovered = useEffectEvent(restore);
+  useEffect(() => {
+    void takeRecovered(form).then((found) => {
+      if (found) onRecovered(found.draft as Draft, found.photos);
+    });
+  }, [form]);
+  return <Answer>(open: () => Promise<Answer>): Promise<Answer> => askForPhotos({ form, draft }, open);
+}

@@ -1,0 +1,95 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { useUnsavedWork } from '@/core/shell/unsavedWork';
+import { useTexts } from '@/i18n/i18n';
+import { useOneAtATime } from '@/kit';
+import { explainFailure, type FormErrors } from './failures';
+
+type NameOf<Values> = keyof Values & string;
+type TextName<Values> = { [Name in NameOf<Values>]: Values[Name] extends string ? Name : never }[NameOf<Values>];
+type ErrorsOf<Values> = FormErrors<NameOf<Values>>;
+
+type FormOptions<Values> = {
+  initial: Values;
+  /** Whether the form can be sent. */
+  isComplete?: (values: Values) => boolean;
+  /** What the form itself finds wrong when it is to be sent; then it isn't. */
+  check?: (values: Values) => ErrorsOf<Values> | undefined;
+  send: (values: Values) => Promise<unknown>;
+  /** The texts for a failure, where the server's own words under its fields won't do. */
+  explain?: (failure: unknown, values: Values) => ErrorsOf<Values>;
+};
+
+/**
+ * A form: what is typed, what is wrong with it, and one request per press.
+ *
+ *     const form = useForm({ initial: { name: '', phone: '' }, send: saveContact });
+ *
+ *     {form.errors.banner ? <Notice text={form.errors.banner} /> : null}
+ *     <TextField label={t('contact.name')} {...form.field('name', 'phone')} />
+ *     <TextField label={t('contact.phone')} {...form.field('phone')} />
+ *     <Button label={t('common.save')} onPress={form.submit} loading={form.isBusy} disabled={!form.canSend} />
+ *
+ * What was typed stays after a failure, and an error stays until the next attempt.
+ */
+export function useForm<Values extends object>(options: FormOptions<Values>) {
+  const { isComplete, check, send, explain } = options;
+  const { t } = useTexts();
+  const [initial] = useState(options.initial);
+  const [values, setValues] = useState(initial);
+  const [errors, setErrors] = useState<ErrorsOf<Values>>({});
+  const [isBusy, setIsBusy] = useState(false);
+  const inputs = useRef(new Map<string, TextInput | null>());
+  useUnsavedWork(values !== initial);
+
+  // Never changes, so that an effect which fills in a value runs once.
+  const set = useCallback((changes: Partial<Values> | ((current: Values) => Partial<Values>)) => {
+    setValues((current) => ({ ...current, ...(typeof changes === 'function' ? changes(current) : changes) }));
+  }, []);
+
+  // A long form's button lies a screen below its first fields: what is wrong comes into view.
+  useEffect(() => {
+    const wrong = Object.entries(errors).find(([name, text]) => text && inputs.current.has(name));
+    if (wrong) inputs.current.get(wrong[0])?.focus();
+  }, [errors]);
+
+  /** Runs any request of the form's, one at a time, and shows what becomes of it. */
+  const attempt = useOneAtATime(async (action: () => Promise<unknown>) => {
+    setIsBusy(true);
+    setErrors({});
+    try {
+      await action();
+    } catch (failure) {
+      const fields = Object.keys(values) as NameOf<Values>[];
+      setErrors(explain ? explain(failure, values) : explainFailure(failure, fields, t));
+    }
+    setIsBusy(false);
+  });
+
+  const canSend = !isBusy && (isComplete?.(values) ?? true);
+
+  function submit() {
+    if (!canSend) return;
+    const found = check?.(values);
+    if (found) setErrors(found);
+    else attempt(() => send(values));
+  }
+
+  /** For a `TextField`. The keyboard's return key leads to the `next` field; without one it sends the form. */
+  const field = (name: TextName<Values>, next?: TextName<Values>) => ({
+    value: String(values[name]),
+    onChangeText: (text: string) => set({ [name]: text } as Partial<Values>),
+    error: errors[name],
+    readOnly: isBusy,
+    ref: (input: TextInput | null) => void inputs.current.set(name, input),
+    ...(next
+      ? {
+          returnKeyType: 'next' as const,
+          submitBehavior: 'submit' as const,
+          onSubmitEditing: () => inputs.current.get(next)?.focus(),
+        }
+      : { returnKeyType: 'go' as const, onSubmitEditing: submit }),
+  });
+
+  return { values, set, field, errors, setErrors, isBusy, canSend, submit, attempt };
+}

@@ -1,0 +1,64 @@
+import { type Href, useRouter } from 'expo-router';
+import type { ReactElement } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { List } from '@/core/shell/List';
+import { usePullRefresh } from '@/core/shell/usePullRefresh';
+import { useTexts } from '@/i18n/i18n';
+import { BellOff, Button, Card, colors, EmptyState, TriangleAlert, tabBarClearance } from '@/kit';
+import { NotificationRow } from './NotificationRow';
+import { useMarkNotificationRead, useNotifications } from './notifications';
+import { type AppNotification, notificationLink } from './notificationsApi';
+
+/** The user's notifications, as a list that scrolls by itself. `header` scrolls with them, above the first. */
+export function NotificationList({ header }: { header?: ReactElement }) {
+  const router = useRouter();
+  const { data } = useNotifications();
+  const markRead = useMarkNotificationRead();
+
+  const open = (notification: AppNotification) => {
+    if (!notification.read_at) markRead.mutate(notification.ulid);
+    const route = notificationLink(notification);
+    if (route) router.push(route as Href);
+  };
+
+  return (
+    <List
+      {...usePullRefresh()}
+      data={data?.data ?? []}
+      keyExtractor={({ ulid }) => ulid}
+      renderItem={({ item }) => (
+        <NotificationRow notification={item} onPress={() => open(item)} testID={`notification-${item.ulid}`} />
+      )}
+      ListHeaderComponent={header ?? null}
+      ListEmptyComponent={Nothing}
+      bottomInset={tabBarClearance}
+      testID="notifications-list"
+    />
+  );
+}
+
+/** Stands in for the rows while they load, when they can't be loaded, and when there are none. */
+function Nothing() {
+  const { t } = useTexts();
+  const { isPending, isError, refetch } = useNotifications();
+  if (isPending) {
+    return (
+      <Card>
+        <ActivityIndicator color={colors.accentPurple} />
+      </Card>
+    );
+  }
+  return (
+    <Card>
+      {isError ? (
+        <EmptyState
+          icon={<TriangleAlert size={24} color={colors.danger} />}
+          title={t('notifications.error')}
+          action={<Button variant="secondary" label={t('common.retry')} onPress={refetch} />}
+        />
+      ) : (
+        <EmptyState icon={<BellOff size={24} color={colors.muted3} />} title={t('notifications.empty')} />
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,63 @@
+import { apiPath } from '@/core/api/address';
+import { apiFetch } from '@/core/api/client';
+import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes';
+
+export type AppNotification = {
+  ulid: string;
+  type: string;
+  title: string;
+  body: string;
+  created_at: string;
+  /** Null while it is unread. */
+  read_at: string | null;
+  data: PushPayload | null;
+  link?: string | null;
+};
+
+export type NotificationsAnswer = { data: AppNotification[] };
+
+/** One record as servers of different age send it. */
+type NotificationRecord = Partial<AppNotification> & { id?: string; read?: boolean };
+
+const LEAVING_TIMEOUT_MS = 5_000;
+
+export function normaliseNotification(record: NotificationRecord): AppNotification {
+  const { type = '', title = '', body = '', created_at = '' } = record;
+  const readAt = record.read_at === undefined ? record.read && record.created_at : record.read_at;
+  return {
+    ...record,
+    ...{ type, title, body, created_at },
+    ulid: record.ulid ?? record.id ?? '',
+    read_at: readAt || null,
+    data: record.data ?? (record.type ? { type: record.type } : null),
+  };
+}
+
+export async function fetchNotifications(signal?: AbortSignal): Promise<NotificationsAnswer> {
+  const answer = await apiFetch<{ data?: unknown } | undefined>('/api/v1/me/notifications', { signal });
+  // A captive portal also answers with 200, and nothing there must not look like no news.
+  if (!Array.isArray(answer?.data)) throw new TypeError('The answer holds no list of notifications.');
+  return { ...answer, data: answer.data.map(normaliseNotification) };
+}
+
+export const markNotificationRead = (ulid: string) =>
+  apiFetch(apiPath`/api/v1/me/notifications/${ulid}/read`, { method: 'POST' });
+
+export const markAllNotificationsRead = () => apiFetch('/api/v1/me/notifications/read-all', { method: 'POST' });
+
+export const registerDeviceToken = (body: { token: string; platform: string }) =>
+  apiFetch('/api/v1/device-tokens', { json: body });
+
+/** Called on the way out: whoever leaves is not kept waiting by a server that doesn't answer. */
+export const deleteDeviceToken = (token: string) =>
+  apiFetch('/api/v1/device-tokens', { method: 'DELETE', json: { token }, timeoutMs: LEAVING_TIMEOUT_MS });
+
+/** Sends the given channels only; the others stay as they are. */
+export const updatePushPreferences = (push: Record<string, boolean>) =>
+  apiFetch('/api/v1/me/notification-preferences', { method: 'PATCH', json: { push } });
+
+/** The screen behind an entry of the list. Its own `ulid` names the notification, not what it is about. */
+export function notificationLink({ type, link, data }: AppNotification): string | null {
+  const about = payloadOf(data);
+  return linkFromData({ ...about, type: about.type ?? type, link: link ?? about.link });
+}

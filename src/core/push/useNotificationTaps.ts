@@ -1,0 +1,45 @@
+import { type Href, useRouter, useSegments } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useSession } from '@/core/session/useSession';
+import { isPastGuard } from '@/core/shell/guard';
+import { holdUnsavedWork } from '@/core/shell/unsavedWork';
+import { onForegroundChange } from '@/platform/foreground';
+import { addPushResponseListener, getInitialPushLink } from './notificationEvents';
+
+/** Opens what a tapped notification is about, as soon as there are screens to open it on. */
+export function useNotificationTaps(): void {
+  const router = useRouter();
+  const { status, mode, onboardingSeen } = useSession();
+  const route = useSegments().join('/');
+  const [tapped, setTapped] = useState<string | null>(null);
+
+  useEffect(() => {
+    const taps = addPushResponseListener(setTapped);
+    void getInitialPushLink().then((launching) => {
+      if (!launching) return;
+      setTapped(launching);
+      stayInThisRun();
+    });
+    return () => taps.remove();
+  }, []);
+
+  const isOpen = isPastGuard({ status, mode, onboardingSeen, route });
+  useEffect(() => {
+    if (!tapped || !isOpen) return;
+    // A moment after the guard's own move: both in one go leave no way back.
+    const timer = setTimeout(() => {
+      setTapped(null);
+      router.push(tapped as Href);
+    }, 0);
+    return () => clearTimeout(timer);
+  }, [tapped, isOpen, router]);
+}
+
+/** An update in the first seconds would start the app once more, and then without the tap. */
+function stayInThisRun(): void {
+  const release = holdUnsavedWork();
+  const stopListening = onForegroundChange(() => {
+    stopListening();
+    release();
+  });
+}

@@ -1,0 +1,31 @@
+import { kv } from '@/platform/kv';
+
+/** Waits on the phone, from an opened invite link until somebody has signed up. */
+const PENDING_KEY = 'tarvelo.pending_invite_code';
+
+export function normalizeInviteCode(text: string | null | undefined): string | undefined {
+  const code = text?.trim().toUpperCase() ?? '';
+  return /^[A-Z\d]{4,16}$/.test(code) ? code : undefined;
+}
+
+// An invite is a courtesy: a store that fails must never stand in the way of a sign-up.
+
+export async function savePendingInviteCode(text: string | null | undefined): Promise<void> {
+  const code = normalizeInviteCode(text);
+  if (!code) return;
+  try {
+    kv.set(PENDING_KEY, code);
+  } catch {}
+}
+
+export async function getPendingInviteCode(): Promise<string | undefined> {
+  try {
+    return normalizeInviteCode(kv.get(PENDING_KEY));
+  } catch {}
+}
+
+export async function clearPendingInviteCode(): Promise<void> {
+  try {
+    kv.remove(PENDING_KEY);
+  } catch {}
+}

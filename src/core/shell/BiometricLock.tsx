@@ -1,0 +1,105 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSession } from '@/core/session/useSession';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Button,
+  CoverWindow,
+  colors,
+  Fingerprint,
+  headerGradient,
+  Lock,
+  ScanFace,
+  spacing,
+  TouchMargin,
+} from '@/kit';
+import { biometricLabel, useBiometric } from './biometric';
+
+const ICONS = { face: ScanFace, fingerprint: Fingerprint, iris: Lock, generic: Lock };
+
+/** Covers the app until the user is recognised or signs out. */
+export function BiometricLock() {
+  const { t } = useTexts();
+  const { signOut } = useSession();
+  const { kind, unlock } = useBiometric();
+  const { top, bottom } = useSafeAreaInsets();
+  const [busy, setBusy] = useState(true);
+  const [leaving, setLeaving] = useState(false);
+  const method = biometricLabel(kind, t);
+  const Icon = ICONS[kind];
+
+  const attempt = async () => {
+    setBusy(true);
+    await unlock();
+    setBusy(false);
+  };
+  const leave = () => {
+    setLeaving(true);
+    void signOut();
+  };
+  const attemptAtOnce = useEffectEvent(attempt);
+  useEffect(() => void attemptAtOnce(), []);
+
+  return (
+    <>
+      {/* The window below comes a moment later than the screens are drawn. */}
+      <LinearGradient {...headerGradient} style={StyleSheet.absoluteFill} />
+      <CoverWindow>
+        <LinearGradient
+          {...headerGradient}
+          style={[styles.page, { paddingTop: top, paddingBottom: bottom + spacing.xl }]}
+          testID="biometric-lock"
+        >
+          <View style={styles.middle}>
+            <View style={styles.badge}>
+              <Icon size={40} color={colors.onDark} strokeWidth={1.7} />
+            </View>
+            <AppText variant="h2" color={colors.onDark} align="center" role="heading">
+              {t('biometric.lock.title')}
+            </AppText>
+            <AppText color="rgba(255,255,255,0.8)" align="center">
+              {t('biometric.lock.subtitle', { method })}
+            </AppText>
+          </View>
+          <Button
+            label={t('biometric.lock.unlock', { method })}
+            onPress={attempt}
+            loading={busy || leaving}
+            testID="biometric-unlock"
+          />
+          <Pressable
+            role="button"
+            disabled={leaving}
+            onPress={leave}
+            style={({ pressed }) => [styles.signOut, pressed && styles.pressed]}
+            testID="biometric-signout"
+          >
+            <AppText variant="label" color="rgba(255,255,255,0.85)">
+              {t('biometric.lock.signOut')}
+            </AppText>
+            <TouchMargin x={8} y={8} />
+          </Pressable>
+        </LinearGradient>
+      </CoverWindow>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: spacing.lg, paddingHorizontal: spacing.xl },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md },
+  badge: {
+    width: 84,
+    height: 84,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: spacing.sm,
+    borderRadius: 42,
+    backgroundColor: 'rgba(255,255,255,0.12)',
+  },
+  signOut: { alignSelf: 'center', padding: spacing.sm },
+  pressed: { opacity: 0.6 },
+});

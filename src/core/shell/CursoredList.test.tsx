@@ -1,0 +1,75 @@
+import { QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { query } from '@/core/api/address';
+import { apiFetch } from '@/core/api/client';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { createQueryClient } from '@/core/api/queryClient';
+import type { Page } from '@/core/api/records';
+import { AppText } from '@/kit';
+import { CursoredList } from './CursoredList';
+
+const network = fakeNetwork();
+const LIST = 'GET /api/v1/things';
+const page = (names: string[], next_cursor: string | null = null) => ({ body: { data: names, next_cursor } });
+
+function Things() {
+  const things = useInfiniteQuery({
+    queryKey: ['things'],
+    queryFn: ({ pageParam, signal }) =>
+      apiFetch<Page<string>>(`/api/v1/things${query({ cursor: pageParam })}`, { signal }),
+    initialPageParam: null as string | null,
+    getNextPageParam: ({ next_cursor }) => next_cursor,
+  });
+  return (
+    <CursoredList
+      query={things}
+      items={things.data?.pages.flatMap(({ data }) => data) ?? []}
+      keyExtractor={(name) => name}
+      renderItem={(name) => <AppText testID="row">{name}</AppText>}
+      skeleton={<AppText>Loading</AppText>}
+      empty={<AppText>Nothing</AppText>}
+      errorTitle="Failed"
+      testID="things"
+    />
+  );
+}
+
+const client = createQueryClient();
+const open = () =>
+  render(
+    <QueryClientProvider client={client}>
+      <Things />
+    </QueryClientProvider>,
+  );
+const rows = () => screen.queryAllByTestId('row').map(({ props }) => props.children);
+const pull = () => act(async () => screen.getByTestId('things').props.refreshControl.props.onRefresh());
+
+afterEach(() => client.clear());
+
+test('a first page that fails can be asked for again, and may then be empty', async () => {
+  network.answer(LIST, { status: 403 }, page([]));
+  open();
+  expect(screen.getByText('Loading')).toBeTruthy();
+  await screen.findByText('Failed');
+  await act(async () => fireEvent.press(screen.getByLabelText('Retry')));
+  await screen.findByText('Nothing');
+});
+
+test('the next pages follow by themselves; whatever fails leaves the rows in view', async () => {
+  network.answer(LIST, page(['a', 'b'], 'two'), { status: 403 }, page(['c']));
+  open();
+  // The test's screen is taller than two rows, so the end is near at once.
+  await screen.findByLabelText('Retry');
+  expect(rows()).toEqual(['a', 'b']);
+  expect(network.requests.map(({ query }) => query)).toEqual(['', '?cursor=two']);
+
+  await act(async () => fireEvent.press(screen.getByLabelText('Retry')));
+  await waitFor(() => expect(rows()).toEqual(['a', 'b', 'c']));
+  expect(network.requests).toHaveLength(3);
+
+  network.answer(LIST, { status: 403 });
+  await pull();
+  expect(network.requests).toHaveLength(4);
+  expect(rows()).toEqual(['a', 'b', 'c']);
+  expect(screen.queryByText('Failed')).toBeNull();
+});

@@ -1,0 +1,85 @@
+import type { UseInfiniteQueryResult } from '@tanstack/react-query';
+import type { ReactElement } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { Button, colors, EmptyState, TriangleAlert } from '@/kit';
+import { List } from './List';
+
+type CursoredListProps<Row> = {
+  query: Pick<
+    UseInfiniteQueryResult,
+    | 'isPending'
+    | 'isError'
+    | 'isRefetching'
+    | 'isFetchingNextPage'
+    | 'isFetchNextPageError'
+    | 'hasNextPage'
+    | 'refetch'
+    | 'fetchNextPage'
+  >;
+  /** The rows of all loaded pages. */
+  items: readonly Row[];
+  keyExtractor: (row: Row) => string;
+  renderItem: (row: Row) => ReactElement;
+  /** Shows while the first page loads. */
+  skeleton: ReactElement;
+  empty: ReactElement;
+  errorTitle: string;
+  header?: ReactElement | undefined;
+  bottomInset?: number | undefined;
+  testID?: string | undefined;
+};
+
+/** An endless list: it asks for the next page when the user comes near the end of the last. */
+export function CursoredList<Row>({
+  query,
+  items,
+  keyExtractor,
+  renderItem,
+  skeleton,
+  empty,
+  errorTitle,
+  header,
+  ...list
+}: CursoredListProps<Row>) {
+  const { t } = useTexts();
+  const { isPending, isError, isRefetching, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
+  const retry = (onPress: () => unknown) => <Button variant="secondary" label={t('common.retry')} onPress={onPress} />;
+  const loadMore = () => query.fetchNextPage();
+
+  const whenEmpty = () => {
+    if (isPending) return skeleton;
+    if (!isError) return empty;
+    return (
+      <EmptyState
+        icon={<TriangleAlert size={24} color={colors.danger} />}
+        title={errorTitle}
+        action={retry(() => query.refetch())}
+      />
+    );
+  };
+
+  const footer = () => {
+    if (isFetchingNextPage) return <ActivityIndicator color={colors.accentPurple} style={{ paddingTop: 16 }} />;
+    // Without it a page that failed would look like the end of the list.
+    return isFetchNextPageError ? retry(loadMore) : null;
+  };
+
+  return (
+    <List
+      {...list}
+      data={items}
+      keyExtractor={keyExtractor}
+      renderItem={({ item }) => renderItem(item)}
+      ListHeaderComponent={header}
+      ListEmptyComponent={whenEmpty()}
+      ListFooterComponent={footer()}
+      onEndReached={() => {
+        if (hasNextPage && !isFetchingNextPage && !isFetchNextPageError) void loadMore();
+      }}
+      onEndReachedThreshold={0.4}
+      refreshing={isRefetching && !isFetchingNextPage}
+      onRefresh={() => void query.refetch()}
+    />
+  );
+}

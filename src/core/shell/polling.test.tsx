@@ -1,0 +1,40 @@
+import { act, screen } from '@testing-library/react-native';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { startSignedIn } from './app.testing';
+import { fakeForeground } from './foreground.testing';
+
+const network = fakeNetwork();
+const goTo = fakeForeground();
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+/** How often each count behind the tabs was asked for, since the last look. */
+function asked() {
+  const sent = (path: string) => network.sentTo(`GET /api/v1/${path}`).length;
+  const counts = { badges: sent('me/badges'), chats: sent('driver/chats'), market: sent('marketplace/chats') };
+  network.requests.length = 0;
+  return counts;
+}
+
+test('the counts are asked for at their intervals, however many places show them, and never in the background', async () => {
+  jest.useFakeTimers();
+  network.answer('GET /api/v1/driver/chats', { body: { data: [] } });
+  network.answer('GET /api/v1/marketplace/chats', { body: { data: [], unread: 0 } });
+  const account = { attention: false, profile_missing: [], documents_missing: [], documents_expired: [] };
+  network.answer('GET /api/v1/me/badges', { body: { app_badge: 0, notifications: {}, account } });
+
+  await startSignedIn(network, { address: '/market' });
+  await screen.findByTestId('tab-home');
+  await pass(1);
+  expect(asked()).toEqual({ badges: 1, chats: 1, market: 1 });
+  await pass(120);
+  expect(asked()).toEqual({ badges: 1, chats: 6, market: 6 });
+
+  await goTo('background');
+  await pass(600);
+  expect(asked()).toEqual({ badges: 0, chats: 0, market: 0 });
+
+  await goTo('active');
+  await pass(1);
+  expect(asked().badges).toBe(1);
+});

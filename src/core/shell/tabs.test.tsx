@@ -1,0 +1,96 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { kv } from '@/platform/kv';
+import { driver, startSignedIn } from './app.testing';
+
+const network = fakeNetwork();
+
+const BADGES = 'GET /api/v1/me/badges';
+const LIST = 'GET /api/v1/me/notifications';
+const badges = {
+  app_badge: 4,
+  notifications: { unread: 4, loads: 2, statements: 1 },
+  account: { attention: true, profile_missing: ['name', 'shoe_size'], documents_missing: [], documents_expired: [] },
+};
+const unread = { ulid: 'N1', type: 'broadcast', title: 'News', body: '', created_at: '2026-03-01T10:00:00Z' };
+
+beforeEach(() => {
+  kv.remove('tarvelo.view');
+  network.answer(BADGES, { body: badges });
+  network.answer(LIST, { body: { data: [unread] } });
+  network.answer('GET /api/v1/driver/chats', { body: { data: [{ unread_count: 5 }, {}] } });
+  network.answer('GET /api/v1/marketplace/chats', { body: { data: [], unread: 3 } });
+  network.answer('GET /api/v1/personal/bank/transactions', { body: { data: [{}, {}] } });
+  network.answer('GET /api/v1/office/approvals', { body: { expenses: [{}], advances: [{}, {}] } });
+});
+
+/** The buttons of the bar, each with its badge and its label. */
+const bar = () =>
+  screen.getAllByRole('tab').map((tab) =>
+    [
+      within(tab).queryByTestId('tab-badge-dot') && '•',
+      ...within(tab)
+        .queryAllByText(/./)
+        .map(({ props }) => props.children),
+    ]
+      .filter(Boolean)
+      .join(' '),
+  );
+
+test('the bar counts what waits behind each tab, and a press opens it', async () => {
+  const app = await startSignedIn(network);
+  await screen.findByTestId('home-user-name');
+  await waitFor(() => expect(bar()).toEqual(['• Home', '2 Loads', '3 Money', '9+ Messages', 'Market']));
+  expect(network.sentTo('GET /api/v1/office/approvals')).toEqual([]);
+
+  fireEvent.press(screen.getByTestId('tab-market'));
+  expect(app.getPathname()).toBe('/market');
+  expect(screen.getByTestId('tab-market')).toBeSelected();
+});
+
+test('without badges from the server the notifications are counted in their list', async () => {
+  network.answer(BADGES, { status: 404 });
+  network.answer('GET /api/v1/marketplace/chats', { status: 404 });
+  await startSignedIn(network);
+  await screen.findByTestId('home-user-name');
+  await waitFor(() => expect(bar()).toEqual(['Home', 'Loads', '2 Money', '6 Messages', 'Market']));
+});
+
+test('who drives and runs the company changes the view in the menu', async () => {
+  const [membership] = driver.data.memberships;
+  const both = { ...membership, roles: ['driver', 'owner'] };
+  const me = { data: { ...driver.data, memberships: [both] } };
+  await startSignedIn(network, { me: me as typeof driver });
+  fireEvent.press(await screen.findByTestId('header-account'));
+  expect(screen.getByTestId('open-fuel')).toBeTruthy();
+  fireEvent.press(screen.getByText('Switch to owner view'));
+  await waitFor(() => expect(bar()).toEqual(['• Home', 'Trips', '3 Approvals', 'Market']));
+  expect(screen.queryByTestId('open-fuel')).toBeNull();
+  fireEvent.press(screen.getByText('Switch to driver view'));
+  expect(bar()).toHaveLength(5);
+});
+
+test('the menu says what the profile lacks, and opens pages that are not there yet', async () => {
+  const app = await startSignedIn(network, { address: '/more' });
+  expect(await screen.findByTestId('profile-missing')).toHaveTextContent('Complete your profile: name, shoe_size');
+  expect(screen.getByTestId('profile-attention')).toHaveTextContent('2');
+  fireEvent.press(screen.getByTestId('open-axle'));
+  expect(app.getPathname()).toBe('/tools/axle');
+  expect(screen.getByRole('heading', { name: 'Axle weights' })).toBeTruthy();
+  fireEvent.press(screen.getByLabelText('Back'));
+  expect(app.getPathname()).toBe('/more');
+});
+
+test('an account that can’t be deleted stays signed in and hears why', async () => {
+  network.answer('DELETE /api/v1/account', { status: 422 }, 'offline');
+  await startSignedIn(network, { address: '/more' });
+  const reasons = [/only active owner/, 'Something went wrong'];
+  for (const reason of reasons) {
+    fireEvent.press(await screen.findByTestId('delete-account'));
+    const question = await screen.findByLabelText('Delete your account?');
+    await act(async () => fireEvent.press(within(question).getByRole('button', { name: 'Delete account' })));
+    const answer = await screen.findByLabelText('Couldn’t delete account');
+    expect(within(answer).getByText(reason)).toBeTruthy();
+    await act(async () => fireEvent.press(within(answer).getByRole('button', { name: 'OK' })));
+  }
+});

@@ -1,0 +1,13 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+/** Pull-to-refresh for screens on which it loads everything again that is on display. */
+export function usePullRefresh() {
+  const client = useQueryClient();
+  const [refreshing, setRefreshing] = useState(false);
+  const onRefresh = () => {
+    setRefreshing(true);
+    void client.refetchQueries({ type: 'active' }, { cancelRefetch: false }).finally(() => setRefreshing(false));
+  };
+  return { refreshing, onRefresh };
+}
