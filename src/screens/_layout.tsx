@@ -1,5 +1,8 @@
 import '@/i18n/polyfills';
 import '@/i18n/i18n';
+import '@/core/push/atSignOut';
+import '@/core/shell/quietInBackground';
+import '@/features/loads/accountData';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
@@ -7,13 +10,22 @@ import { StatusBar } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { createQueryClient } from '@/core/api/queryClient';
+import { LocalTripReminders } from '@/core/push/LocalTripReminders';
+import { PushController } from '@/core/push/PushController';
 import { SessionProvider } from '@/core/session/SessionProvider';
+import { BiometricProvider } from '@/core/shell/BiometricProvider';
+import { OtaUpdater } from '@/core/shell/OtaUpdater';
 import { RootNavigator } from '@/core/shell/RootNavigator';
+import { recoverPhotos } from '@/core/shell/recoveredPhotos';
+import { fetchAllLoads } from '@/features/loads/api';
+import { syncLocalTripReminders } from '@/features/loads/tripReminders';
 import { fontAssets } from '@/kit';
 import { DialogHost } from '@/kit/DialogHost';
+import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
 import { hideSplash, holdSplash } from '@/platform/splash';
 
 holdSplash();
+recoverPhotos();
 
 export default function RootLayout() {
   const [queryClient] = useState(createQueryClient);
@@ -31,9 +43,16 @@ export default function RootLayout() {
       <SafeAreaProvider>
         <QueryClientProvider client={queryClient}>
           <SessionProvider>
-            <StatusBar barStyle="light-content" />
-            <RootNavigator />
-            <DialogHost />
+            <BiometricProvider>
+              <OfflineQueueProvider>
+                <StatusBar barStyle="light-content" />
+                <OtaUpdater />
+                <RootNavigator />
+                <PushController />
+                <LocalTripReminders fetchLoads={fetchAllLoads} schedule={syncLocalTripReminders} />
+                <DialogHost />
+              </OfflineQueueProvider>
+            </BiometricProvider>
           </SessionProvider>
         </QueryClientProvider>
       </SafeAreaProvider>

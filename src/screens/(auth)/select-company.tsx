@@ -1,41 +1,88 @@
-import { useRef, useState } from 'react';
-import { Button, StyleSheet, Text } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TextLink } from '@/core/auth/TextLink';
+import type { CompanyMembership } from '@/core/session/user';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { colors, spacing, typography } from '@/kit';
+import { AppText, Badge, Building2, Card, ChevronRight, colors, IconTile, radius, spacing, useOneAtATime } from '@/kit';
 
 export default function SelectCompany() {
   const { t } = useTexts();
   const { companies, selectCompany, signOut } = useSession();
-  const [busy, setBusy] = useState(false);
-  const choosing = useRef(false);
+  const { top, bottom } = useSafeAreaInsets();
+  const [chosen, setChosen] = useState<string | null>(null);
 
-  async function choose(ulid: string) {
-    if (choosing.current) return;
-    choosing.current = true;
-    setBusy(true);
+  const choose = useOneAtATime(async (ulid: string) => {
+    setChosen(ulid);
     try {
+      // The row keeps its spinner until the guard has moved the user on.
       await selectCompany(ulid);
     } catch {
-      // The list takes another tap.
-      choosing.current = false;
-      setBusy(false);
+      setChosen(null);
     }
-  }
+  });
 
   return (
-    <SafeAreaView style={styles.page}>
-      <Text style={typography.h1}>{t('auth.selectCompanyTitle')}</Text>
-      <Text style={typography.body}>{t('auth.selectCompanySubtitle')}</Text>
-      {companies.map(({ ulid, name }) => (
-        <Button key={ulid} title={name} onPress={() => choose(ulid)} disabled={busy} testID={`company-${ulid}`} />
+    <ScrollView
+      style={styles.page}
+      contentContainerStyle={[styles.content, { paddingTop: top + spacing.xxl, paddingBottom: bottom + spacing.xl }]}
+    >
+      <StatusBar barStyle="dark-content" />
+      <AppText variant="h1" role="heading">
+        {t('auth.selectCompanyTitle')}
+      </AppText>
+      <AppText color={colors.muted}>{t('auth.selectCompanySubtitle')}</AppText>
+      {companies.map((company) => (
+        <CompanyRow
+          key={company.ulid}
+          company={company}
+          isChosen={company.ulid === chosen}
+          disabled={chosen !== null}
+          onPress={() => choose(company.ulid)}
+        />
       ))}
-      <Button title={t('more.logout')} onPress={() => void signOut()} color={colors.muted} />
-    </SafeAreaView>
+      <TextLink role="button" variant="bodyStrong" color={colors.muted} onPress={signOut}>
+        {t('more.logout')}
+      </TextLink>
+    </ScrollView>
+  );
+}
+
+type CompanyRowProps = { company: CompanyMembership; isChosen: boolean; disabled: boolean; onPress: () => void };
+
+function CompanyRow({ company: { ulid, name, role }, isChosen, disabled, onPress }: CompanyRowProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={name}
+      disabled={disabled}
+      onPress={onPress}
+      testID={`company-${ulid}`}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Card style={styles.row}>
+        <IconTile>
+          <Building2 size={18} color={colors.ink} />
+        </IconTile>
+        <View style={styles.texts}>
+          <AppText variant="cardTitle">{name}</AppText>
+          <Badge tone={role === 'driver' ? 'success' : 'neutral'}>{role}</Badge>
+        </View>
+        {isChosen ? (
+          <ActivityIndicator size={20} color={colors.accentPurple} />
+        ) : (
+          <ChevronRight size={20} color={colors.muted3} />
+        )}
+      </Card>
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: spacing.screen, gap: spacing.md, backgroundColor: colors.surface },
+  page: { flex: 1, backgroundColor: colors.surface },
+  content: { gap: spacing.md, paddingHorizontal: spacing.header },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, borderRadius: radius.cardLg },
+  texts: { flex: 1, gap: spacing.xs },
+  pressed: { opacity: 0.85 },
 });

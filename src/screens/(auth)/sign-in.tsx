@@ -1,102 +1,142 @@
+import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
-import { Button, StyleSheet, Text, TextInput } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiError } from '@/core/api/errors';
+import { AuthBackground, authColumn } from '@/core/auth/AuthBackground';
+import { AuthBanner } from '@/core/auth/AuthCard';
+import { GoogleAuthSection } from '@/core/auth/GoogleAuthSection';
+import { mapLoginError } from '@/core/auth/messages';
+import { isSecondFactor, SecondFactorField } from '@/core/auth/SecondFactorField';
+import { SignInHero } from '@/core/auth/SignInHero';
+import { TextLink } from '@/core/auth/TextLink';
+import { useForm } from '@/core/form/useForm';
 import { useSession } from '@/core/session/useSession';
-import { type Translate, useTexts } from '@/i18n/i18n';
-import { colors, radius, spacing, typography } from '@/kit';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, ArrowRight, Button, colors, Lock, Mail, spacing, TextField } from '@/kit';
 
 export default function SignIn() {
   const { t } = useTexts();
+  const router = useRouter();
   const { signIn } = useSession();
-  const [email, setEmail] = useState('');
-  const [password, setPassword] = useState('');
-  const [error, setError] = useState('');
-  const [busy, setBusy] = useState(false);
-  // Deaf from the first press on: the state changes only with the next drawing.
-  const sending = useRef(false);
-  const complete = email.trim() !== '' && password !== '';
+  const { bottom } = useSafeAreaInsets();
+  const scroll = useRef<ScrollView>(null);
+  const [needsCode, setNeedsCode] = useState(false);
 
-  async function submit() {
-    if (sending.current || !complete) return;
-    sending.current = true;
-    setBusy(true);
-    setError('');
-    try {
-      await signIn(email, password);
-    } catch (failure) {
-      setError(explain(failure, t));
-    }
-    sending.current = false;
-    setBusy(false);
-  }
+  const form = useForm({
+    initial: { email: '', password: '', code: '' },
+    isComplete: ({ email, password, code }) =>
+      email.trim() !== '' && password !== '' && (!needsCode || isSecondFactor(code)),
+    send: async ({ email, password, code }) => {
+      try {
+        await signIn(email, password, needsCode ? code : undefined);
+      } catch (error) {
+        if (!(error instanceof ApiError && error.code === 'two_factor_required')) throw error;
+        setNeedsCode(true);
+      }
+    },
+    explain: (failure) => mapLoginError(failure, t),
+  });
+
+  // The keyboard takes its room from the view: the fields and the button stay in sight above it.
+  const followKeyboard = () => {
+    if (Keyboard.isVisible()) scroll.current?.scrollToEnd();
+  };
 
   return (
-    <SafeAreaView style={styles.page}>
-      <Text style={typography.h1}>{t('auth.signInTitle')}</Text>
-      <Text style={typography.body}>{t('auth.signInSubtitle')}</Text>
-      <TextInput
-        style={styles.field}
-        value={email}
-        onChangeText={setEmail}
-        placeholder={t('auth.email')}
-        accessibilityLabel={t('auth.email')}
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="email"
-        keyboardType="email-address"
-        readOnly={busy}
-        testID="signin-email"
-      />
-      <TextInput
-        style={styles.field}
-        value={password}
-        onChangeText={setPassword}
-        placeholder={t('auth.password')}
-        accessibilityLabel={t('auth.password')}
-        autoComplete="current-password"
-        secureTextEntry
-        readOnly={busy}
-        returnKeyType="go"
-        onSubmitEditing={submit}
-        testID="signin-password"
-      />
-      {error ? (
-        <Text style={styles.error} accessibilityRole="alert">
-          {error}
-        </Text>
-      ) : null}
-      <Button title={t('auth.signIn')} onPress={submit} disabled={busy || !complete} testID="signin-submit" />
-    </SafeAreaView>
+    <AuthBackground photo={false}>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView
+          ref={scroll}
+          onLayout={followKeyboard}
+          bounces={false}
+          overScrollMode="never"
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.page}
+        >
+          <SignInHero />
+          <View style={[styles.sheet, { paddingBottom: bottom + spacing.xl }]}>
+            <View>
+              <AppText variant="h1" role="heading">
+                {t('auth.signInTitle')}
+              </AppText>
+              <AppText color={colors.muted} style={styles.subtitle}>
+                {t('auth.signInSubtitle')}
+              </AppText>
+            </View>
+            {form.errors.banner ? <AuthBanner message={form.errors.banner} /> : null}
+            <TextField
+              {...form.field('email', 'password')}
+              variant="filled"
+              icon={Mail}
+              placeholder={t('auth.email')}
+              aria-label={t('auth.email')}
+              keyboardType="email-address"
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="email"
+              testID="signin-email"
+            />
+            <TextField
+              {...form.field('password')}
+              variant="filled"
+              icon={Lock}
+              placeholder={t('auth.password')}
+              aria-label={t('auth.password')}
+              secureTextEntry
+              revealable
+              autoComplete="current-password"
+              testID="signin-password"
+            />
+            {needsCode ? <SecondFactorField {...form.field('code')} testID="signin-2fa-code" /> : null}
+            <TextLink
+              role="link"
+              variant="bodyStrong"
+              color={colors.accentPurple}
+              onPress={() => router.push('/(auth)/recovery')}
+              style={styles.forgot}
+            >
+              {t('auth.forgotPassword')}
+            </TextLink>
+            <Button
+              variant="accent"
+              label={t('auth.signIn')}
+              onPress={form.submit}
+              disabled={!form.canSend}
+              loading={form.isBusy}
+              trailingIcon={<ArrowRight size={18} color={colors.onDark} strokeWidth={2.2} />}
+              testID="signin-submit"
+            />
+            <GoogleAuthSection intent="signin" disabled={form.isBusy} />
+            <TextLink role="link" onPress={() => router.push('/(auth)/sign-up')} testID="go-signup">
+              <AppText color={colors.muted}>
+                {t('auth.noAccount')}{' '}
+                <AppText variant="bodyStrong" color={colors.accentPurple}>
+                  {t('auth.signUpShort')}
+                </AppText>
+              </AppText>
+            </TextLink>
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </AuthBackground>
   );
 }
 
-function explain(failure: unknown, t: Translate): string {
-  if (!(failure instanceof ApiError)) return t('auth.genericError');
-  switch (failure.kind) {
-    case 'unauthorized':
-      return t('auth.invalidCredentials');
-    case 'validation':
-      return failure.message;
-    case 'rate_limited':
-      return t('auth.rateLimitedGeneric');
-    case 'network':
-    case 'timeout':
-      return t('common.networkError');
-    default:
-      return t('auth.genericError');
-  }
-}
-
 const styles = StyleSheet.create({
-  page: { flex: 1, padding: spacing.screen, gap: spacing.md, backgroundColor: colors.bg },
-  field: {
-    ...typography.body,
-    padding: spacing.md,
-    borderRadius: radius.button,
-    borderWidth: 1,
-    borderColor: colors.hairline3,
-    backgroundColor: colors.surface,
+  fill: { flex: 1 },
+  page: { ...authColumn, flexGrow: 1 },
+  sheet: {
+    flexGrow: 1,
+    gap: spacing.md,
+    marginTop: -28,
+    paddingTop: spacing.xl,
+    paddingHorizontal: spacing.header,
+    borderTopLeftRadius: 28,
+    borderTopRightRadius: 28,
+    backgroundColor: 'rgba(255,255,255,0.9)',
   },
-  error: { ...typography.body, color: colors.danger },
+  subtitle: { fontSize: 15, marginTop: spacing.xs },
+  forgot: { alignSelf: 'flex-end' },
 });

@@ -1,18 +1,83 @@
-import { Tabs } from 'expo-router';
+import { Tabs } from 'expo-router/js-tabs';
+import type { ComponentProps } from 'react';
+import { useMarketLeadUnread } from '@/core/push/leadBadge';
+import { useUnreadCount } from '@/core/push/notifications';
+import { useSession } from '@/core/session/useSession';
+import { useAppBadges } from '@/core/shell/badges';
+import { TabBar } from '@/core/shell/TabBar';
+import { TAB_DOT } from '@/core/shell/TabIcon';
+import { TabScene } from '@/core/shell/TabScene';
+import { useUnreadChatCount } from '@/features/chats/unread';
+import { useUnfiledCount } from '@/features/money/unfiled';
+import { useApprovals } from '@/features/office/approvals';
 import { useTexts } from '@/i18n/i18n';
-import { colors, House } from '@/kit';
+import { colors } from '@/kit';
+import { outOfReach } from '@/platform/controls';
 
 export default function TabsLayout() {
+  // Without a session the guard is about to leave: nothing here may ask the server for counts.
+  return useSession().status === 'ready' ? <MainTabs /> : null;
+}
+
+const screenOptions: TabsProps['screenOptions'] = ({ navigation }) => ({
+  headerShown: false,
+  sceneStyle: [{ backgroundColor: colors.bg }, !navigation.isFocused() && outOfReach],
+});
+
+const screenLayout: TabsProps['screenLayout'] = ({ navigation, options, children }) => (
+  <TabScene title={options.title} isFirst={navigation.getState().history.length === 1}>
+    {children}
+  </TabScene>
+);
+
+type TabsProps = ComponentProps<typeof Tabs>;
+
+function MainTabs() {
   const { t } = useTexts();
+  const { officeView } = useSession();
+  const counts = useCounts();
   return (
     <Tabs
-      screenOptions={{
-        headerShown: false,
-        sceneStyle: { backgroundColor: colors.bg },
-        tabBarActiveTintColor: colors.accentPurple,
-      }}
+      screenOptions={screenOptions}
+      screenLayout={screenLayout}
+      backBehavior="history"
+      tabBar={(bar) => <TabBar {...bar} />}
     >
-      <Tabs.Screen name="home" options={{ title: t('tabs.home'), tabBarIcon: (props) => <House {...props} /> }} />
+      <Tabs.Screen name="home" options={{ title: t('tabs.home'), ...(counts.attention && { tabBarBadge: TAB_DOT }) }} />
+      <Tabs.Screen
+        name="loads"
+        options={officeView ? { title: t('office.trips') } : { title: t('tabs.loads'), tabBarBadge: counts.loads }}
+      />
+      <Tabs.Screen
+        name="activity"
+        options={
+          officeView
+            ? { title: t('office.approvals'), tabBarBadge: counts.approvals }
+            : { title: t('tabs.activity'), tabBarBadge: counts.money }
+        }
+      />
+      <Tabs.Screen
+        name="chats"
+        options={{ title: t('tabs.chats'), tabBarBadge: counts.messages, ...(officeView && { href: null }) }}
+      />
+      <Tabs.Screen name="notifications" options={{ href: null }} />
+      <Tabs.Screen name="more" options={{ title: t('tabs.more'), href: null }} />
+      <Tabs.Screen name="market" options={{ title: t('tabs.market'), tabBarBadge: counts.leads }} />
     </Tabs>
   );
+}
+
+/** What waits behind each tab; the bar shows no zeros. */
+function useCounts() {
+  const badges = useAppBadges().data;
+  const approvals = useApprovals().data;
+  const unreadInList = useUnreadCount();
+  return {
+    attention: badges?.account.attention === true,
+    loads: badges?.notifications.loads ?? 0,
+    money: useUnfiledCount() + (badges?.notifications.statements ?? 0),
+    approvals: (approvals?.expenses.length ?? 0) + (approvals?.advances.length ?? 0),
+    messages: useUnreadChatCount() + (badges?.notifications.unread ?? unreadInList),
+    leads: useMarketLeadUnread(),
+  };
 }

@@ -1,0 +1,43 @@
+import { useRouter } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Avatar, colors, spacing } from '@/kit';
+
+type HomeGreetingProps = {
+  user: { name: string; avatarUrl: string | null } | null;
+  greeting: string;
+  subtitle: string;
+};
+
+/** The row in the header of Home; it opens the account menu. */
+export function HomeGreeting({ user, greeting, subtitle }: HomeGreetingProps) {
+  const { t } = useTexts();
+  const router = useRouter();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('home.account')}
+      onPress={() => router.push('/(tabs)/more')}
+      testID="header-account"
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Avatar name={user?.name ?? ''} uri={user?.avatarUrl} size={40} online />
+      <View style={styles.texts}>
+        <AppText variant="h2" color={colors.onDark} numberOfLines={1} style={styles.greeting} testID="home-user-name">
+          {greeting}
+        </AppText>
+        <AppText variant="caption" color={colors.onDarkMuted} numberOfLines={1} style={styles.subtitle}>
+          {subtitle}
+        </AppText>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  pressed: { opacity: 0.8 },
+  texts: { flex: 1 },
+  greeting: { lineHeight: 22 },
+  subtitle: { lineHeight: 16 },
+});

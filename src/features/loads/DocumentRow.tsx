@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, ChevronRight, Clock, colors, FileText, IconTile, type LucideIcon, radius, spacing } from '@/kit';
+import { Picture } from '@/platform/Picture';
+
+type DocumentRowProps = {
+  icon: LucideIcon;
+  title: string;
+  subtitle: string;
+  /** How many files have yet to be sent. */
+  waiting?: number;
+  /** The addresses of what it stands for; the first few of them show. */
+  pictures?: string[];
+  /** Without it the row can't be pressed. */
+  onPress?: (() => void) | undefined;
+  divider?: boolean;
+  testID: string;
+};
+
+const MOST_PICTURES = 3;
+
+/** One sort of a load's papers, and the way to them. */
+export function DocumentRow({ icon: Icon, title, subtitle, waiting = 0, pictures = [], ...row }: DocumentRowProps) {
+  const { t } = useTexts();
+  const { onPress, divider = true, testID } = row;
+  return (
+    <Pressable
+      role="button"
+      aria-label={title}
+      disabled={!onPress}
+      onPress={onPress}
+      testID={testID}
+      style={({ pressed }) => [styles.row, divider && styles.divider, pressed && styles.pressed]}
+    >
+      <IconTile background={colors.indigoTint}>
+        <Icon size={18} color={colors.accentPurple} strokeWidth={2} />
+      </IconTile>
+      <View style={styles.texts}>
+        <AppText variant="bodyStrong">{title}</AppText>
+        <AppText variant="caption">{subtitle}</AppText>
+        {waiting > 0 ? (
+          <View style={styles.waiting} testID={`${testID}-queued`}>
+            <Clock size={12} color={colors.warning} strokeWidth={2} />
+            <AppText variant="caption" color={colors.warning}>
+              {t('loads.row.waitingToSend', { count: waiting })}
+            </AppText>
+          </View>
+        ) : null}
+      </View>
+      {pictures.slice(0, MOST_PICTURES).map((uri, index) => (
+        <Thumbnail key={uri} uri={uri} overlaps={index > 0} />
+      ))}
+      {onPress ? <ChevronRight size={16} color={colors.faint2} strokeWidth={2} /> : null}
+    </Pressable>
+  );
+}
+
+/** A proof of delivery may as well be a PDF, which has no picture to show. */
+function Thumbnail({ uri, overlaps }: { uri: string; overlaps: boolean }) {
+  const [isPicture, setIsPicture] = useState(true);
+  return (
+    <View style={[styles.thumbnail, overlaps && styles.overlapping]}>
+      {isPicture ? (
+        <Picture uri={uri} style={styles.picture} onError={() => setIsPicture(false)} />
+      ) : (
+        <FileText size={16} color={colors.muted3} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
+  divider: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.hairline },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 1 },
+  waiting: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  thumbnail: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 1.5,
+    borderColor: colors.surface,
+    borderRadius: radius.iconTile,
+    backgroundColor: colors.chipBg,
+  },
+  overlapping: { marginLeft: -10 - spacing.md },
+  picture: { width: '100%', height: '100%' },
+});

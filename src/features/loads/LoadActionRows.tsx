@@ -1,0 +1,116 @@
+import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { query } from '@/core/api/address';
+import { type Translate, useTexts } from '@/i18n/i18n';
+import { Camera, FileText, FileUp, HandCoins, Images, Layers, ShieldAlert } from '@/kit';
+import type { UploadRouteParams } from '@/media/uploader/routeParams';
+import { useAllowedDocTypes } from '@/media/uploader/useAllowedDocTypes';
+import { useOfflineQueue } from '@/outbox/useOfflineQueue';
+import { openPage } from '@/platform/browser';
+import { showDialog } from '@/platform/dialogs';
+import { DocumentRow } from './DocumentRow';
+import { type LoadFiles, pickFiles, picturesOf } from './loadFiles';
+import { isDeliveryShot, isPickupShot } from './photoShots';
+import type { Load, LoadDocument } from './records';
+
+const OTHER_TYPES = ['lumper_receipt', 'scale_ticket', 'other'];
+
+/** A load's papers by sort, with what is still on its way to the server, and the screens that show or add them. */
+export function LoadActionRows({ load }: { load: Load }) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { items } = useOfflineQueue();
+  const { canUpload, restricted } = useAllowedDocTypes();
+  const { ulid } = load;
+  const loadNumber = load.load_number ?? '';
+
+  const bol = pickFiles(load, items, (type) => type === 'bol');
+  const pickup = pickFiles(load, items, isPickupShot);
+  const delivery = pickFiles(load, items, isDeliveryShot);
+  const others = pickFiles(load, items, (type) => OTHER_TYPES.includes(type));
+  const rateConfirmations = pickFiles(load, items, (type) => type === 'rate_confirmation');
+  const [rateConfirmation] = rateConfirmations.documents;
+
+  const attached = ({ documents }: LoadFiles) => t('loads.row.filesAttached', { count: documents.length });
+  const upload = (params: Omit<UploadRouteParams, 'loadUlid'>) =>
+    router.push({ pathname: '/upload', params: { loadUlid: ulid, loadNumber, ...params } });
+  const showPhotos = (bucket: 'pickup' | 'delivery') =>
+    router.push(`/loads/photos${query({ loadUlid: ulid, loadNumber, bucket })}`);
+  const addBol = canUpload('bol') ? () => upload({ defaultType: 'bol', lockType: '1' }) : undefined;
+
+  return (
+    <View testID="load-documents">
+      <DocumentRow
+        icon={FileText}
+        title={t('loads.row.bol')}
+        subtitle={bol.documents.length > 0 ? t('loads.row.view') : attached(bol)}
+        waiting={bol.queued.length}
+        onPress={opening(bol.documents.at(-1), t) ?? addBol}
+        testID="row-bol"
+      />
+      <DocumentRow
+        icon={Camera}
+        title={t('loads.row.picturesPickup')}
+        subtitle={attached(pickup)}
+        waiting={pickup.queued.length}
+        pictures={picturesOf(pickup)}
+        onPress={() => showPhotos('pickup')}
+        testID="row-pictures-pickup"
+      />
+      <DocumentRow
+        icon={Images}
+        title={t('loads.row.picturesDelivery')}
+        subtitle={attached(delivery)}
+        waiting={delivery.queued.length}
+        pictures={picturesOf(delivery)}
+        onPress={() => showPhotos('delivery')}
+        testID="row-pictures"
+      />
+      <DocumentRow
+        icon={Layers}
+        title={t('loads.row.documents')}
+        subtitle={attached(others)}
+        waiting={others.queued.length}
+        onPress={() => upload({ defaultType: restricted ? 'scale_ticket' : 'other' })}
+        testID="row-documents"
+      />
+      <DocumentRow
+        icon={HandCoins}
+        title={t('lumper.row')}
+        subtitle={t('lumper.rowHint')}
+        onPress={() => router.push(`/lumpers/new${query({ load: ulid })}`)}
+        testID="row-lumper"
+      />
+      <DocumentRow
+        icon={FileUp}
+        title={t('loads.row.rateConfirmation')}
+        subtitle={t(rateConfirmation ? 'loads.row.view' : 'loads.row.waitingDispatch')}
+        waiting={rateConfirmations.queued.length}
+        onPress={opening(rateConfirmation, t)}
+        divider={Boolean(rateConfirmation?.ulid)}
+        testID="row-rate-confirmation"
+      />
+      {rateConfirmation?.ulid ? (
+        <DocumentRow
+          icon={ShieldAlert}
+          title={t('ratecon.row')}
+          subtitle={t('ratecon.rowHint')}
+          onPress={() =>
+            router.push(`/loads/ratecon-check${query({ load: ulid, doc: rateConfirmation.ulid, loadNumber })}`)
+          }
+          divider={false}
+          testID="row-ratecon-check"
+        />
+      ) : null}
+    </View>
+  );
+}
+
+/** Shows a document in the in-app browser; nothing for one that has no address. */
+function opening(document: LoadDocument | undefined, t: Translate): (() => void) | undefined {
+  const url = document?.url;
+  if (!url) return undefined;
+  return async () => {
+    if (!(await openPage(url))) showDialog({ title: t('common.error') });
+  };
+}

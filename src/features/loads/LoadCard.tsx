@@ -1,0 +1,42 @@
+import { statementStatusLabel, statementStatusTone } from '@/features/money/statementStatus';
+import { useTexts } from '@/i18n/i18n';
+import { Badge } from '@/kit';
+import type { HydratedLoad } from './hydrateLoad';
+import { LoadListCard } from './LoadListCard';
+import { statusLabel, statusTone } from './labels';
+
+type LoadCardProps = {
+  load: HydratedLoad;
+  onInfo: () => void;
+  /** Shows how far the pay is in place of the load's own status. */
+  showPayment?: boolean;
+  testID: string;
+};
+
+export function LoadCard({ load, onInfo, showPayment = false, testID }: LoadCardProps) {
+  const { t } = useTexts();
+  const { status, statement, weekNumber } = load;
+
+  const badge = () => {
+    if (!showPayment) return <Badge tone={statusTone(status)}>{statusLabel(status, t)}</Badge>;
+    if (!statement) return <Badge>{t('loads.payment.awaiting')}</Badge>;
+    return <Badge tone={statementStatusTone(statement.status)}>{statementStatusLabel(statement.status, t)}</Badge>;
+  };
+
+  return (
+    <LoadListCard
+      number={load.loadNumber}
+      status={badge()}
+      origin={load.origin}
+      destination={load.destination}
+      rateCents={load.rateCents}
+      miles={load.totalMiles}
+      deadheadMiles={load.deadheadMiles}
+      rpmCents={load.rpmCents}
+      paid={showPayment}
+      week={showPayment && weekNumber !== null ? t('loads.period.week', { n: weekNumber }) : null}
+      onPress={onInfo}
+      testID={testID}
+    />
+  );
+}

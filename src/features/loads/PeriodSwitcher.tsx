@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, ChevronLeft, ChevronRight, colors, type LucideIcon, SlidersHorizontal, spacing } from '@/kit';
+import { PeriodSheet } from './PeriodSheet';
+import { type HistoryPeriod, isSteppable } from './periods';
+
+type PeriodSwitcherProps = {
+  period: HistoryPeriod;
+  onChangePeriod: (period: HistoryPeriod) => void;
+  /** Weeks from the current one: 0 or less. */
+  weekOffset: number;
+  onChangeWeekOffset: (offset: number) => void;
+  /** The period in words. */
+  label: string;
+};
+
+/** What the history shows, and the ways to something else. Made for a dark card. */
+export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWeekOffset, label }: PeriodSwitcherProps) {
+  const { t } = useTexts();
+  const [isChoosing, setIsChoosing] = useState(false);
+  const canStep = isSteppable(period);
+  const choose = (chosen: HistoryPeriod) => {
+    setIsChoosing(false);
+    if (isSteppable(chosen)) onChangeWeekOffset(0);
+    onChangePeriod(chosen);
+  };
+  return (
+    <View style={styles.bar}>
+      {canStep ? (
+        <IconButton
+          icon={ChevronLeft}
+          label={t('loads.week.previous')}
+          onPress={() => onChangeWeekOffset(weekOffset - 1)}
+          testID="week-previous"
+        />
+      ) : null}
+      <AppText variant="label" color={colors.onDark} numberOfLines={1} style={styles.label} testID="period-label">
+        {label}
+      </AppText>
+      {canStep ? (
+        <IconButton
+          icon={ChevronRight}
+          label={t('loads.week.next')}
+          onPress={() => onChangeWeekOffset(weekOffset + 1)}
+          disabled={weekOffset >= 0}
+          testID="week-next"
+        />
+      ) : null}
+      <IconButton
+        icon={SlidersHorizontal}
+        label={t('loads.period.settings')}
+        onPress={() => setIsChoosing(true)}
+        testID="period-settings"
+      />
+      <PeriodSheet visible={isChoosing} period={period} onChoose={choose} onClose={() => setIsChoosing(false)} />
+    </View>
+  );
+}
+
+type IconButtonProps = { icon: LucideIcon; label: string; onPress: () => void; disabled?: boolean; testID: string };
+
+function IconButton({ icon: Icon, label, onPress, disabled = false, testID }: IconButtonProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      disabled={disabled}
+      testID={testID}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled]}
+    >
+      <Icon size={20} color={colors.onDark} strokeWidth={2} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingBottom: spacing.xs },
+  label: { flex: 1, textAlign: 'center' },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  disabled: { opacity: 0.25 },
+});

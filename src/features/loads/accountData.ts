@@ -1,0 +1,5 @@
+import { registerAccountData } from '@/core/session/accountData';
+import { syncLocalTripReminders } from './tripReminders';
+
+// They name the last driver's loads, which the next one can't open.
+registerAccountData('trip reminders', () => syncLocalTripReminders([]), 'sign-out');

@@ -1,0 +1,69 @@
+import { apiPath, query } from '@/core/api/address';
+import { apiFetch } from '@/core/api/client';
+import { apiErrorFromResponse } from '@/core/api/errors';
+import type { Load, LoadsPage, LoadsPeriodMetrics, Trip } from './records';
+
+const MOST_PAGES = 15;
+
+export async function fetchLoads(signal?: AbortSignal, cursor?: string | null): Promise<LoadsPage> {
+  const page = await fetchRecord<LoadsPage>(`/api/v1/driver/loads${query({ cursor })}`, signal);
+  return { ...page, data: (page.data ?? []).map(readLoad), next_cursor: page.next_cursor || null };
+}
+
+/** The whole list as one page; what lies beyond the last page that is read stays behind its cursor. */
+export async function fetchAllLoads(signal?: AbortSignal): Promise<LoadsPage> {
+  const first = await fetchLoads(signal);
+  const data = [...first.data];
+  let cursor = first.next_cursor;
+  for (let read = 1; cursor && read < MOST_PAGES; read += 1) {
+    const page = await fetchLoads(signal, cursor);
+    data.push(...page.data);
+    cursor = page.next_cursor;
+  }
+  return { ...first, data, next_cursor: cursor };
+}
+
+export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Load> {
+  return readLoad(await fetchRecord<Load>(apiPath`/api/v1/driver/loads/${ulid}`, signal));
+}
+
+/** The offset counts weeks back from the current one, which is the latest. */
+export const fetchLoadsMetrics = (period: string, offset: number, signal?: AbortSignal) =>
+  fetchRecord<LoadsPeriodMetrics>(
+    `/api/v1/driver/loads/metrics${query({ period, offset: Math.min(0, offset) })}`,
+    signal,
+  );
+
+/** These answers come without a wrapping. One that is no JSON is somebody else's: a truck stop's sign-in page, say. */
+async function fetchRecord<Data>(path: string, signal: AbortSignal | undefined): Promise<Data> {
+  const answer = await apiFetch<Data | undefined>(path, { signal });
+  if (!answer) throw apiErrorFromResponse(500);
+  return answer;
+}
+
+/** Lists send some of the numbers as texts, and an empty list may be left out. */
+const readLoad = (load: Load): Load => ({
+  ...load,
+  ...readMiles(load),
+  weight_lbs: readNumber(load.weight_lbs),
+  stops: load.stops ?? [],
+  documents: load.documents ?? [],
+  trip: load.trip ? readTrip(load.trip) : null,
+});
+
+const readTrip = (trip: Trip): Trip => ({
+  ...trip,
+  ...readMiles(trip),
+  stops: (trip.stops ?? []).map((stop) => ({ ...stop, refs: stop.refs ?? [] })),
+  loads: trip.loads ?? [],
+});
+
+const readMiles = ({ total_miles, deadhead_miles }: Load | Trip) => ({
+  total_miles: readNumber(total_miles),
+  deadhead_miles: readNumber(deadhead_miles),
+});
+
+function readNumber(value: unknown): number | null {
+  const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : null;
+}

@@ -1,0 +1,8 @@
+const all = ['loads'] as const;
+
+/** Whoever invalidates `all` refreshes the list, every load and every period's totals. */
+export const loadsKeys = {
+  all,
+  detail: (ulid: string) => [...all, ulid] as const,
+  metrics: (period: string, offset: number) => [...all, 'metrics', period, offset] as const,
+};

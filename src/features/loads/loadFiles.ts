@@ -1,0 +1,23 @@
+import type { QueueItem } from '@/outbox/items';
+import type { Load, LoadDocument } from './records';
+
+type Belongs = (type: LoadDocument['type'], stage: LoadDocument['photo_stage']) => boolean;
+
+/** The files of one sort that a load has: on the server, and on their way there. */
+export type LoadFiles = { documents: LoadDocument[]; queued: QueueItem<'document'>[] };
+
+export function pickFiles(load: Load, items: readonly QueueItem[], belongs: Belongs): LoadFiles {
+  return {
+    documents: load.documents.filter(({ type, photo_stage }) => belongs(type, photo_stage)),
+    queued: items.filter(
+      (item): item is QueueItem<'document'> =>
+        item.kind === 'document' && item.loadUlid === load.ulid && belongs(item.docType, item.photoStage),
+    ),
+  };
+}
+
+/** The pictures' addresses, the newest first. */
+export const picturesOf = ({ documents, queued }: LoadFiles): string[] => [
+  ...queued.map(({ fileUri }) => fileUri),
+  ...documents.flatMap(({ url }) => url || []).reverse(),
+];

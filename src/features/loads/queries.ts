@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
+import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
+import { hydrateLoad } from './hydrateLoad';
+import { loadsKeys } from './keys';
+import type { Load } from './records';
+import { pickActiveLoads } from './selectLoads';
+
+/** All loads of the driver. Whatever is cached of them is read again when the screen comes into view. */
+export function useLoads() {
+  useRefreshOnFocus(loadsKeys.all);
+  return useQuery({
+    queryKey: loadsKeys.all,
+    queryFn: ({ signal }) => fetchAllLoads(signal),
+    staleTime: 30_000,
+  });
+}
+
+/** The same list, reduced to the loads that the driver still works on. */
+export function useActiveLoads() {
+  const { data, isPending, isRefetching, refetch } = useLoads();
+  return {
+    loads: useHydratedLoads(data ? pickActiveLoads(data.data) : NONE),
+    isPending,
+    isRefetching,
+    refetch: () => void refetch(),
+  };
+}
+
+/** Reads nothing while the ulid is empty. */
+export const useLoad = (ulid: string) =>
+  useQuery({
+    queryKey: loadsKeys.detail(ulid),
+    queryFn: ({ signal }) => fetchLoad(ulid, signal),
+    staleTime: 30_000,
+    enabled: ulid !== '',
+  });
+
+export const useLoadsMetrics = (period: string, offset: number) =>
+  useQuery({
+    queryKey: loadsKeys.metrics(period, offset),
+    queryFn: ({ signal }) => fetchLoadsMetrics(period, offset, signal),
+    staleTime: 30_000,
+  });
+
+/** The same rows as long as the loads are the same, so that a list draws only what has changed. */
+export const useHydratedLoads = (loads: readonly Load[]) => useMemo(() => loads.map(hydrateLoad), [loads]);
+
+const NONE: Load[] = [];

@@ -1,0 +1,62 @@
+import { t } from '@/i18n/i18n';
+import { parseDate } from '@/kit';
+import { cancelNotification, scheduledNotifications, scheduleNotification } from '@/platform/notifications';
+import type { Load } from './records';
+
+const PREFIX = 'trip-reminder-';
+const MINUTES_BEFORE = 60;
+/** Of loads on which no stop work has begun. */
+const STATUSES = ['upcoming', 'booked', 'dispatched', 'assigned', 'accepted'];
+
+export type TripReminder = {
+  id: string;
+  at: Date;
+  /** What the reminder opens. */
+  loadUlid: string;
+  number: string;
+  /** Of the pickup. */
+  city: string | null;
+};
+
+/** One reminder for each trip or single load whose first pickup is more than an hour away. */
+export function planTripReminders(loads: readonly Load[], now = Date.now()): TripReminder[] {
+  const planned = new Map<string, TripReminder>();
+  for (const { ulid, status, trip, origin, load_number } of loads) {
+    if (!ulid || !STATUSES.includes(status ?? '') || (trip && trip.leg !== 1)) continue;
+    const pickup = parseDate(origin?.scheduled_at ?? '');
+    const at = new Date((pickup?.getTime() ?? 0) - MINUTES_BEFORE * 60_000);
+    if (at.getTime() <= now) continue;
+    const id = PREFIX + (trip?.ulid ?? ulid);
+    const city = origin?.city ? [origin.city, origin.state].filter(Boolean).join(', ') : null;
+    planned.set(id, { id, at, loadUlid: ulid, number: trip?.number || load_number || '', city });
+  }
+  return [...planned.values()];
+}
+
+let lastRun = Promise.resolve();
+
+/** Makes the phone's reminders those of these loads. Never fails; a second run begins when the first has ended. */
+export function syncLocalTripReminders(loads: readonly Load[]): Promise<void> {
+  lastRun = lastRun.then(() => replaceReminders(loads)).catch(() => {});
+  return lastRun;
+}
+
+async function replaceReminders(loads: readonly Load[]): Promise<void> {
+  await cancelTripReminders();
+  for (const reminder of planTripReminders(loads)) await schedule(reminder);
+}
+
+async function cancelTripReminders(): Promise<void> {
+  const ours = (await scheduledNotifications()).filter((id) => id.startsWith(PREFIX));
+  await Promise.all(ours.map(cancelNotification));
+}
+
+const schedule = ({ id, at, loadUlid, number, city }: TripReminder) =>
+  scheduleNotification({
+    id,
+    title: t('pushLocal.tripTitle', { minutes: MINUTES_BEFORE }),
+    body: city ? t('pushLocal.tripBodyCity', { number, city }) : t('pushLocal.tripBody', { number }),
+    data: { type: 'trip_reminder', ulid: loadUlid, link: `tarvelo://loads/${encodeURIComponent(loadUlid)}` },
+    channel: 'trip_reminders',
+    when: { at },
+  });

@@ -1,0 +1,141 @@
+import { useRouter } from 'expo-router';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AuthBanner, AuthCard } from '@/core/auth/AuthCard';
+import { AuthHeading, AuthScreen } from '@/core/auth/AuthScreen';
+import { AuthTopBar } from '@/core/auth/AuthTopBar';
+import { GoogleAuthSection } from '@/core/auth/GoogleAuthSection';
+import { mapRegisterError } from '@/core/auth/messages';
+import { SignUpSteps } from '@/core/auth/StepIndicator';
+import { TermsCheckbox } from '@/core/auth/TermsCheckbox';
+import { useForm } from '@/core/form/useForm';
+import { clearPendingInviteCode, getPendingInviteCode, normalizeInviteCode } from '@/core/session/inviteCode';
+import { useSession } from '@/core/session/useSession';
+import { useTexts } from '@/i18n/i18n';
+import { ArrowRight, Button, colors, Gift, Lock, Mail, spacing, TextField, User } from '@/kit';
+
+const SHORTEST_PASSWORD = 8;
+
+export default function SignUp() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { register } = useSession();
+
+  const form = useForm({
+    initial: { first: '', last: '', email: '', password: '', invite: '', terms: false },
+    isComplete: ({ first, last, email, password, terms }) =>
+      [first, last, email].every((text) => text.trim() !== '') && password.length >= SHORTEST_PASSWORD && terms,
+    send: async ({ first, last, email, password, invite }) => {
+      await register({ first, last }, email, password, normalizeInviteCode(invite));
+      await clearPendingInviteCode();
+    },
+    explain: (failure, { email }) => mapRegisterError(failure, t, email),
+  });
+  const { values, set, field, errors } = form;
+
+  useEffect(() => {
+    void getPendingInviteCode().then((code) => {
+      if (code) set((current) => ({ invite: current.invite || code }));
+    });
+  }, [set]);
+
+  const toSignIn = () => router.replace('/(auth)/sign-in');
+
+  return (
+    <AuthScreen>
+      <AuthTopBar
+        onBack={toSignIn}
+        title={t('auth.createAccount')}
+        action={{ label: t('auth.signIn'), onPress: toSignIn }}
+      />
+      <SignUpSteps current={1} />
+      <AuthHeading title={t('auth.signUpTitle')}>{t('auth.signUpSubtitle')}</AuthHeading>
+      <AuthCard style={styles.card}>
+        {errors.banner ? <AuthBanner message={errors.banner} /> : null}
+        <View style={styles.names}>
+          <TextField
+            {...field('first', 'last')}
+            variant="filled"
+            icon={User}
+            placeholder={t('auth.firstName')}
+            aria-label={t('auth.firstName')}
+            autoCapitalize="words"
+            autoComplete="given-name"
+            containerStyle={styles.name}
+            testID="signup-first-name"
+          />
+          <TextField
+            {...field('last', 'email')}
+            variant="filled"
+            placeholder={t('auth.lastName')}
+            aria-label={t('auth.lastName')}
+            autoCapitalize="words"
+            autoComplete="family-name"
+            containerStyle={styles.name}
+            testID="signup-last-name"
+          />
+        </View>
+        <TextField
+          {...field('email', 'password')}
+          variant="filled"
+          icon={Mail}
+          placeholder={t('auth.email')}
+          aria-label={t('auth.email')}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="email"
+          testID="signup-email"
+        />
+        <TextField
+          {...field('password', 'invite')}
+          variant="filled"
+          icon={Lock}
+          placeholder={t('auth.password')}
+          aria-label={t('auth.password')}
+          hint={t('auth.passwordHint')}
+          secureTextEntry
+          revealable
+          autoComplete="new-password"
+          testID="signup-password"
+        />
+        <TextField
+          {...field('invite')}
+          onChangeText={(text) => set({ invite: text.toUpperCase() })}
+          variant="filled"
+          icon={Gift}
+          placeholder={t('auth.inviteCode')}
+          aria-label={t('auth.inviteCode')}
+          hint={t('auth.inviteCodeHint')}
+          autoCapitalize="characters"
+          autoCorrect={false}
+          maxLength={16}
+          testID="signup-invite-code"
+        />
+        <TermsCheckbox checked={values.terms} onChange={(terms) => set({ terms })} />
+        <Button
+          variant="accent"
+          label={t('auth.continue')}
+          onPress={form.submit}
+          disabled={!form.canSend}
+          loading={form.isBusy}
+          trailingIcon={<ArrowRight size={18} color={colors.onDark} strokeWidth={2.2} />}
+          testID="signup-submit"
+        />
+        <GoogleAuthSection
+          intent="signup"
+          inviteCode={normalizeInviteCode(values.invite)}
+          beforeStart={() => (values.terms ? undefined : t('auth.google.acceptTerms'))}
+          onSignedIn={clearPendingInviteCode}
+          disabled={form.isBusy}
+        />
+      </AuthCard>
+    </AuthScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  names: { flexDirection: 'row', gap: spacing.md },
+  name: { flex: 1 },
+});

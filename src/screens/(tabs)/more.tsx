@@ -1,0 +1,25 @@
+import { useRouter } from 'expo-router';
+import { AccountMenu } from '@/core/shell/AccountMenu';
+import { AppHeader } from '@/core/shell/AppHeader';
+import { ProfileCard } from '@/core/shell/ProfileCard';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, ContentSheet, Screen, spacing } from '@/kit';
+import { usePendingCount } from '@/outbox/useOfflineQueue';
+import { device } from '@/platform/device';
+
+export default function MoreScreen() {
+  const { t } = useTexts();
+  const router = useRouter();
+  return (
+    <Screen>
+      <AppHeader title={t('more.title')} />
+      <ContentSheet underTabBar contentStyle={{ gap: spacing.lg }}>
+        <ProfileCard onPress={() => router.push('/profile')} />
+        <AccountMenu pendingCount={usePendingCount()} />
+        <AppText variant="caption" align="center">
+          {t('more.version')} {device.appVersion}
+        </AppText>
+      </ContentSheet>
+    </Screen>
+  );
+}

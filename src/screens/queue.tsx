@@ -1,0 +1,45 @@
+import { useRouter } from 'expo-router';
+import { AppHeader } from '@/core/shell/AppHeader';
+import { List } from '@/core/shell/List';
+import { useTexts } from '@/i18n/i18n';
+import { Button, Card, CheckCircle2, ContentSheet, colors, EmptyState, Screen, spacing } from '@/kit';
+import { QueueRow } from '@/outbox/QueueRow';
+import { useOfflineQueue } from '@/outbox/useOfflineQueue';
+
+export default function QueueScreen() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { items, retry, retryAll, remove } = useOfflineQueue();
+  return (
+    <Screen>
+      <AppHeader
+        title={t('offline.queueTitle')}
+        onBack={() => (router.canGoBack() ? router.back() : router.replace('/'))}
+      />
+      <ContentSheet scroll={false} contentStyle={{ padding: 0 }}>
+        <List
+          data={items}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (
+            <QueueRow item={item} onRetry={() => retry(item.id)} onRemove={() => remove(item.id)} />
+          )}
+          ListHeaderComponent={
+            items.length > 0 ? (
+              <Button
+                variant="secondary"
+                label={t('offline.retryAll')}
+                onPress={retryAll}
+                style={{ marginBottom: spacing.md }}
+              />
+            ) : null
+          }
+          ListEmptyComponent={
+            <Card>
+              <EmptyState icon={<CheckCircle2 size={24} color={colors.success} />} title={t('offline.queueEmpty')} />
+            </Card>
+          }
+        />
+      </ContentSheet>
+    </Screen>
+  );
+}
