@@ -1,0 +1,13 @@
+import { useTextParams } from '@/core/shell/useTextParams';
+import { useCreateCost } from '@/features/equipment/mutations';
+import { NewPaper } from '@/wallet/form/NewPaper';
+import { useCaptureBlock } from '@/wallet/useCaptureBlock';
+
+/** Opened with `type` for a certain paper, and with `equipable` and `equipableType` for one of a unit. */
+export default function NewDocumentScreen() {
+  const { equipable, equipableType, type } = useTextParams('equipable', 'equipableType', 'type');
+  const { mutateAsync: createCost } = useCreateCost();
+  useCaptureBlock('wallet-new');
+  const unit = { type: equipableType === 'trailer' ? ('trailer' as const) : ('truck' as const), ulid: equipable };
+  return <NewPaper unit={equipable ? unit : null} wantedType={type} saveCost={createCost} />;
+}

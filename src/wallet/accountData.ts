@@ -1,0 +1,4 @@
+import { registerAccountData } from '@/core/session/accountData';
+import { clearWalletCache } from './sync';
+
+registerAccountData('wallet', () => clearWalletCache(), 'sign-out');

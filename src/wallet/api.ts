@@ -1,0 +1,110 @@
+import { API_BASE_URL, apiPath, authHeaders, isApiAddress, protectedSource } from '@/core/api/address';
+import { apiFetch, parseJson } from '@/core/api/client';
+import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { startTimeLimit } from '@/core/api/timeLimit';
+import { isDemo } from '@/demo/switches';
+import { startUpload, UploadError } from '@/platform/uploads';
+import type { WalletDocument } from './records';
+
+const DOCUMENTS = '/api/v1/personal/documents';
+const LIST_TIMEOUT_MS = 60_000;
+
+export const requestHeaders = (): Record<string, string> => ({ Accept: 'application/json', ...authHeaders() });
+
+export type WalletList = { etag: string | null; items: WalletDocument[] };
+
+/**
+ * The wallet's list, or null when it is the one that the ETag stands for. It goes past `apiFetch`, which knows no such
+ * answer; and a refused token must not sign out a driver who is only about to show a paper.
+ */
+export async function fetchWalletList(etag: string | null, signal: AbortSignal): Promise<WalletList | null> {
+  const limit = startTimeLimit(LIST_TIMEOUT_MS, signal);
+  try {
+    const headers = { ...requestHeaders(), ...(etag && { 'If-None-Match': etag }) };
+    const answer = await limit.watch(
+      fetch(`${API_BASE_URL}/api/v1/personal/wallet`, { headers, signal: limit.signal }),
+    );
+    if (answer.status === 304) return null;
+    const body = parseJson(await limit.watch(answer.text()));
+    const items = typeof body === 'object' && body !== null && 'data' in body ? body.data : null;
+    // Without a list it is no answer of our server, and an empty wallet would cost the driver every copy.
+    if (!answer.ok || !Array.isArray(items)) throw apiErrorFromResponse(answer.ok ? 500 : answer.status);
+    return { etag: answer.headers.get('ETag'), items };
+  } finally {
+    limit.stop();
+  }
+}
+
+/** Where a document's file comes from; null when it has none, or one that is not the API's own. */
+export function remoteFile({ download_path: path }: WalletDocument) {
+  if (!path || !/^\/(?!\/)/.test(path) || !isApiAddress(API_BASE_URL + path)) return null;
+  return protectedSource(path);
+}
+
+export type DocumentUpload = {
+  type: string;
+  fileUri: string;
+  fileName: string;
+  mimeType: string;
+  issuedAt?: string | undefined;
+  expiresAt?: string | undefined;
+  notes?: string | undefined;
+  details?: Record<string, unknown> | undefined;
+  /** The unit that the paper belongs to; both or neither. */
+  equipableType?: string | undefined;
+  equipableUlid?: string | undefined;
+  /** The same for every attempt at one page, so that a page whose answer was lost isn't stored twice. */
+  idempotencyKey?: string | undefined;
+};
+
+/** Sends one page. */
+export async function uploadDocument(page: DocumentUpload): Promise<void> {
+  if (isDemo()) {
+    await apiFetch(DOCUMENTS, { method: 'POST' });
+    return;
+  }
+  const { idempotencyKey, fileUri, fileName, mimeType } = page;
+  const upload = startUpload({
+    url: API_BASE_URL + DOCUMENTS,
+    headers: { ...requestHeaders(), ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }) },
+    file: { field: 'file', uri: fileUri, name: fileName, mimeType },
+    fields: fieldsOf(page),
+  });
+  const { status, body } = await upload.result.catch((error) => {
+    throw error instanceof UploadError ? new ApiError({ kind: 'network', status: 0, message: error.message }) : error;
+  });
+  if (status < 200 || status > 299) throw apiErrorFromResponse(status, parseJson(body));
+}
+
+function fieldsOf({ equipableType, equipableUlid, details, ...page }: DocumentUpload): [string, string][] {
+  const isOfUnit = equipableType && equipableUlid;
+  const fields: [string, string | undefined][] = [
+    ['type', page.type],
+    ['expires_at', page.expiresAt],
+    ['issued_at', page.issuedAt],
+    ['notes', page.notes],
+    ['details', details && JSON.stringify(details)],
+    ['equipable_type', isOfUnit ? equipableType : undefined],
+    ['equipable', isOfUnit ? equipableUlid : undefined],
+  ];
+  return fields.filter((field): field is [string, string] => Boolean(field[1]));
+}
+
+export type ShareLink = { share_url: string; expires_in_minutes: number };
+
+export async function shareDocument(ulid: string, signal?: AbortSignal): Promise<ShareLink> {
+  const answer = await apiFetch<Partial<ShareLink> | undefined>(apiPath`/api/v1/personal/documents/${ulid}/share`, {
+    method: 'POST',
+    signal,
+  });
+  // Sharing a message without a link would look like a success.
+  if (!answer?.share_url) throw apiErrorFromResponse(500);
+  return { share_url: answer.share_url, expires_in_minutes: answer.expires_in_minutes ?? 15 };
+}
+
+export const revokeShare = (ulid: string, signal?: AbortSignal) =>
+  apiFetch(apiPath`/api/v1/personal/documents/${ulid}/share`, { method: 'DELETE', signal });
+
+/** Deletes one page. */
+export const deleteDocument = (ulid: string, signal?: AbortSignal) =>
+  apiFetch(apiPath`/api/v1/personal/documents/${ulid}`, { method: 'DELETE', signal });

@@ -1,0 +1,42 @@
+import type { Translate } from '@/i18n/i18n';
+import type { DocumentUpload } from '../api';
+import type { PaperDraft } from './draft';
+import type { DocumentFieldSpec } from './fieldLists';
+import type { PaperRules } from './rules';
+
+export type UnitRef = { type: 'truck' | 'trailer'; ulid: string };
+
+/** What every page of a paper is stored with. */
+export type PaperRecord = Omit<DocumentUpload, 'fileUri' | 'fileName' | 'mimeType' | 'idempotencyKey'>;
+
+export const paperRecord = (draft: PaperDraft, rules: PaperRules, unit: UnitRef | null, t: Translate): PaperRecord => ({
+  type: draft.type,
+  issuedAt: rules.showsIssued ? draft.issuedAt : undefined,
+  expiresAt: rules.needsExpiry || draft.hasExpiry ? draft.expiresAt : undefined,
+  notes: buildNotes(draft, rules.fields, t),
+  details: buildDetails(draft, rules.fields),
+  equipableType: unit?.type,
+  equipableUlid: unit?.ulid,
+});
+
+/** One line for each value that has no place among the details, between the title and the user's own notes. */
+export function buildNotes(draft: PaperDraft, fields: readonly DocumentFieldSpec[], t: Translate): string | undefined {
+  const line = (label: string, value: string) => (value.trim() ? `${label}: ${value.trim()}` : '');
+  const lines = [
+    line(t('wallet.titleLabel'), draft.title),
+    ...fields.map(({ key, detail }) => (detail ? '' : line(t(`wallet.field.${key}`), draft[key]))),
+    draft.notes.trim(),
+  ];
+  return lines.filter(Boolean).join('\n') || undefined;
+}
+
+export function buildDetails(
+  draft: PaperDraft,
+  fields: readonly DocumentFieldSpec[],
+): Record<string, unknown> | undefined {
+  const details = fields.flatMap(({ key, detail, kind }) => {
+    const value = draft[key].trim();
+    return detail && value ? [[detail, kind === 'checks' ? value.split(',') : value]] : [];
+  });
+  return details.length > 0 ? Object.fromEntries(details) : undefined;
+}

@@ -1,0 +1,69 @@
+import { getTokenSync } from '@/core/api/credentials';
+import type { Translate } from '@/i18n/i18n';
+import { dollarsToCents } from '@/kit';
+import { prepareFileForUpload } from '@/media/prepare';
+import { deleteFile } from '@/platform/files';
+import { uploadDocument } from '../api';
+import { documentTypeLabel } from '../documentTypes';
+import type { Page, PaperDraft } from './draft';
+import { type PaperRecord, paperRecord, type UnitRef } from './paperRecord';
+import { type PaperRules, rulesOf } from './rules';
+import { sendOnce } from './sendOnce';
+
+/** The yearly premium of a unit's insurance, as the unit's costs take it. */
+type PremiumCost = {
+  category: 'insurance';
+  label: string;
+  measure: 'fixed_cents';
+  amount: number;
+  frequency: 'annual';
+  active: true;
+  equipable_type: UnitRef['type'];
+  equipable: string;
+};
+
+export type SaveCost = (cost: PremiumCost & { idempotencyKey: string }) => Promise<unknown>;
+
+/** The picked file, or else the photos; a back left over from a two-sided card doesn't count. */
+export function pagesOf({ file, front, back }: PaperDraft, { isTwoSided }: PaperRules): Page[] {
+  if (file) return [file];
+  return [front, isTwoSided ? back : null].filter((page) => page !== null);
+}
+
+/** Sends the pages one after the other and then the premium, each unless it has arrived at an earlier try. */
+export async function sendPaper(draft: PaperDraft, unit: UnitRef | null, saveCost: SaveCost, t: Translate) {
+  const rules = rulesOf(draft.type, unit !== null);
+  const record = paperRecord(draft, rules, unit, t);
+  const token = getTokenSync();
+  const send = (content: unknown, request: (idempotencyKey: string) => Promise<unknown>) =>
+    sendOnce(draft.sent, content, (key) => {
+      // Who leaves the form may sign out before the last page is sent, and the next user's wallet must not get it.
+      if (getTokenSync() !== token) throw new Error('The user has signed out.');
+      return request(key);
+    });
+  for (const page of pagesOf(draft, rules)) {
+    await send([page.uri, record], (idempotencyKey) => uploadPage(page, { ...record, idempotencyKey }));
+  }
+  const cost = unit && rules.needsInsuranceValue ? premiumCost(draft, unit, t) : null;
+  if (cost) await send(cost, (idempotencyKey) => saveCost({ ...cost, idempotencyKey }));
+}
+
+async function uploadPage(page: Page, record: PaperRecord & { idempotencyKey: string }): Promise<void> {
+  const { uri: fileUri, name: fileName, mimeType } = await prepareFileForUpload(page);
+  try {
+    await uploadDocument({ ...record, fileUri, fileName, mimeType });
+  } finally {
+    await deleteFile(fileUri);
+  }
+}
+
+const premiumCost = ({ type, insuranceValue }: PaperDraft, unit: UnitRef, t: Translate): PremiumCost => ({
+  category: 'insurance',
+  label: documentTypeLabel(type, t),
+  measure: 'fixed_cents',
+  amount: dollarsToCents(insuranceValue) ?? 0,
+  frequency: 'annual',
+  active: true,
+  equipable_type: unit.type,
+  equipable: unit.ulid,
+});

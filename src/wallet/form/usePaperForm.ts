@@ -1,0 +1,92 @@
+import { ApiError } from '@/core/api/errors';
+import { failureText } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { type Translate, useTexts } from '@/i18n/i18n';
+import { askDialog, showDialog } from '@/platform/dialogs';
+import { useInvalidateWallet } from '../queries';
+import { isUnusuallyLong, mistakeIn } from './checks';
+import { emptyDraft, type FieldKey, type PaperDraft } from './draft';
+import type { UnitRef } from './paperRecord';
+import { type PaperRules, rulesOf, startingType, typesFor } from './rules';
+import { type SaveCost, sendPaper } from './sendPaper';
+import { usePages } from './usePages';
+
+export type PaperFormOptions = {
+  /** The truck or trailer that the paper belongs to; null for the driver's own. */
+  unit: UnitRef | null;
+  /** The type that the link asks for; the form asks for it otherwise. */
+  wantedType: string;
+  saveCost: SaveCost;
+};
+
+/** What the form for a new paper holds, and its way into the wallet. */
+export function usePaperForm({ unit, wantedType, saveCost }: PaperFormOptions) {
+  const { t } = useTexts();
+  const close = useCloseScreen();
+  const invalidateWallet = useInvalidateWallet();
+  const isOfUnit = unit !== null;
+  const { type, isFixed } = startingType(wantedType, isOfUnit);
+
+  const form = useForm<PaperDraft>({
+    initial: emptyDraft(type),
+    check: (draft) => {
+      const banner = mistakeIn(draft, rulesOf(draft.type, isOfUnit), t);
+      return banner === null ? undefined : { banner };
+    },
+    send: async (draft) => {
+      if (isUnusuallyLong(draft, rulesOf(draft.type, isOfUnit)) && !(await isMeant(t))) return;
+      try {
+        await sendPaper(draft, unit, saveCost, t);
+        close();
+      } finally {
+        // Pages that arrived before a failure are in the wallet too.
+        invalidateWallet();
+      }
+    },
+    explain: (failure) => {
+      showDialog({ title: t('wallet.uploadFailedTitle'), message: refusalIn(failure) ?? failureText(failure, t) });
+      return {};
+    },
+  });
+
+  const rules = rulesOf(form.values.type, isOfUnit);
+  const texts = textFieldsOf(rules);
+
+  return {
+    ...form,
+    ...usePages(form, `paper ${unit?.ulid ?? ''} ${wantedType}`),
+    /** For a `TextField`. The return key leads on to the next text; dates and notes follow, so it never sends. */
+    text: (name: TextName) => {
+      const next = texts[texts.indexOf(name) + 1];
+      const last = { returnKeyType: 'done' as const, onSubmitEditing: undefined };
+      return { ...form.field(name, next), ...(!next && last) };
+    },
+    rules,
+    types: isFixed ? null : typesFor(isOfUnit),
+  };
+}
+
+type TextName = FieldKey | 'title' | 'insuranceValue';
+
+/** From top to bottom. */
+const textFieldsOf = ({ hasTitle, fields, needsInsuranceValue }: PaperRules): TextName[] => [
+  ...(hasTitle ? ['title' as const] : []),
+  ...fields.flatMap(({ kind = 'text', key }) => (kind === 'text' ? key : [])),
+  ...(needsInsuranceValue ? ['insuranceValue' as const] : []),
+];
+
+export type PaperForm = ReturnType<typeof usePaperForm>;
+
+const isMeant = async (t: Translate) =>
+  (await askDialog({
+    title: t('wallet.medicalLongTitle'),
+    message: t('wallet.medicalLongBody'),
+    buttons: [{ text: t('common.cancel'), style: 'cancel' }, { text: t('wallet.saveAnyway') }],
+  })) !== null;
+
+/** What the server says is wrong with the paper. */
+function refusalIn(failure: unknown): string | undefined {
+  if (!(failure instanceof ApiError) || failure.kind !== 'validation') return undefined;
+  return Object.values(failure.fieldErrors).flat()[0] ?? failure.message;
+}

@@ -1,0 +1,23 @@
+import type { WalletDocument } from '../records';
+
+const kindOf = ({ type, equipable }: WalletDocument) => JSON.stringify([type ?? null, equipable?.ulid ?? null]);
+
+const uploadOf = ({ source, issued_at, expires_at, details }: WalletDocument) =>
+  JSON.stringify([source ?? 'personal', issued_at ?? null, expires_at ?? null, details ?? null]);
+
+/** The paper that a document belongs to: all pages of its type and unit, in the wallet's order. */
+export function pagesOf(items: WalletDocument[], ulid: string): WalletDocument[] {
+  const shown = items.find((item) => ulid !== '' && item.ulid === ulid);
+  return shown ? items.filter((item) => kindOf(item) === kindOf(shown)) : [];
+}
+
+/** Of these types a wallet holds several that have nothing to do with each other. */
+const SINGLE: unknown[] = ['other', 'permit', null, undefined];
+
+/** The pages that came with the shown one, such as a licence's front and back; not an older licence. */
+export const pagesUploadedWith = (shown: WalletDocument, pages: WalletDocument[]): WalletDocument[] =>
+  SINGLE.includes(shown.type) ? [shown] : pages.filter((page) => uploadOf(page) === uploadOf(shown));
+
+/** Everything else is a file that another app has to open. */
+export const isPicture = ({ original_name: name }: WalletDocument): boolean =>
+  !name || /\.(jpe?g|png|hei[cf]|gif|webp)$/i.test(name);

@@ -1,0 +1,63 @@
+import { cacheFolder, deleteFile, listFolder } from '@/platform/files';
+import { kv } from '@/platform/kv';
+import { emptyWallet, localUriFor, type WalletCache } from './records';
+
+const KEY = 'tarvelo.wallet_cache';
+
+/** One file per document, named by its ulid alone. */
+export const walletFolder = `${cacheFolder}wallet/`;
+
+type Stored = WalletCache & { account: string };
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+function parse(text: string | null): Partial<Stored> {
+  try {
+    const stored = JSON.parse(text ?? 'null');
+    return isRecord(stored) ? stored : {};
+  } catch {
+    return {};
+  }
+}
+
+/** What was last saved for this account, without a look at the files. Nothing of another account's. */
+export function readWallet(account: string): WalletCache {
+  const { account: owner, ...stored } = parse(kv.get(KEY));
+  if (owner !== account || !Array.isArray(stored.items)) return emptyWallet();
+  return { ...emptyWallet(), ...stored };
+}
+
+export const saveWallet = (account: string, copy: WalletCache): void =>
+  kv.set(KEY, JSON.stringify({ account, ...copy } satisfies Stored));
+
+/** The same, less the files that are gone: the system empties the cache folder when the phone runs out of room. */
+export async function loadWalletCache(account: string): Promise<WalletCache> {
+  const stored = readWallet(account);
+  const present = new Set(await listFolder(walletFolder));
+  const kept = Object.keys(stored.files).filter(
+    (ulid) => present.has(ulid) && localUriFor(stored, ulid) === walletFolder + ulid,
+  );
+  return withFiles(stored, kept);
+}
+
+/** The copy with the files of these documents only. */
+export function withFiles(copy: WalletCache, ulids: string[]): WalletCache {
+  const kept = new Set(ulids);
+  const pick = <Value>(map: Record<string, Value>): Record<string, Value> =>
+    Object.fromEntries(Object.entries(map).filter(([ulid]) => kept.has(ulid)));
+  return {
+    ...copy,
+    files: pick(copy.files),
+    cachedAt: pick(copy.cachedAt),
+    fetchedUnder: pick(copy.fetchedUnder),
+  };
+}
+
+/** Never fails. */
+export async function clearWallet(): Promise<void> {
+  await deleteFile(walletFolder).catch(() => {});
+  try {
+    kv.remove(KEY);
+  } catch {}
+}
