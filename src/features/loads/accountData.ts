@@ -1,5 +1,7 @@
 import { registerAccountData } from '@/core/session/accountData';
+import { forgetLoads } from './offline/keptLoads';
 import { syncLocalTripReminders } from './tripReminders';
 
 // They name the last driver's loads, which the next one can't open.
 registerAccountData('trip reminders', () => syncLocalTripReminders([]), 'sign-out');
+registerAccountData('opened loads', forgetLoads, 'sign-out');

@@ -1,4 +1,4 @@
-import type { Translate } from '@/i18n/i18n';
+import { hasText, type Translate } from '@/i18n/i18n';
 import type { BadgeTone } from '@/kit';
 import { readStep } from './nextAction';
 
@@ -45,6 +45,12 @@ export function stopTypeLabel(type: Value, t: Translate): string {
     default:
       return type ? readable(type) : t('loads.stop.stop');
   }
+}
+
+/** How the trailer was handled at a stop. */
+export function trailerActionLabel(action: string, t: Translate): string {
+  const key = `checklist.trailerAction.${action}`;
+  return hasText(key) ? t(key) : readable(action);
 }
 
 /** A value that the server knows and the app doesn't: "on_hold" reads "On hold". */

@@ -6,7 +6,11 @@ type Belongs = (type: LoadDocument['type'], stage: LoadDocument['photo_stage']) 
 /** The files of one sort that a load has: on the server, and on their way there. */
 export type LoadFiles = { documents: LoadDocument[]; queued: QueueItem<'document'>[] };
 
-export function pickFiles(load: Load, items: readonly QueueItem[], belongs: Belongs): LoadFiles {
+export function pickFiles(
+  load: Pick<Load, 'ulid' | 'documents'>,
+  items: readonly QueueItem[],
+  belongs: Belongs,
+): LoadFiles {
   return {
     documents: load.documents.filter(({ type, photo_stage }) => belongs(type, photo_stage)),
     queued: items.filter(

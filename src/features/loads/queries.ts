@@ -4,6 +4,7 @@ import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
 import { loadsKeys } from './keys';
+import { useKeepCopy, useKeptCopy } from './offline/useKeptCopy';
 import type { Load } from './records';
 import { pickActiveLoads } from './selectLoads';
 
@@ -29,13 +30,17 @@ export function useActiveLoads() {
 }
 
 /** Reads nothing while the ulid is empty. */
-export const useLoad = (ulid: string) =>
-  useQuery({
+export function useLoad(ulid: string) {
+  useKeptCopy(ulid);
+  const query = useQuery({
     queryKey: loadsKeys.detail(ulid),
     queryFn: ({ signal }) => fetchLoad(ulid, signal),
     staleTime: 30_000,
     enabled: ulid !== '',
   });
+  useKeepCopy(ulid, query.data, query.error);
+  return query;
+}
 
 export const useLoadsMetrics = (period: string, offset: number) =>
   useQuery({

@@ -1,3 +1,4 @@
+import type { Broker } from '@/features/community/reviews';
 import type { DocumentType, PhotoStage } from '@/media/documentTypes';
 import type { StopAction, StopChecklistPatch } from '@/outbox/payloads';
 
@@ -95,16 +96,6 @@ export type Trip = {
   loads: TripLeg[];
   /** Of all legs. */
   documents?: LoadDocument[] | null;
-};
-
-export type Broker = {
-  company: string;
-  contact_name?: string | null;
-  email?: string | null;
-  phone?: string | null;
-  phone_ext?: string | null;
-  mc_number?: string | null;
-  rating?: number | null;
 };
 
 export type Load = {

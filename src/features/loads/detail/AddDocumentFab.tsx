@@ -1,0 +1,56 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { colors, Plus, radius, shadows } from '@/kit';
+import type { UploadRouteParams } from '@/media/uploader/routeParams';
+import type { Load } from '../records';
+import { AddDocumentSheet } from './AddDocumentSheet';
+
+type AddDocumentFabProps = {
+  load: Load;
+  /** What lies under it at the lower end of the screen. */
+  above?: number;
+};
+
+/** The floating button by which papers and pictures are added to a load. */
+export function AddDocumentFab({ load, above = 0 }: AddDocumentFabProps) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  const upload = (params: Omit<UploadRouteParams, 'loadUlid'>) => {
+    close();
+    const target = { loadUlid: load.ulid, loadNumber: load.load_number ?? '', lockType: '1' };
+    router.push({ pathname: '/upload', params: { ...target, ...params } });
+  };
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={t('loads.fab.title')}
+        onPress={() => setIsOpen(true)}
+        testID="leg-fab"
+        style={({ pressed }) => [styles.button, { bottom: 28 + above }, pressed && styles.pressed]}
+      >
+        <Plus size={26} color={colors.onDark} strokeWidth={2.4} />
+      </Pressable>
+      <AddDocumentSheet visible={isOpen} onClose={close} onUpload={upload} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 20,
+    width: 58,
+    height: 58,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: colors.accentPurple,
+    ...shadows.button,
+  },
+  pressed: { transform: [{ scale: 0.94 }] },
+});

@@ -1,0 +1,74 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useUnsavedWork } from '@/core/shell/unsavedWork';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Camera, colors, spacing, TextField } from '@/kit';
+import { normalizeCode } from '../normalizeCode';
+import { type ExceptionEntries, isAboutSeal } from './exceptionReport';
+import { KindChips } from './KindChips';
+
+const LONGEST_NOTE = 1000;
+
+type ExceptionFormProps = { initial: ExceptionEntries; onSend: (entries: ExceptionEntries) => void };
+
+/** Everything is optional: what the driver has no time to write, the photos show. */
+export function ExceptionForm({ onSend, ...given }: ExceptionFormProps) {
+  const { t } = useTexts();
+  const [initial] = useState(given.initial);
+  const [entries, setEntries] = useState(initial);
+  const isSent = useRef(false);
+  useUnsavedWork(entries !== initial);
+
+  const set = (changes: Partial<ExceptionEntries>) => setEntries((current) => ({ ...current, ...changes }));
+  const code = (name: 'expectedSeal' | 'foundSeal' | 'trailer') => ({
+    value: entries[name],
+    onChangeText: (text: string) => set({ [name]: normalizeCode(text) }),
+    autoCapitalize: 'characters' as const,
+    autoCorrect: false,
+  });
+  // The screen stays for a moment after the press, long enough for a second one.
+  const send = () => {
+    if (isSent.current) return;
+    isSent.current = true;
+    onSend(entries);
+  };
+
+  return (
+    <>
+      <AppText color={colors.muted}>{t('exception.hint')}</AppText>
+      <View style={styles.block}>
+        <AppText variant="label">{t('exception.what')}</AppText>
+        <KindChips value={entries.kind} onChange={(kind) => set({ kind })} />
+      </View>
+      {isAboutSeal(entries.kind) ? (
+        <View style={styles.seals}>
+          <TextField label={t('exception.expectedSeal')} containerStyle={styles.seal} {...code('expectedSeal')} />
+          <TextField label={t('exception.foundSeal')} containerStyle={styles.seal} {...code('foundSeal')} />
+        </View>
+      ) : null}
+      <TextField label={t('exception.trailer')} {...code('trailer')} />
+      <TextField
+        label={t('exception.note')}
+        placeholder={t('exception.notePlaceholder')}
+        value={entries.note}
+        onChangeText={(note) => set({ note })}
+        maxLength={LONGEST_NOTE}
+        multiline
+        inputStyle={styles.note}
+      />
+      <Button
+        label={t('exception.send')}
+        trailingIcon={<Camera size={18} color={colors.onDark} />}
+        onPress={send}
+        testID="exception-send"
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: spacing.sm },
+  seals: { flexDirection: 'row', gap: spacing.md },
+  seal: { flex: 1 },
+  note: { minHeight: 110, textAlignVertical: 'top' },
+});

@@ -1,0 +1,60 @@
+import type { StopAction } from '@/outbox/payloads';
+import { parseNextAction } from '../nextAction';
+import { inDrivingOrder } from '../places';
+import type { Load, LoadStop } from '../records';
+
+/** A stop by the number that its load gives it. */
+export type StopOfLoad = { loadUlid: string; stopSequence: number };
+
+export type StopStep = StopOfLoad & { action: StopAction };
+
+/** Changes a stop wherever a load's record shows it: among its own stops, and in the trip that the load is a leg of. */
+export function changeStop(
+  load: Load,
+  targets: readonly StopOfLoad[],
+  change: <Stop extends LoadStop>(stop: Stop) => Stop,
+): Load {
+  const isMeant = (ulid: string, sequence: number | undefined) =>
+    targets.some(({ loadUlid, stopSequence }) => loadUlid === ulid && stopSequence === sequence);
+  const { trip } = load;
+  return {
+    ...load,
+    stops: load.stops.map((stop) => (isMeant(load.ulid, stop.sequence) ? change(stop) : stop)),
+    ...(trip && {
+      trip: {
+        ...trip,
+        stops: trip.stops.map((stop) =>
+          stop.refs.some((ref) => isMeant(ref.load_ulid, ref.stop_sequence)) ? change(stop) : stop,
+        ),
+      },
+    }),
+  };
+}
+
+/** The load as it stands after a step of its driver. A time that is known already stays. */
+export function takeStep(load: Load, step: StopStep, at: string): Load {
+  const { action } = step;
+  const isOwn = load.ulid === step.loadUlid;
+  if (action === 'delivered') return isOwn ? { ...load, status: 'delivered', next_action: null } : load;
+  const stamped = changeStop(load, [step], (stop) => stampStop(stop, action, at));
+  return isOwn ? { ...stamped, next_action: nextActionAfter(load, step) } : stamped;
+}
+
+export const stampStop = <Stop extends LoadStop>(stop: Stop, action: 'arrived' | 'departed', at: string): Stop => ({
+  ...stop,
+  [`${action}_at`]: stop[`${action}_at`] || at,
+});
+
+/**
+ * The server names the step that follows, but a driver without signal can't wait for it. One that has moved on by
+ * another way is left alone.
+ */
+function nextActionAfter({ stops, next_action }: Load, { action, stopSequence }: StopStep): string | null {
+  const asked = parseNextAction(next_action);
+  const inOrder = inDrivingOrder(stops);
+  const index = inOrder.findIndex(({ sequence }) => sequence === stopSequence);
+  if (index < 0 || asked?.action !== action || asked.stopSequence !== stopSequence) return next_action ?? null;
+  const next = inOrder[index + 1];
+  if (!next) return `deliver_stop_${stopSequence}`;
+  return action === 'arrived' ? `depart_stop_${stopSequence}` : `arrive_stop_${next.sequence}`;
+}

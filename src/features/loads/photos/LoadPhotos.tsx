@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Card, ContentSheet, colors, EmptyState, ImagePlus, spacing, TriangleAlert } from '@/kit';
+import { useOfflineQueue } from '@/outbox/useOfflineQueue';
+import { useLoad } from '../queries';
+import { PhotoGrid } from './PhotoGrid';
+import { PhotoViewer } from './PhotoViewer';
+import { bucketPhotos, type PhotoBucket } from './photoTiles';
+
+type LoadPhotosProps = { loadUlid: string; bucket: PhotoBucket; onAdd: () => void };
+
+/** A load's photos of one set. Those that wait on the phone show at once, whether or not the load can be read. */
+export function LoadPhotos({ loadUlid, bucket, onAdd }: LoadPhotosProps) {
+  const { t } = useTexts();
+  const { bottom } = useSafeAreaInsets();
+  const { items } = useOfflineQueue();
+  const { data: load, isFetching, isSuccess, refetch } = useLoad(loadUlid);
+  const [position, setPosition] = useState<number | null>(null);
+  const tiles = bucketPhotos(bucket, load ?? { ulid: loadUlid, documents: [] }, items);
+  const isEmpty = tiles.length === 0;
+
+  return (
+    <>
+      <ContentSheet variant="sheet" contentStyle={styles.content}>
+        {isEmpty ? null : <PhotoGrid tiles={tiles} onOpen={setPosition} />}
+        {isFetching && (isEmpty || !load) ? <ActivityIndicator size="large" color={colors.accentPurple} /> : null}
+        {isFetching || isSuccess ? null : <FailedRead isEmpty={isEmpty} onRetry={refetch} />}
+        {isEmpty && isSuccess && !isFetching ? <NoPhotos /> : null}
+      </ContentSheet>
+      <View style={[styles.footer, { paddingBottom: bottom + spacing.screen }]}>
+        <Button variant="ink" label={t('loads.photos.add')} onPress={onAdd} testID="photos-add" />
+      </View>
+      <PhotoViewer
+        position={position}
+        tiles={tiles}
+        onMove={setPosition}
+        onClose={() => setPosition(null)}
+        onAdd={onAdd}
+      />
+    </>
+  );
+}
+
+function NoPhotos() {
+  const { t } = useTexts();
+  return (
+    <Card>
+      <EmptyState
+        icon={<ImagePlus size={24} color={colors.muted3} />}
+        title={t('loads.photos.emptyTitle')}
+        message={t('loads.photos.emptyBody')}
+      />
+    </Card>
+  );
+}
+
+/** A short line under photos: one that was sent just now is missing among them until the load is read again. */
+function FailedRead({ isEmpty, onRetry }: { isEmpty: boolean; onRetry: () => unknown }) {
+  const { t } = useTexts();
+  const title = t('loads.detailError');
+  const retry = <Button variant="secondary" fullWidth={false} label={t('common.retry')} onPress={onRetry} />;
+  if (isEmpty) {
+    return (
+      <Card>
+        <EmptyState icon={<TriangleAlert size={24} color={colors.danger} />} title={title} action={retry} />
+      </Card>
+    );
+  }
+  return (
+    <View style={styles.failure}>
+      <AppText variant="caption" style={styles.fill}>
+        {title}
+      </AppText>
+      {retry}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: spacing.lg },
+  failure: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  fill: { flex: 1 },
+  footer: { paddingHorizontal: spacing.screen, paddingTop: spacing.md, backgroundColor: colors.bgAlt },
+});

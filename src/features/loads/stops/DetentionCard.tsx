@@ -1,0 +1,117 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Copy, colors, formatCents, formatDateTimeWithTz, radius, spacing, Timer, TouchMargin } from '@/kit';
+import { showDialog } from '@/platform/dialogs';
+import { shareText } from '@/platform/share';
+import { loadsKeys } from '../keys';
+import { type DetentionClaim, detentionClaimText, hoursMinutes, readClock } from './detention';
+
+const TICK_MS = 30_000;
+const REFRESH_MS = 120_000;
+
+type DetentionCardProps = Omit<DetentionClaim, 'formatTime' | 'formatMoney'> & {
+  /** The load that is read again while the clock runs; empty for none. */
+  refreshUlid: string;
+  testID: string;
+};
+
+/** How long the truck has been held at a stop, and what that is worth. */
+export function DetentionCard({ refreshUlid, testID, ...claim }: DetentionCardProps) {
+  const { t, language } = useTexts();
+  const { detention } = claim;
+  const { running } = detention;
+  const { elapsed, isOver, held } = readClock(detention, useClock(running, refreshUlid));
+  if (!running && detention.billable_minutes === 0) return null;
+
+  const formatTime = (time: string | null | undefined) => formatDateTimeWithTz(time, language);
+  const formatMoney = (cents: number) => formatCents(cents, 'USD', language);
+  const share = async () => {
+    const isShared = await shareText(detentionClaimText(t, { ...claim, formatTime, formatMoney }));
+    if (!isShared) showDialog({ title: t('common.error') });
+  };
+
+  const texts = () => {
+    if (running && !isOver) {
+      const free = t('detention.freeUntil', { time: formatTime(detention.free_until) });
+      return [t('detention.onDock', { time: hoursMinutes(elapsed) }), free];
+    }
+    const { amount_cents } = detention;
+    return [
+      t(running ? 'detention.running' : 'detention.total', { time: hoursMinutes(held) }),
+      amount_cents == null ? t('detention.noRate') : t('detention.amount', { amount: formatMoney(amount_cents) }),
+    ];
+  };
+  const [title, caption] = texts();
+  return (
+    <View accessibilityRole="summary" style={[styles.card, isOver && styles.over]} testID={testID}>
+      <Timer size={18} color={isOver ? colors.warning : colors.accentPurple} strokeWidth={2} />
+      <View style={styles.texts}>
+        <AppText variant="bodyStrong" testID={`${testID}-${running ? 'elapsed' : 'total'}`}>
+          {title}
+        </AppText>
+        <AppText variant="caption">{caption}</AppText>
+        {running ? null : <ClaimButton onPress={share} testID={`${testID}-claim`} />}
+      </View>
+    </View>
+  );
+}
+
+/** The present time, moving on while the server's clock runs; the server is asked for its own from time to time. */
+function useClock(running: boolean, refreshUlid: string): number {
+  const client = useQueryClient();
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    if (!running) return;
+    const tick = setInterval(() => setNow(Date.now()), TICK_MS);
+    const refresh = setInterval(() => {
+      if (refreshUlid) void client.invalidateQueries({ queryKey: loadsKeys.detail(refreshUlid) });
+    }, REFRESH_MS);
+    return () => {
+      clearInterval(tick);
+      clearInterval(refresh);
+    };
+  }, [running, refreshUlid, client]);
+  return now;
+}
+
+function ClaimButton({ onPress, testID }: { onPress: () => void; testID: string }) {
+  const { t } = useTexts();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('detention.shareClaim')}
+      onPress={onPress}
+      testID={testID}
+      style={({ pressed }) => [styles.claim, pressed && styles.pressed]}
+    >
+      <Copy size={14} color={colors.accentPurple} strokeWidth={2} />
+      <AppText variant="label" color={colors.accentPurple}>
+        {t('detention.shareClaim')}
+      </AppText>
+      <TouchMargin x={8} y={8} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: spacing.sm,
+    padding: spacing.md,
+    borderRadius: radius.cardSm,
+    backgroundColor: colors.indigoTint,
+  },
+  over: { backgroundColor: colors.warningBg },
+  texts: { flex: 1, gap: 2 },
+  claim: {
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    marginTop: spacing.xs,
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,23 @@
+import { Card } from '@/kit';
+import type { Load } from '../records';
+import { StopRow } from './StopRow';
+import { timelineStops } from './timelineStops';
+
+/** All stops of a load or of its trip, with what is to be done at the current one. */
+export function StopsTimeline({ load, ownStops = false }: { load: Load; ownStops?: boolean }) {
+  const rows = timelineStops(load, ownStops);
+  if (rows.length === 0) return null;
+  return (
+    <Card testID="stops-timeline">
+      {rows.map((row) => (
+        <StopRow
+          key={row.index}
+          load={load}
+          row={row}
+          before={rows[row.index - 1]}
+          isLast={row.index === rows.length - 1}
+        />
+      ))}
+    </Card>
+  );
+}

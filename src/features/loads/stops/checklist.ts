@@ -1,0 +1,33 @@
+import type { QueueItem } from '@/outbox/items';
+import type { StopChecklistPatch } from '@/outbox/payloads';
+import type { StopOfLoad } from '../offline/changes';
+import type { Load, LoadDocument } from '../records';
+
+/** In the order in which they are offered. */
+export const TRAILER_ACTIONS = ['live', 'hook', 'drop', 'drop_hook'] as const satisfies readonly TrailerAction[];
+
+export type TrailerAction = NonNullable<StopChecklistPatch['trailer_action']>;
+
+/** What one leg calls the stop that a checklist is about. */
+export type ChecklistTarget = StopOfLoad & { loadNumber: string | null };
+
+type Papers = Pick<Load, 'documents' | 'trip'>;
+
+const ofLeg = ({ documents, trip }: Papers, legUlid: string | null): LoadDocument[] =>
+  (trip?.documents ?? documents).filter(({ load_ulid }) => !legUlid || !load_ulid || load_ulid === legUlid);
+
+/** Whether the server has such a paper of the leg; of any leg when none is named. */
+export const hasDocument = (load: Papers, legUlid: string | null, type: LoadDocument['type']): boolean =>
+  ofLeg(load, legUlid).some((document) => document.type === type);
+
+export const isSealPhoto = (type: LoadDocument['type'], stage: LoadDocument['photo_stage']): boolean =>
+  type === 'photo' && stage === 'seal';
+
+export const hasSealPhoto = (load: Papers, legUlid: string | null): boolean =>
+  ofLeg(load, legUlid).some(({ type, photo_stage }) => isSealPhoto(type, photo_stage));
+
+type IsMeant = (type: LoadDocument['type'], stage: LoadDocument['photo_stage']) => boolean;
+
+/** Whether such a paper or photo of the leg has been taken and has yet to be sent. */
+export const isDocumentWaiting = (items: readonly QueueItem[], legUlid: string | null, isMeant: IsMeant): boolean =>
+  items.some((item) => item.kind === 'document' && item.loadUlid === legUlid && isMeant(item.docType, item.photoStage));

@@ -1,0 +1,81 @@
+import { render, screen } from '@testing-library/react-native';
+import { t } from '@/i18n/i18n';
+import { findingText } from './findings';
+import { RateConReport } from './RateConReport';
+import type { RateConCheckReport, RateConFinding } from './records';
+
+const CODES =
+  'image_only unreadable edited_with_editor printed_copy metadata_missing encrypted dates_inconsistent ' +
+  'modified_after_creation signature_broken modified_after_signature changed_after_signature whiteout text_overlay ' +
+  'content_changed_after_creation resaved stamp_added missing_mc free_email vague_payment_terms totals_mismatch ' +
+  'signed_before_issue saved_after_signing created_after_issue signed_after_pickup visual_tamper';
+
+const textOf = (code: string, params?: RateConFinding['params']) =>
+  findingText({ code, severity: 'info', ...(params && { params }) }, t, 'en');
+
+test('each of the 25 findings has words of its own, also when its values are missing', () => {
+  const texts = CODES.split(' ').map((code) => textOf(code));
+  expect(new Set(texts).size).toBe(25);
+  for (const text of texts) expect(text).toMatch(/^[A-Z][^{}]+ [^{}]+$/);
+  expect(texts.filter((text) => /\(\)|\s[,.]|: $/.test(text))).toEqual([]);
+});
+
+test.each([
+  [
+    'signed_after_pickup',
+    { signed: '2026-03-05', pickup: '2026-03-04T09:30:00' },
+    /Signed Mar 5, 2026, .*\(Mar 4, 9:30/,
+  ],
+  [
+    'created_after_issue',
+    { created: '2026-03-05T08:00:00', issued: null },
+    /created Mar 5, 8:00.*M [A-Z]{3}.*, .*\(—\)/,
+  ],
+  ['whiteout', { count: 2 }, /page \(2\): text/],
+  ['visual_tamper', { note: '{{count}} digits differ', count: 9 }, /^AI noticed: {{count}} digits differ$/],
+  ['from_the_future', {}, /^from_the_future$/],
+])('the finding %s with %j', (code, params, text) => {
+  expect(textOf(code, params)).toMatch(text);
+});
+
+const report = (more: Partial<RateConCheckReport> = {}): RateConCheckReport => ({
+  ...{ level: 'clear', findings: [], facts: { kind: 'image' } },
+  ...more,
+});
+
+test.each([
+  ['high', 'High risk: confirm the rate with the broker yourself'],
+  ['caution', 'Caution: check the points below'],
+  ['clear', 'No red flags found'],
+  ['severe', 'Caution: check the points below'],
+])('the level %s reads "%s"', (level, title) => {
+  render(<RateConReport report={report({ level })} rateCents={0} />);
+  screen.getByText(title);
+  screen.getByText('$0.00');
+  screen.getByText(/its structure was checked/);
+  expect(screen.queryByText('Created')).toBeNull();
+});
+
+test('the gravest findings come first, and the facts name who made and signed the paper', () => {
+  const finding = (code: string, severity: string) => ({ code, severity });
+  render(
+    <RateConReport
+      report={report({
+        findings: [finding('a', 'info'), finding('b', 'high'), finding('c', 'medium'), finding('d', 'high')],
+        facts: {
+          ...{ kind: 'pdf', created_at: '2026-03-04T09:30:00', creator: 'Load Desk', producer: 'Load Desk' },
+          signatures: [{ name: 'P. Grant', valid: false }, { signed_at: '2026-03-04T09:30:00' }],
+        },
+        document: {
+          issued_date: '2026-03-04',
+          signatures: [{ party: 'shipper', name: null, date: null }],
+        },
+      })}
+      aiStatus="unavailable"
+    />,
+  );
+  expect(screen.getAllByText(/^[abcd]$/).map(({ props }) => props.children)).toEqual(['b', 'd', 'c', 'a']);
+  for (const text of ['Load Desk', 'Saved 1 time', 'Other: — · no date', 'Mar 4, 2026']) screen.getByText(text);
+  screen.getByText(/^P\. Grant · — · broken Unknown signer · Mar 4, 9:30.* · not verified$/);
+  screen.getByText(/^AI reading is not available/);
+});

@@ -1,0 +1,25 @@
+import { AppHeader } from '@/core/shell/AppHeader';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { useTextParams } from '@/core/shell/useTextParams';
+import { LoadCheck } from '@/features/ratecon/LoadCheck';
+import { useTexts } from '@/i18n/i18n';
+import { ContentSheet, Screen, spacing } from '@/kit';
+
+/** Opened with `load`, `doc` and `loadNumber`. */
+export default function LoadRateConCheckScreen() {
+  const { t } = useTexts();
+  const close = useCloseScreen();
+  const { load, doc, loadNumber } = useTextParams('load', 'doc', 'loadNumber');
+  return (
+    <Screen>
+      <AppHeader
+        title={loadNumber ? t('ratecon.forLoad', { number: loadNumber }) : t('ratecon.title')}
+        onBack={close}
+        style={{ paddingBottom: spacing.lg }}
+      />
+      <ContentSheet variant="sheet" contentStyle={{ gap: spacing.md }}>
+        <LoadCheck load={load} document={doc} />
+      </ContentSheet>
+    </Screen>
+  );
+}

@@ -1,0 +1,37 @@
+import { useRouter } from 'expo-router';
+import { AppHeader } from '@/core/shell/AppHeader';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { CheckRow } from '@/features/ratecon/CheckRow';
+import { CheckState } from '@/features/ratecon/CheckState';
+import { NewCheck } from '@/features/ratecon/NewCheck';
+import { usePersonalChecks } from '@/features/ratecon/queries';
+import { useTexts } from '@/i18n/i18n';
+import { Card, ContentSheet, colors, EmptyState, Screen, ShieldCheck, spacing } from '@/kit';
+
+export default function RateConChecksScreen() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const close = useCloseScreen();
+  const { data: page, isFetching, refetch } = usePersonalChecks();
+  return (
+    <Screen>
+      <AppHeader title={t('ratecon.title')} onBack={close} style={{ paddingBottom: spacing.lg }} />
+      <ContentSheet variant="sheet" contentStyle={{ gap: spacing.md }}>
+        <NewCheck quota={page?.quota} />
+        {page ? null : <CheckState isFetching={isFetching} onRetry={refetch} />}
+        {page?.data.length === 0 ? (
+          <Card>
+            <EmptyState icon={<ShieldCheck size={24} color={colors.muted3} />} title={t('ratecon.empty')} />
+          </Card>
+        ) : null}
+        {page?.data.map((check) => (
+          <CheckRow
+            key={check.ulid}
+            check={check}
+            onPress={() => router.push(`/ratecon/${encodeURIComponent(check.ulid)}`)}
+          />
+        ))}
+      </ContentSheet>
+    </Screen>
+  );
+}
