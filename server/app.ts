@@ -8,6 +8,7 @@ import { Refusal } from './refusal';
 import { answerRepeats } from './repeats';
 import { accidentRoutes } from './routes/accidents';
 import { accountRoutes } from './routes/account';
+import { agreementRoutes } from './routes/agreement';
 import { badgeRoutes } from './routes/badges';
 import { bookRoutes } from './routes/books';
 import { costRoutes } from './routes/costs';
@@ -19,10 +20,14 @@ import { inspectionRoutes } from './routes/inspections';
 import { loadRoutes } from './routes/loads';
 import { meRoutes } from './routes/me';
 import { notificationRoutes } from './routes/notifications';
+import { personalSettingRoutes } from './routes/personalSettings';
+import { rateConRoutes } from './routes/ratecon';
+import { roadsideRoutes } from './routes/roadside';
 import { sampleRoutes } from './routes/samples';
 import { signInRoutes } from './routes/signIn';
 import { testRoutes } from './routes/test';
 import { trainingRoutes } from './routes/training';
+import { walletRoutes } from './routes/wallet';
 import { webRoutes } from './routes/web';
 import { createState } from './state';
 
@@ -46,16 +51,21 @@ const ROUTES = [
   accountRoutes,
   meRoutes,
   badgeRoutes,
+  personalSettingRoutes,
+  agreementRoutes,
   notificationRoutes,
   loadRoutes,
   documentRoutes,
+  rateConRoutes,
   expenseRoutes,
   inspectionRoutes,
   accidentRoutes,
+  roadsideRoutes,
   bookRoutes,
   equipmentRoutes,
   costRoutes,
   trainingRoutes,
+  walletRoutes,
   sampleRoutes,
 ];
 

@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
 
-/** Requests whose failure the browser notes by itself: the API's, which tests make fail, and the icon it asks for. */
-const EXPECTED = /\/(api\/|favicon\.ico$)/;
+/**
+ * Requests whose failure the browser notes by itself: the API's, which tests make fail, the icon it asks for, and those
+ * to other servers, which are out of reach.
+ */
+const EXPECTED = /\/(api\/|favicon\.ico$)|^https:/;
 
 /** Collects what goes wrong inside the page. */
 export function watchErrors(page: Page): string[] {

@@ -171,7 +171,7 @@ export const routes: readonly Row[] = [
   { re: /\/driver\/connections(\?|$)/, data: connectionsFixture },
   { re: /\/driver\/chat-contacts(\?|$)/, data: chatContactsFixture },
   { re: /\/driver\/chats(\?|$)/, data: conversationsFixture },
-  { re: /\/personal\/settings/, data: { weekly_goal_cents: 300000, goal_push_enabled: true } },
+  { re: /\/personal\/settings/, data: wrapped({ weekly_goal_cents: 300000, goal_push_enabled: true }) },
   { re: /\/personal\/away-days/, data: awayDaysFixture },
   { re: /\/personal\/tax-packages\/[^/]+$/, data: taxPackageFixture },
   { re: /\/personal\/tax-packages/, data: page([taxPackageFixture]) },

@@ -1,7 +1,8 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactElement, ReactNode, Ref } from 'react';
 import {
   type ColorValue,
   type RefreshControlProps,
+  type ScrollView,
   type StyleProp,
   StyleSheet,
   View,
@@ -36,6 +37,8 @@ export type ContentSheetProps = {
   headerOverscrollColor?: ColorValue | undefined;
   /** Follows how far the content is scrolled, for animations of the caller's. */
   scrollValue?: SharedValue<number> | undefined;
+  /** For scrolling to a place, such as the top. */
+  scrollRef?: Ref<ScrollView> | undefined;
   /** For forms: fields stay above the keyboard, and a tap on a control works while it is up. */
   keyboardAware?: boolean | undefined;
   children?: ReactNode;
@@ -54,6 +57,7 @@ export function ContentSheet({
   header,
   headerOverscrollColor,
   scrollValue,
+  scrollRef,
   keyboardAware = false,
   children,
 }: ContentSheetProps) {
@@ -73,7 +77,7 @@ export function ContentSheet({
 
   if (!scroll) return <View style={[frame, rise, padding, contentStyle]}>{children}</View>;
 
-  const scrolling = { onScroll, refreshControl, keyboardAware };
+  const scrolling = { scrollRef, onScroll, refreshControl, keyboardAware };
   if (parallaxTitle) {
     return (
       <SheetScroll {...scrolling} style={[frame, rise]} contentStyle={[padding, contentStyle]} hasStickyTop>

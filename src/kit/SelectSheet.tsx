@@ -123,7 +123,16 @@ const styles = StyleSheet.create({
     borderRadius: radius.button,
     backgroundColor: colors.bg,
   },
-  query: { ...font.regular, ...noRing, flex: 1, minWidth: 0, paddingVertical: 12, fontSize: 16, color: colors.ink },
+  query: {
+    ...font.regular,
+    ...noRing,
+    flex: 1,
+    minHeight: 44,
+    minWidth: 0,
+    paddingVertical: 12,
+    fontSize: 16,
+    color: colors.ink,
+  },
   list: { flexGrow: 0, maxHeight: 360 },
   option: {
     minHeight: 44,

@@ -1,7 +1,8 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactElement, ReactNode, Ref } from 'react';
 import {
   KeyboardAvoidingView,
   type RefreshControlProps,
+  type ScrollView,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
@@ -9,6 +10,7 @@ import {
 import Animated, { type ScrollHandlerProcessed } from 'react-native-reanimated';
 
 type SheetScrollProps = {
+  scrollRef: Ref<ScrollView> | undefined;
   onScroll: ScrollHandlerProcessed;
   refreshControl: ReactElement<RefreshControlProps> | undefined;
   keyboardAware: boolean;
@@ -20,6 +22,7 @@ type SheetScrollProps = {
 };
 
 export function SheetScroll({
+  scrollRef,
   onScroll,
   refreshControl,
   keyboardAware,
@@ -30,6 +33,7 @@ export function SheetScroll({
 }: SheetScrollProps) {
   const scroll = (
     <Animated.ScrollView
+      {...(scrollRef && { ref: scrollRef })}
       style={keyboardAware ? styles.fill : style}
       contentContainerStyle={contentStyle}
       showsVerticalScrollIndicator={false}

@@ -8,6 +8,8 @@ export type SheetWindowProps = {
   /** The user taps beside the sheet or uses the system's back key. */
   onClose: () => void;
   closeLabel?: string | undefined;
+  /** Of the area beside the sheet. */
+  scrimTestID?: string | undefined;
   title?: string | undefined;
   style: StyleProp<ViewStyle>;
   testID?: string | undefined;
@@ -15,10 +17,19 @@ export type SheetWindowProps = {
 };
 
 /** A sheet that the system slides in from below, over the dimmed screen. */
-export function SheetWindow({ visible, onClose, closeLabel, title, style, testID, children }: SheetWindowProps) {
+export function SheetWindow({
+  visible,
+  onClose,
+  closeLabel,
+  scrimTestID,
+  title,
+  style,
+  testID,
+  children,
+}: SheetWindowProps) {
   return (
     <ModalWindow visible={visible} onClose={onClose} title={title} slides>
-      <Pressable role="button" aria-label={closeLabel} onPress={onClose} style={styles.scrim} />
+      <Pressable role="button" aria-label={closeLabel} onPress={onClose} testID={scrimTestID} style={styles.scrim} />
       <View style={[styles.sheet, style]} testID={testID}>
         {children}
       </View>

@@ -20,10 +20,10 @@ function show(props: Partial<SwipeToConfirmProps> = {}) {
 const swipe = (share: number, end: State = State.END) =>
   act(async () =>
     fireGestureHandler<PanGesture>(getByGestureTestId('arrive-pan'), [
-      { state: State.BEGAN, translationX: 0 },
-      { state: State.ACTIVE, translationX: 20 },
-      { translationX: share * RUNWAY },
-      { state: end, translationX: share * RUNWAY },
+      { state: State.BEGAN, absoluteX: 0 },
+      { state: State.ACTIVE, absoluteX: 20 },
+      { absoluteX: share * RUNWAY },
+      { state: end, absoluteX: share * RUNWAY },
     ]),
   );
 

@@ -48,6 +48,7 @@ export function SwipeToConfirm({
   const isStill = useReducedMotion();
   const runway = useSharedValue(1);
   const x = useSharedValue(0);
+  const start = useSharedValue(0);
   const confirm = useOneAtATime(() => {
     haptic('success');
     return onConfirm();
@@ -58,7 +59,9 @@ export function SwipeToConfirm({
     // Moving up or down scrolls the page under the finger.
     .activeOffsetX([-10, 10])
     .withTestId(testID ? `${testID}-pan` : 'swipe-confirm-pan')
-    .onUpdate((event) => x.set(clamp(event.translationX, 0, runway.get())))
+    // The gesture's own distance leaves out the first points, by which it tells a drag from a tap.
+    .onBegin(({ absoluteX }) => start.set(absoluteX))
+    .onUpdate(({ absoluteX }) => x.set(clamp(absoluteX - start.get(), 0, runway.get())))
     .onEnd((_event, isReleased) => {
       const isFar = x.get() >= FAR_ENOUGH * runway.get();
       if (isReleased && isFar) {

@@ -41,6 +41,7 @@ export * from './quantities';
 export * from './Screen';
 export * from './SegmentedControl';
 export * from './Select';
+export * from './SheetWindow';
 export * from './Skeleton';
 export * from './SkeletonSwap';
 export * from './Slider';

@@ -3,5 +3,5 @@ import { filesOf } from './items';
 import { offlineQueue } from './offlineQueue';
 
 /** What waits to be sent outlives a sign-out, with its files; only a deleted account takes it along. */
-registerFilesInUse(() => offlineQueue.getEveryonesItems().flatMap(filesOf));
+registerFilesInUse('outbox', () => offlineQueue.getEveryonesItems().flatMap(filesOf));
 registerAccountData('outbox', () => offlineQueue.removeAll(), 'account-deleted');

@@ -20,6 +20,8 @@ export function Picture({ uri, headers, fit = 'cover', style, onError, accessibi
     <Image
       source={source}
       contentFit={fit}
+      // The phone would go on showing its decoded copy after the file at the address has been replaced.
+      cachePolicy={uri.startsWith('file:') ? 'none' : 'disk'}
       style={style}
       onError={() => onError?.()}
       testID={testID}

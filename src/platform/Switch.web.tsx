@@ -2,8 +2,15 @@ import { Switch as BrowserSwitch, type SwitchProps } from 'react-native';
 
 export type { SwitchProps };
 
+/** As high as a finger needs it, without taking more room. */
+const AREA = { display: 'flex', margin: '-12px -2px', padding: '12px 2px' } as const;
+
 /** A browser's switch has a second thumb colour, for when it is on. */
 export function Switch(props: SwitchProps) {
   const whenOn = { activeThumbColor: props.thumbColor };
-  return <BrowserSwitch {...props} {...whenOn} />;
+  return (
+    <label style={AREA}>
+      <BrowserSwitch {...props} {...whenOn} />
+    </label>
+  );
 }

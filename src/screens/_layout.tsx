@@ -2,7 +2,10 @@ import '@/i18n/polyfills';
 import '@/i18n/i18n';
 import '@/core/push/atSignOut';
 import '@/core/shell/quietInBackground';
+import '@/features/accident/accountData';
 import '@/features/loads/accountData';
+import '@/features/parking/accountData';
+import '@/wallet/accountData';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
@@ -23,6 +26,7 @@ import { fontAssets } from '@/kit';
 import { DialogHost } from '@/kit/DialogHost';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
 import { hideSplash, holdSplash } from '@/platform/splash';
+import { WalletSync } from '@/wallet/WalletSync';
 
 holdSplash();
 recoverPhotos();
@@ -50,6 +54,7 @@ export default function RootLayout() {
                 <RootNavigator />
                 <PushController />
                 <LocalTripReminders fetchLoads={fetchAllLoads} schedule={syncLocalTripReminders} />
+                <WalletSync />
                 <DialogHost />
               </OfflineQueueProvider>
             </BiometricProvider>

@@ -34,7 +34,8 @@ function setRemotePushReady(ready: boolean): void {
   for (const listener of [...listeners]) listener();
 }
 
-async function mayNotify(): Promise<boolean> {
+/** Asks the user where nobody has yet. */
+export async function mayNotify(): Promise<boolean> {
   const access = await readNotificationAccess();
   return access.granted || (access.canAsk && (await askNotificationAccess()).granted);
 }

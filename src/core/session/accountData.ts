@@ -14,7 +14,7 @@ export type ClearingOccasion = (typeof OCCASIONS)[number];
 type Entry = { clear: () => Promise<void> | void; at: ClearingOccasion };
 
 const entries = new Map<string, Entry>();
-let listFilesInUse: (() => Promise<string[]> | string[]) | null = null;
+const fileLists = new Map<string, () => Promise<string[]> | string[]>();
 
 export function registerAccountData(
   name: string,
@@ -31,15 +31,16 @@ export async function clearAccountData(occasion: ClearingOccasion = 'other-accou
   return outcomes.every(({ status }) => status === 'fulfilled');
 }
 
-/** The queue of unsent submissions names the files that no clearing may delete. */
-export function registerFilesInUse(list: () => Promise<string[]> | string[]): void {
-  listFilesInUse = list;
+/** The queue of unsent submissions and the drafts of long forms name the files that no clearing may delete. */
+export function registerFilesInUse(name: string, list: () => Promise<string[]> | string[]): void {
+  fileLists.set(name, list);
 }
 
 /** The addresses of those files, or null when nobody can tell. */
 export async function filesInUse(): Promise<string[] | null> {
+  if (fileLists.size === 0) return null;
   try {
-    return listFilesInUse ? await listFilesInUse() : null;
+    return (await Promise.all([...fileLists.values()].map(async (list) => list()))).flat();
   } catch {
     return null;
   }

@@ -27,11 +27,11 @@ test('a file that a driver still has to send survives, also when nobody can tell
   registerAccountData('broken', () => Promise.reject(new Error('no')), 'sign-out');
   await write(waiting, left);
 
-  registerFilesInUse(() => Promise.reject(new Error('unreadable queue')));
+  registerFilesInUse('queue', () => Promise.reject(new Error('unreadable queue')));
   await clearLocalUserData();
   expect(await Promise.all([waiting, left].map(fileExists))).toEqual([true, true]);
 
-  registerFilesInUse(() => [waiting]);
+  registerFilesInUse('queue', () => [waiting]);
   await clearLocalUserData();
   expect(await Promise.all([waiting, left].map(fileExists))).toEqual([true, false]);
 });

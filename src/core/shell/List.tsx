@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PullToRefresh, spacing } from '@/kit';
 import { placeInList } from '@/platform/scrolling';
 
-export type ListProps<Row> = Pick<
+type ListProps<Row> = Pick<
   FlashListProps<Row>,
   | 'data'
   | 'renderItem'

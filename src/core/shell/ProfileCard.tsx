@@ -79,7 +79,7 @@ function Portrait({ name, uri }: { name: string; uri: string | null | undefined 
   );
 }
 
-function firstAndLastInitial(name: string): string {
+export function firstAndLastInitial(name: string): string {
   const words = name.trim().split(/\s+/);
   const ends = words.length > 1 ? [words[0], words.at(-1)] : words;
   return ends

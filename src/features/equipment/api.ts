@@ -45,7 +45,12 @@ export async function fetchCosts(signal?: AbortSignal): Promise<Cost[]> {
 export const fetchCostSummary = (signal?: AbortSignal) =>
   apiFetch<CostSummary>('/api/v1/personal/costs/summary', { signal });
 
-export const createCost = (body: CostInput) => fetchData<Cost>('/api/v1/personal/costs', { json: body });
+/** With a key, another try after a lost answer doesn't count the cost twice. */
+export const createCost = ({ idempotencyKey, ...body }: CostInput & { idempotencyKey?: string }) =>
+  fetchData<Cost>('/api/v1/personal/costs', {
+    json: body,
+    headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined,
+  });
 
 export const updateCost = async (ulid: string, body: CostInput) =>
   fetchData<Cost>(apiPath`/api/v1/personal/costs/${ulid}`, { method: 'PUT', json: body });

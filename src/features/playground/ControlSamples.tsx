@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AppText, Card, FrequencyChips, MeasureSwitcher, Slider, SwipeToConfirm } from '@/kit';
+import { AppText, Card, FrequencyChips, ListRow, MeasureSwitcher, Slider, SwipeToConfirm, Switch } from '@/kit';
 import { Section } from './Section';
 
 const PERIODS = [
@@ -15,6 +15,7 @@ const UNITS = [
 
 export function ControlSamples() {
   const [arrivals, setArrivals] = useState(0);
+  const [reminds, setReminds] = useState(true);
   const [miles, setMiles] = useState(1250);
   const [period, setPeriod] = useState<(typeof PERIODS)[number]['value']>('week');
   const [unit, setUnit] = useState<(typeof UNITS)[number]['value']>('mile');
@@ -41,6 +42,14 @@ export function ControlSamples() {
             accessibilityLabel="Miles"
             accessibilityValueText={`${miles} miles`}
             testID="playground-slider"
+          />
+        </Card>
+      </Section>
+      <Section title="Switch">
+        <Card padded={false} style={{ paddingHorizontal: 16 }}>
+          <ListRow
+            label="Trip reminders"
+            right={<Switch value={reminds} onValueChange={setReminds} accessibilityLabel="Trip reminders" />}
           />
         </Card>
       </Section>

@@ -1,35 +1,20 @@
-import { useState } from 'react';
 import { AnimatedAmount, AppText, Button, Card, colors, MoneyText, NavyCard, VerdictCard } from '@/kit';
 import { Section } from './Section';
+import { useNext } from './useNext';
 
 const AMOUNTS = [123456, -5, 987_654_321, 0] as const;
 const VERDICTS = [
-  { verdict: 'marginal', netCents: 18_250, label: 'Marginal' },
-  { verdict: 'take_it', netCents: 96_400, label: 'Take it' },
-  { verdict: 'skip', netCents: -21_075, label: 'Skip' },
-  { verdict: 'neutral', netCents: 0, label: 'No rate yet' },
+  { verdict: 'marginal', netCents: 18_250, verdictLabel: 'Marginal' },
+  { verdict: 'take_it', netCents: 96_400, verdictLabel: 'Take it' },
+  { verdict: 'skip', netCents: -21_075, verdictLabel: 'Skip' },
+  { verdict: 'neutral', netCents: 0, verdictLabel: 'No rate yet' },
 ] as const;
 
 export function MoneySamples() {
-  const [step, setStep] = useState(0);
-  const cents = AMOUNTS[step % AMOUNTS.length] ?? 0;
-  const { verdict, netCents, label } = VERDICTS[step % VERDICTS.length] ?? VERDICTS[0];
   return (
     <>
-      <Section title="AnimatedAmount">
-        <AnimatedAmount cents={cents} variant="hero" />
-        <AnimatedAmount cents={cents} tone={cents < 0 ? 'negative' : 'positive'} testID="playground-amount" />
-        <Button label="Next amount" onPress={() => setStep(step + 1)} variant="accent" testID="playground-next" />
-      </Section>
-      <Section title="VerdictCard">
-        <VerdictCard
-          verdict={verdict}
-          netCents={netCents}
-          verdictLabel={label}
-          netLabel="Net for this load"
-          deltaLabel="$0.42/mi over break-even"
-        />
-      </Section>
+      <Amounts />
+      <Verdicts />
       <Section title="MoneyText">
         <Card style={{ gap: 6 }}>
           <MoneyText cents={123456} variant="cardTitle" />
@@ -45,9 +30,30 @@ export function MoneySamples() {
             </AppText>
           }
         >
-          <AnimatedAmount cents={cents} variant="display" color={colors.onDark} />
+          <AnimatedAmount cents={184_250} variant="display" color={colors.onDark} />
         </NavyCard>
       </Section>
     </>
+  );
+}
+
+function Amounts() {
+  const [cents, showNext] = useNext(AMOUNTS);
+  return (
+    <Section title="AnimatedAmount">
+      <AnimatedAmount cents={cents} variant="hero" />
+      <AnimatedAmount cents={cents} tone={cents < 0 ? 'negative' : 'positive'} testID="playground-amount" />
+      <Button label="Next amount" onPress={showNext} variant="accent" testID="playground-next" />
+    </Section>
+  );
+}
+
+function Verdicts() {
+  const [verdict, showNext] = useNext(VERDICTS);
+  return (
+    <Section title="VerdictCard">
+      <VerdictCard {...verdict} netLabel="Net for this load" deltaLabel="$0.42/mi over break-even" />
+      <Button label="Next verdict" onPress={showNext} variant="secondary" testID="playground-verdict" />
+    </Section>
   );
 }

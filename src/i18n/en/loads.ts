@@ -22,6 +22,7 @@ export const loads = {
   'loads.field.references': 'Reference #',
   'loads.field.shipper': 'Shipper',
   'loads.field.weight': 'Weight',
+  'loads.mapRecenter': 'Recenter',
   'loads.mapUnavailable': 'Map unavailable offline',
   'loads.next.arrive': 'Arrive at stop {{n}}',
   'loads.next.deliver': 'Deliver at stop {{n}}',

@@ -13,6 +13,7 @@ import {
   CloudUpload,
   ContentSheet,
   colors,
+  FileText,
   GradientHeader,
   IconTile,
   ListRow,
@@ -64,6 +65,7 @@ function Entries() {
       {pending > 0 ? (
         <Entry icon={CloudUpload} label="offline.pending" opens="/queue" count={pending} testID="home-pending" />
       ) : null}
+      <Entry icon={FileText} label="documents.title" opens="/documents" testID="home-documents" />
       <Entry
         icon={Bell}
         label="notifications.title"

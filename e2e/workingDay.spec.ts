@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { NO_SERVER } from './support/backEnd';
+import { expect, test } from './support/test';
+
+const LOAD = '/api/v1/driver/loads/CL1';
+
+/** Slides the bar at the lower end of the screen, which names the next step, all the way. */
+async function swipe(page: Page, step: string) {
+  const bar = page.getByTestId('next-action');
+  await expect(bar).toHaveText(step);
+  const box = await bar.boundingBox();
+  if (!box) throw new Error('The bar is not to be seen');
+  const y = box.y + box.height / 2;
+  await page.mouse.move(box.x + 25, y);
+  await page.mouse.down();
+  await page.mouse.move(box.x + box.width - 10, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+const loadScanner = (page: Page) =>
+  page.evaluate(() => Object.assign(window.tarvelo ?? {}, { scannerPages: ['/files/photo.jpg', '/files/photo.jpg'] }));
+
+/** The uploader has opened with the scanner: its pages are handed in, whatever becomes of them, and the load is back. */
+async function handIn(page: Page, file: string) {
+  await expect(page.getByText(file)).toBeVisible();
+  await page.getByTestId('upload-submit').click();
+  await expect(page.getByText(file)).toBeHidden();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByTestId('upload-submit')).toBeHidden();
+}
+
+test('a load goes from dispatched to delivered, half the way without a server and with a restart', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  await openAs('driver@tarvelo.example', '/loads/CL1');
+  await loadScanner(page);
+  await swipe(page, 'Arrive · Stop 1');
+  await expect(page.getByTestId('detention-1')).toContainText('On dock 0h 00m');
+
+  backEnd.control.addFault(NO_SERVER);
+  await page.getByTestId('checklist-trailer-1').click();
+  await page.getByTestId('checklist-trailer-input').fill('v 531 20');
+  await page.getByTestId('checklist-trailer-save').click();
+  await expect(page.getByTestId('checklist-trailer-1')).toContainText('Hooked · V53120');
+  await page.getByTestId('checklist-seal-1').click();
+  await page.getByTestId('checklist-seal-input').fill('ab 4471');
+  await page.getByTestId('checklist-seal-save').click();
+
+  await swipe(page, 'Depart · Stop 1');
+  await page.getByText('Add BOL').click();
+  await handIn(page, 'BOL_L-8000456221.pdf');
+  await expect(page.getByTestId('checklist-paper-1')).toContainText('Waiting to send');
+  await swipe(page, 'Depart · Stop 1');
+  await expect(page.getByTestId('stop-recorded-1')).toHaveText('Hooked · V53120 · Seal AB4471');
+
+  await page.reload();
+  await loadScanner(page);
+  await swipe(page, 'Arrive · Stop 2');
+  await page.getByTestId('checklist-seal-match-2').click();
+  await expect(page.getByText('Seal AB4471 checked')).toBeVisible();
+
+  backEnd.control.reset();
+  await swipe(page, 'Deliver at stop 2');
+  await page.getByText('Add POD photo').click();
+  await handIn(page, 'POD_L-8000456221.pdf');
+  await expect(page.getByTestId('load-status')).toHaveText('Delivered');
+  await expect(page.getByTestId('next-action')).toBeHidden();
+
+  await expect.poll(() => backEnd.control.find(`${LOAD}/documents`).length).toBe(2);
+  const heard = backEnd.control
+    .find(`${LOAD}/*`)
+    .map(({ path, json }) => `${path.slice(LOAD.length)} ${JSON.stringify(json)}`);
+  expect(heard).toEqual([
+    '/stops/1 {"trailer_action":"hook","trailer_number":"V53120","seal_number":"AB4471"}',
+    '/documents undefined',
+    '/status {"action":"departed","stop_sequence":1}',
+    '/status {"action":"arrived","stop_sequence":2}',
+    '/stops/2 {"seal_number":"AB4471"}',
+    '/status {"action":"delivered","stop_sequence":2}',
+    '/documents undefined',
+  ]);
+});

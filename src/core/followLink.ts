@@ -1,0 +1,8 @@
+import { t } from '@/i18n/i18n';
+import { showDialog } from '@/platform/dialogs';
+import { openLink } from '@/platform/links';
+
+/** Hands an address to the app that takes it. When none does, the user gets to see it, to dial or type it by hand. */
+export async function followLink(url: string): Promise<void> {
+  if (!(await openLink(url))) showDialog({ title: t('common.error'), message: url });
+}

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Card, Plus, spacing, TextField } from '@/kit';
+import type { AccidentForm } from './useAccidentReport';
+import { WitnessCard } from './WitnessCard';
+
+export function PartiesStep({ form: { draft, change } }: { form: AccidentForm }) {
+  const { t } = useTexts();
+  const { otherParty, witnesses } = draft;
+  const field = (name: keyof typeof otherParty) => ({
+    value: otherParty[name],
+    onChangeText: (text: string) => change({ otherParty: { ...otherParty, [name]: text } }),
+    testID: `accident-other-${name}`,
+  });
+  return (
+    <>
+      <AppText variant="micro">{t('accident.otherParty')}</AppText>
+      <Card style={styles.card}>
+        <TextField label={t('accident.otherName')} autoCapitalize="words" {...field('name')} />
+        <View style={styles.pair}>
+          <TextField
+            label={t('accident.phone')}
+            keyboardType="phone-pad"
+            containerStyle={styles.half}
+            {...field('phone')}
+          />
+          <TextField
+            label={t('accident.plate')}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            containerStyle={styles.half}
+            {...field('plate')}
+            onChangeText={(text) => change({ otherParty: { ...otherParty, plate: text.toUpperCase() } })}
+          />
+        </View>
+        <View style={styles.pair}>
+          <TextField label={t('accident.insurer')} containerStyle={styles.half} {...field('insurer')} />
+          <TextField
+            label={t('accident.policy')}
+            autoCorrect={false}
+            containerStyle={styles.half}
+            {...field('policy')}
+          />
+        </View>
+      </Card>
+      <AppText variant="micro">{t('accident.witnesses')}</AppText>
+      {witnesses.map((witness, index) => (
+        <WitnessCard
+          key={witness.id}
+          position={index + 1}
+          witness={witness}
+          onChange={(changes) =>
+            change({ witnesses: witnesses.map((one) => (one === witness ? { ...one, ...changes } : one)) })
+          }
+          onRemove={() => change({ witnesses: witnesses.filter((one) => one !== witness) })}
+        />
+      ))}
+      <Button
+        variant="secondary"
+        label={t('accident.addWitness')}
+        trailingIcon={<Plus size={20} />}
+        onPress={() => {
+          const id = (witnesses.at(-1)?.id ?? 0) + 1;
+          change({ witnesses: [...witnesses, { id, name: '', phone: '', note: '' }] });
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.screen },
+  pair: { flexDirection: 'row', gap: spacing.md },
+  half: { flex: 1 },
+});

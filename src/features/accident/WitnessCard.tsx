@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, colors, spacing, TextField, Trash2 } from '@/kit';
+import type { Witness } from './records';
+
+type WitnessCardProps = {
+  position: number;
+  witness: Witness;
+  onChange: (changes: Partial<Witness>) => void;
+  onRemove: () => void;
+};
+
+export function WitnessCard({ position, witness, onChange, onRemove }: WitnessCardProps) {
+  const { t } = useTexts();
+  return (
+    <Card style={styles.card}>
+      <View style={styles.top}>
+        <AppText variant="bodyStrong" style={styles.title}>
+          {t('accident.witnessN', { n: position })}
+        </AppText>
+        <Pressable
+          role="button"
+          aria-label={t('accident.removeWitness')}
+          onPress={onRemove}
+          style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
+        >
+          <Trash2 size={20} color={colors.danger} />
+        </Pressable>
+      </View>
+      <TextField
+        label={t('accident.name')}
+        autoCapitalize="words"
+        value={witness.name}
+        onChangeText={(name) => onChange({ name })}
+      />
+      <TextField
+        label={t('accident.phone')}
+        keyboardType="phone-pad"
+        value={witness.phone}
+        onChangeText={(phone) => onChange({ phone })}
+      />
+      <TextField
+        label={t('accident.witnessNote')}
+        multiline
+        value={witness.note}
+        onChangeText={(note) => onChange({ note })}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  top: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  remove: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,64 @@
+import type { RoadsidePlace } from '@/features/roadside/place';
+import type { Translate } from '@/i18n/i18n';
+import type { AccidentReport } from '@/outbox/payloads';
+import type { AccidentDraft } from './records';
+
+const textOrNull = (typed: string): string | null => typed.trim() || null;
+
+/** "2 people" is two, and nothing at all is none. */
+export const injuriesOf = ({ injuries }: AccidentDraft): number => Number(injuries.replace(/\D/g, ''));
+
+type Scene = { occurredAt: string; place: RoadsidePlace | null };
+
+/** What the server gets, field by field in its order. */
+export function reportOf(draft: AccidentDraft, { occurredAt, place }: Scene): AccidentReport {
+  const { otherParty, police } = draft;
+  return {
+    occurred_at: occurredAt,
+    description: draft.description.trim(),
+    location_description: place?.address ?? null,
+    lat: place?.lat ?? null,
+    lng: place?.lng ?? null,
+    injuries: injuriesOf(draft),
+    fatalities: draft.someoneKilled ? 1 : 0,
+    tow_away: draft.towAway,
+    hazmat_release: draft.hazmatReleased,
+    citation_issued: draft.ticketIssued,
+    police_report_number: textOrNull(police.number),
+    police_department: textOrNull(police.department),
+    officer_name: textOrNull(police.officer),
+    insurer_notified: draft.insurerNotified,
+    insurer_report_number: textOrNull(draft.claimNumber),
+    other_party: {
+      name: textOrNull(otherParty.name),
+      phone: textOrNull(otherParty.phone),
+      plate: textOrNull(otherParty.plate),
+      insurer: textOrNull(otherParty.insurer),
+      policy: textOrNull(otherParty.policy),
+    },
+    witnesses: draft.witnesses
+      .map(({ name, phone, note }) => ({ name: textOrNull(name), phone: textOrNull(phone), note: textOrNull(note) }))
+      .filter(({ name, phone, note }) => name || phone || note),
+  };
+}
+
+const NOTHING = '—';
+
+/** The lines of the review: label and value. */
+export function summaryOf(draft: AccidentDraft, t: Translate): [label: string, value: string][] {
+  const { otherParty, witnesses, police, claimNumber } = draft;
+  const harm = [
+    injuriesOf(draft),
+    draft.someoneKilled && t('accident.fatal'),
+    draft.towAway && t('accident.towAway'),
+  ].filter((part) => part !== false);
+  return [
+    [t('accident.step.what'), draft.description.trim() || NOTHING],
+    [t('accident.injuries'), harm.join(' · ')],
+    [t('accident.step.photos'), String(draft.photos.length)],
+    [t('accident.otherParty'), [otherParty.name, otherParty.plate].filter(Boolean).join(' · ') || NOTHING],
+    [t('accident.witnesses'), String(witnesses.filter(({ name, phone }) => name || phone).length)],
+    [t('accident.reportNumber'), police.number || NOTHING],
+    [t('accident.claimNumber'), claimNumber || (draft.insurerNotified ? t('accident.notified') : NOTHING)],
+  ];
+}

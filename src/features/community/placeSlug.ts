@@ -1,0 +1,8 @@
+/** By what a place is known to its reviews: "Dock 7 – North" in "Springfield, IL" is "dock-7-north-springfield-il". */
+export const placeSlug = (...parts: (string | null | undefined)[]): string =>
+  parts
+    .filter(Boolean)
+    .join(' ')
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');

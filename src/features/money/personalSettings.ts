@@ -1,0 +1,37 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { fetchData } from '@/core/api/records';
+
+/** What the user has set for the own week. */
+export type PersonalSettings = {
+  /** Null or 0 without a goal. */
+  weekly_goal_cents: number | null;
+  /** A push when the goal is near; on when the server says nothing. */
+  goal_push_enabled?: boolean;
+};
+
+export const earningsKeys = {
+  currentWeek: ['earnings', 'current-week'] as const,
+  settings: ['earnings', 'settings'] as const,
+};
+
+const PATH = '/api/v1/personal/settings';
+
+export const fetchSettings = (signal?: AbortSignal) => fetchData<PersonalSettings>(PATH, { signal });
+
+/** Sends only what changes; the answer holds everything. */
+export const updateSettings = (changes: Partial<PersonalSettings>) =>
+  fetchData<PersonalSettings>(PATH, { method: 'PUT', json: changes });
+
+export const useSettings = () =>
+  useQuery({ queryKey: earningsKeys.settings, queryFn: ({ signal }) => fetchSettings(signal), staleTime: 300_000 });
+
+export function useUpdateSettings() {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: updateSettings,
+    onSuccess: (settings) => {
+      client.setQueryData(earningsKeys.settings, settings);
+      void client.invalidateQueries({ queryKey: earningsKeys.currentWeek });
+    },
+  });
+}

@@ -1,0 +1,75 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useUpdateProfile } from '@/core/session/profile';
+import type { UserType } from '@/core/session/user';
+import { useSession } from '@/core/session/useSession';
+import { useTrailers, useTrucks } from '@/features/equipment/queries';
+import { headerGradient, spacing } from '@/kit';
+import { EquipmentStep } from './EquipmentStep';
+import { afterTruck, afterType, type OnboardingStep, stepBefore } from './steps';
+import { TypeStep } from './TypeStep';
+import { ValueSlides } from './ValueSlides';
+
+/** The first run: how the user drives, the own truck and trailer, and what the app is good for. */
+export function Onboarding() {
+  const { top, bottom } = useSafeAreaInsets();
+  const { completeOnboarding } = useSession();
+  const { mutate: updateProfile } = useUpdateProfile();
+  const trucks = useTrucks().data?.data ?? [];
+  const trailers = useTrailers().data?.data ?? [];
+  const [step, setStep] = useState<OnboardingStep>('type');
+  const [hasAddedTruck, setHasAddedTruck] = useState(false);
+  const owned = { truck: hasAddedTruck || trucks.length > 0, trailer: trailers.length > 0 };
+
+  /** A unit whose saving ends late moves nobody who has gone to another step. */
+  const leave = (from: OnboardingStep, to: OnboardingStep) => setStep((current) => (current === from ? to : current));
+
+  const chooseType = (userType: UserType) => {
+    updateProfile({ user_type: userType });
+    leave('type', afterType(userType, owned));
+  };
+
+  const show = () => {
+    switch (step) {
+      case 'type':
+        return <TypeStep onChoose={chooseType} />;
+      case 'truck':
+        return (
+          <EquipmentStep
+            key="truck"
+            kind="truck"
+            onBack={() => leave('truck', stepBefore('truck', owned))}
+            onDone={() => {
+              setHasAddedTruck(true);
+              leave('truck', afterTruck(owned));
+            }}
+          />
+        );
+      case 'trailer':
+        return (
+          <EquipmentStep
+            key="trailer"
+            kind="trailer"
+            onBack={() => leave('trailer', stepBefore('trailer', owned))}
+            onDone={() => leave('trailer', 'slides')}
+          />
+        );
+      case 'slides':
+        return <ValueSlides onDone={completeOnboarding} />;
+    }
+  };
+
+  const isForm = step === 'truck' || step === 'trailer';
+  return (
+    <LinearGradient
+      {...headerGradient}
+      style={[styles.page, { paddingTop: top, paddingBottom: isForm ? 0 : bottom + spacing.lg }]}
+    >
+      {show()}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

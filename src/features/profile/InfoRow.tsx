@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Check, colors, IconTile, type LucideIcon, radius, spacing } from '@/kit';
+
+type InfoRowProps = {
+  icon: LucideIcon;
+  label: string;
+  /** Null shows as a dash. */
+  value: string | null;
+  /** The server counts the field as missing. */
+  isMissing?: boolean | undefined;
+  isVerified?: boolean | undefined;
+  /** In place of the dot that marks a missing field. */
+  right?: ReactNode;
+  /** Draws a line above the row. */
+  divider?: boolean | undefined;
+  onPress: () => void;
+  testID: string;
+};
+
+/** One field of the personal data: what it is, what it holds, and a way to change it. */
+export function InfoRow({ icon: Icon, label, value, isMissing, isVerified, right, ...row }: InfoRowProps) {
+  const { t } = useTexts();
+  const { divider, onPress, testID } = row;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      testID={testID}
+      style={({ pressed }) => [styles.row, divider && styles.divider, pressed && styles.pressed]}
+    >
+      <IconTile>
+        <Icon size={18} color={colors.ink} strokeWidth={2} />
+      </IconTile>
+      <View style={styles.texts}>
+        <AppText variant="caption">{label}</AppText>
+        <View style={styles.valueLine}>
+          <AppText
+            variant="bodyStrong"
+            color={isMissing ? colors.warning : colors.ink}
+            numberOfLines={2}
+            style={styles.value}
+          >
+            {isMissing ? t('profile.notAdded') : (value ?? '—')}
+          </AppText>
+          {isVerified && !isMissing ? (
+            <View style={styles.check} testID={`${testID}-verified`}>
+              <Check size={10} color={colors.onDark} strokeWidth={3.5} />
+            </View>
+          ) : null}
+        </View>
+      </View>
+      {right ?? (isMissing ? <View style={styles.dot} testID={`${testID}-missing`} /> : null)}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 64, paddingVertical: spacing.md },
+  divider: { borderTopWidth: 1, borderTopColor: colors.hairline },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 2 },
+  valueLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  value: { flexShrink: 1 },
+  check: {
+    width: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: colors.success,
+  },
+  dot: { width: 8, height: 8, borderRadius: radius.full, backgroundColor: colors.warning },
+});

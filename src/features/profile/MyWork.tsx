@@ -1,0 +1,51 @@
+import { useRouter } from 'expo-router';
+import { useSession } from '@/core/session/useSession';
+import { capabilitiesFor } from '@/core/shell/capabilities';
+import { menuEntry } from '@/core/shell/menuEntries';
+import { useTrailers, useTrucks } from '@/features/equipment/queries';
+import { useTexts } from '@/i18n/i18n';
+import { colors, Group, IconTile, ListRow } from '@/kit';
+
+const ALWAYS = ['/documents', '/connections', '/carriers'] as const;
+
+/** Whoever has units sees them, whatever the account is called. */
+function useShowsEquipment(): boolean {
+  const { userType, mode } = useSession();
+  const units = [useTrucks().data, useTrailers().data];
+  return capabilitiesFor(userType, mode).canManageEquipment || units.some((page) => page && page.data.length > 0);
+}
+
+/** Links to what belongs to the user's work. */
+export function MyWork() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const entries = useShowsEquipment() ? [...ALWAYS, '/equipment' as const] : ALWAYS;
+  return (
+    <Group title={t('profile.myWork')} testID="profile-my-work">
+      {entries.map((route, index) => {
+        const { label, icon: Icon } = menuEntry(route);
+        return (
+          <ListRow
+            key={route}
+            label={t(label)}
+            left={
+              <IconTile>
+                <Icon size={18} color={colors.ink} strokeWidth={2} />
+              </IconTile>
+            }
+            onPress={() => router.push(route)}
+            divider={index < entries.length - 1}
+            testID={TEST_IDS[route]}
+          />
+        );
+      })}
+    </Group>
+  );
+}
+
+const TEST_IDS = {
+  '/documents': 'profile-documents',
+  '/connections': 'profile-network',
+  '/carriers': 'profile-carriers',
+  '/equipment': 'profile-equipment',
+};

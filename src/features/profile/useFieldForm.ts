@@ -1,0 +1,48 @@
+import { useEffect, useRef } from 'react';
+import { explainFailure } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useUpdateProfile } from '@/core/session/profile';
+import { useSession } from '@/core/session/useSession';
+import { useTexts } from '@/i18n/i18n';
+import { showDialog } from '@/platform/dialogs';
+import { type Audience, keepPrivacy, readPrivacy } from './privacy';
+import { changeOf, draftOf, type ProfileDraft, type ProfileField } from './profileFields';
+
+type Values = ProfileDraft & { audience: Audience };
+
+/** What the sheet of one field holds, and its way to the server. `onSaved` is not called once the sheet has gone. */
+export function useFieldForm(field: ProfileField, onSaved: () => void) {
+  const { t } = useTexts();
+  const { user } = useSession();
+  const { mutateAsync: update } = useUpdateProfile();
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  return useForm<Values>({
+    initial: { ...draftOf(user), audience: readPrivacy()[field] },
+    isComplete: (values) => changeOf(field, values) !== null,
+    send: async ({ audience, ...draft }) => {
+      await update(changeOf(field, draft) ?? {});
+      keepPrivacy({ ...readPrivacy(), [field]: audience });
+      if (isOpen.current) onSaved();
+    },
+    explain: (failure) => {
+      const { banner, name, ...errors } = explainFailure(
+        failure,
+        ['name', 'nickname', 'gender', 'email', 'phone', 'dob'],
+        t,
+      );
+      if (!banner) return { ...errors, firstName: name };
+      if (field === 'email') return { email: t('profile.saveError') };
+      showDialog({ title: t('profile.saveError') });
+      return {};
+    },
+  });
+}
+
+export type FieldForm = ReturnType<typeof useFieldForm>;

@@ -1,0 +1,77 @@
+import { useRouter } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { followLink } from '@/core/followLink';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  colors,
+  formatPhone,
+  Group,
+  ListRow,
+  type LucideIcon,
+  MessageCircle,
+  Phone,
+  radius,
+  spacing,
+} from '@/kit';
+import { useEmergencyContacts } from '@/wallet/emergencyContacts';
+import { smsUrl, telUrl } from './links';
+import { chooseContacts } from './people';
+
+/** The people whom the driver chose for an emergency, each one tap away. */
+export function PeopleGroup({ message }: { message: string }) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const contacts = chooseContacts(useEmergencyContacts().data ?? []);
+  return (
+    <Group title={t('roadside.peopleTitle')} footnote={t('roadside.peopleHint')} testID="roadside-people">
+      {contacts.map(({ ulid, name, phone }, index) => (
+        <View key={ulid} style={[styles.row, index > 0 && styles.divided]}>
+          <View style={styles.texts}>
+            <AppText variant="bodyStrong" numberOfLines={1}>
+              {name}
+            </AppText>
+            <AppText variant="caption">{formatPhone(phone)}</AppText>
+          </View>
+          <RoundButton
+            icon={MessageCircle}
+            label={t('roadside.text')}
+            onPress={() => followLink(smsUrl(phone, message, 'android'))}
+          />
+          <RoundButton icon={Phone} label={t('roadside.call')} onPress={() => followLink(telUrl(phone))} />
+        </View>
+      ))}
+      {contacts.length === 0 ? (
+        <ListRow label={t('roadside.addContact')} onPress={() => router.push('/wallet/emergency-contacts')} />
+      ) : null}
+    </Group>
+  );
+}
+
+function RoundButton({ icon: Icon, label, onPress }: { icon: LucideIcon; label: string; onPress: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Icon size={22} color={colors.accentPurple} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
+  divided: { borderTopWidth: 1, borderTopColor: colors.hairline },
+  texts: { flex: 1, gap: 2 },
+  button: {
+    width: 52,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: colors.indigoTint,
+  },
+  pressed: { opacity: 0.6 },
+});

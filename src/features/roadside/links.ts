@@ -1,0 +1,16 @@
+import { pinLink, searchLink } from '@/features/loads/mapLinks';
+
+type Coordinate = number | null | undefined;
+
+/** A search on the map, around the position where it is known. */
+export const mapsSearchUrl = (query: string, lat: Coordinate, lng: Coordinate): string =>
+  searchLink(query, typeof lat === 'number' && typeof lng === 'number' ? { lat, lng } : null);
+
+export const mapsPinUrl = (lat: number, lng: number): string => pinLink({ lat, lng });
+
+const dialled = (phone: string) => phone.replace(/[^\d+]/g, '');
+
+export const telUrl = (phone: string): string => `tel:${dialled(phone)}`;
+
+export const smsUrl = (phone: string, body: string, platform: 'android' | 'ios'): string =>
+  `sms:${dialled(phone)}${platform === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;

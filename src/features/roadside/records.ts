@@ -1,0 +1,19 @@
+/** What happened, in the order of the chips. */
+export const ROADSIDE_KINDS = ['breakdown', 'tire', 'towing', 'accident', 'other'] as const;
+
+export type RoadsideKind = (typeof ROADSIDE_KINDS)[number];
+
+export type RoadsideReport = {
+  kind: RoadsideKind;
+  note: string | null;
+  lat: number | null;
+  lng: number | null;
+  address: string | null;
+  /** Null when the driver isn't sure. */
+  canMove: boolean | null;
+  /** The truck's unit number. */
+  unit: string | null;
+};
+
+/** What the driver has entered about it. */
+export type Incident = { kind: RoadsideKind; canMove: 'yes' | 'no' | 'unsure'; note: string };

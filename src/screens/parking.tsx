@@ -1,0 +1,28 @@
+import { AppHeader } from '@/core/shell/AppHeader';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { DropCard } from '@/features/parking/DropCard';
+import { EarlierPin } from '@/features/parking/EarlierPin';
+import { ParkedCard } from '@/features/parking/ParkedCard';
+import { useParking } from '@/features/parking/useParking';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, ContentSheet, Screen, spacing } from '@/kit';
+
+export default function ParkingScreen() {
+  const { t } = useTexts();
+  const close = useCloseScreen();
+  const { state, capture, clear, navigate } = useParking();
+  const { active, history } = state;
+  return (
+    <Screen>
+      <AppHeader title={t('parking.title')} onBack={close} />
+      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+        {active ? <ParkedCard pin={active} onNavigate={() => navigate(active)} onClear={clear} /> : null}
+        <DropCard isMove={active !== null} capture={capture} />
+        {history.length > 0 ? <AppText variant="micro">{t('parking.recent')}</AppText> : null}
+        {history.map((pin) => (
+          <EarlierPin key={pin.id} pin={pin} onNavigate={() => navigate(pin)} />
+        ))}
+      </ContentSheet>
+    </Screen>
+  );
+}

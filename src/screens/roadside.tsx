@@ -1,0 +1,92 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { query } from '@/core/api/address';
+import { followLink } from '@/core/followLink';
+import { useSession } from '@/core/session/useSession';
+import { AppHeader } from '@/core/shell/AppHeader';
+import { useCapabilities } from '@/core/shell/capabilities';
+import { useUnsavedWork } from '@/core/shell/unsavedWork';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { useTrucks } from '@/features/equipment/queries';
+import { AlertForm } from '@/features/roadside/AlertForm';
+import { HelpNearby } from '@/features/roadside/HelpNearby';
+import { NotifiedCard } from '@/features/roadside/NotifiedCard';
+import { PeopleGroup } from '@/features/roadside/PeopleGroup';
+import { PlaceRow } from '@/features/roadside/PlaceRow';
+import { messageAbout } from '@/features/roadside/people';
+import { useRoadsidePlace } from '@/features/roadside/place';
+import type { Incident } from '@/features/roadside/records';
+import { SafetyCard } from '@/features/roadside/SafetyCard';
+import { useTexts } from '@/i18n/i18n';
+import { Button, ContentSheet, colors, ExternalLink, Group, ListRow, Screen, spacing } from '@/kit';
+import { settings } from '@/platform/settings';
+
+export default function RoadsideScreen() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const close = useCloseScreen();
+  const isCompany = useSession().mode === 'company';
+  const place = useRoadsidePlace();
+  const truck = useOwnTruck();
+  const [incident, setIncident] = useState<Incident>({ kind: 'breakdown', canMove: 'unsure', note: '' });
+  const [notified, setNotified] = useState<number | null>(null);
+  useUnsavedWork(notified === null && incident.note !== '');
+
+  const repair = truck && {
+    equipable: truck.ulid,
+    equipableType: 'truck',
+    service: incident.kind === 'tire' ? 'tires' : 'repair',
+  };
+
+  return (
+    <Screen>
+      <AppHeader title={t('roadside.title')} onBack={close} />
+      <ContentSheet keyboardAware contentStyle={{ gap: spacing.lg }}>
+        <SafetyCard title={t('roadside.safeTitle')} body={t('roadside.safeBody')} />
+        <PlaceRow
+          place={place.data}
+          isPending={place.isPending}
+          isFetching={place.isFetching}
+          onRetry={() => void place.refetch()}
+        />
+        {isCompany && notified === null ? (
+          <AlertForm
+            incident={incident}
+            onChange={(changes) => setIncident((current) => ({ ...current, ...changes }))}
+            place={place}
+            unit={truck?.unit_number ?? null}
+            onNotified={setNotified}
+          />
+        ) : null}
+        {notified === null ? null : <NotifiedCard count={notified} />}
+        {!isCompany || notified === 0 ? <PeopleGroup message={messageAbout(incident, place.data, t)} /> : null}
+        {isCompany && incident.kind === 'accident' ? (
+          <Button variant="secondary" label={t('accident.start')} onPress={() => router.push('/accident')} />
+        ) : null}
+        <HelpNearby place={place.data ?? null} />
+        <Group title={t('roadside.relayTitle')} footnote={t('roadside.relayHint')}>
+          <ListRow
+            label={t('roadside.openRelay')}
+            right={<ExternalLink size={18} color={colors.muted} />}
+            chevron={false}
+            onPress={() => followLink(settings.relayUrl)}
+          />
+        </Group>
+        {repair ? (
+          <Group title={t('roadside.afterTitle')}>
+            <ListRow
+              label={t('roadside.logRepair')}
+              onPress={() => router.push(`/equipment/maintenance-new${query(repair)}`)}
+            />
+          </Group>
+        ) : null}
+      </ContentSheet>
+    </Screen>
+  );
+}
+
+function useOwnTruck() {
+  const { canManageEquipment } = useCapabilities();
+  const trucks = useTrucks().data?.data ?? [];
+  return canManageEquipment ? trucks.find((truck) => !truck.is_archived) : undefined;
+}
