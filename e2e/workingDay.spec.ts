@@ -17,8 +17,13 @@ async function swipe(page: Page, step: string) {
   await page.mouse.up();
 }
 
-const loadScanner = (page: Page) =>
-  page.evaluate(() => Object.assign(window.tarvelo ?? {}, { scannerPages: ['/files/photo.jpg', '/files/photo.jpg'] }));
+/** Puts a paper under the scanner, once the app has started. */
+async function loadScanner(page: Page) {
+  await expect(page.getByTestId('next-action')).toBeVisible();
+  await page.evaluate(() =>
+    Object.assign(window.tarvelo ?? {}, { scannerPages: ['/files/photo.jpg', '/files/photo.jpg'] }),
+  );
+}
 
 /** The uploader has opened with the scanner: its pages are handed in, whatever becomes of them, and the load is back. */
 async function handIn(page: Page, file: string) {

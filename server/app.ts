@@ -11,8 +11,10 @@ import { accountRoutes } from './routes/account';
 import { agreementRoutes } from './routes/agreement';
 import { badgeRoutes } from './routes/badges';
 import { bookRoutes } from './routes/books';
+import { cabRoutes } from './routes/cab';
 import { costRoutes } from './routes/costs';
 import { documentRoutes } from './routes/documents';
+import { emergencyContactRoutes } from './routes/emergencyContacts';
 import { equipmentRoutes } from './routes/equipment';
 import { expenseRoutes } from './routes/expenses';
 import { googleRoutes } from './routes/google';
@@ -66,6 +68,8 @@ const ROUTES = [
   costRoutes,
   trainingRoutes,
   walletRoutes,
+  cabRoutes,
+  emergencyContactRoutes,
   sampleRoutes,
 ];
 

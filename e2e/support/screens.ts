@@ -23,6 +23,7 @@ const VALUES: [beginning: string, value: string][] = [
   ['academy/lesson/', '01JTRAINLESSON000000000EQ2'],
   ['carriers/', 'CAR1'],
   ['equipment/', 'ET1'],
+  ['wallet/', 'DW1'],
 ];
 
 const findFor = <Value>(rows: [string, Value][], route: string) =>
@@ -35,10 +36,13 @@ function screenOf(route: string): Screen {
   return { route, address: `/${address}`, viewer: findFor(VIEWERS, route) ?? DRIVER };
 }
 
-/** Every screen of the app, found by its file. Nobody stays on "/", so it isn't one. */
+/** Files that only lead to another screen. */
+const PASSAGES = ['index', 'personal-data', 'wallet/index'];
+
+/** Every screen of the app, found by its file. */
 export const screens: Screen[] = readdirSync('src/screens', { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.tsx') && !/(^|\/)(_layout|\+[\w-]+)\.tsx$/.test(file))
   .map((file) => file.replace(/\.tsx$/, ''))
-  .filter((route) => route !== 'index')
+  .filter((route) => !PASSAGES.includes(route))
   .sort()
   .map(screenOf);

@@ -6,3 +6,6 @@ import { openLink } from '@/platform/links';
 export async function followLink(url: string): Promise<void> {
   if (!(await openLink(url))) showDialog({ title: t('common.error'), message: url });
 }
+
+/** For the phone's dialer. */
+export const telUrl = (phone: string): string => `tel:${phone.replace(/[^\d+]/g, '')}`;

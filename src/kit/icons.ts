@@ -21,11 +21,13 @@ export { default as ChevronRight } from 'lucide-react-native/icons/chevron-right
 export { default as ChevronsRight } from 'lucide-react-native/icons/chevrons-right';
 export { default as Circle } from 'lucide-react-native/icons/circle';
 export { default as CheckCircle2 } from 'lucide-react-native/icons/circle-check';
+export { default as CirclePlus } from 'lucide-react-native/icons/circle-plus';
 export { default as XCircle } from 'lucide-react-native/icons/circle-x';
 export { default as ClipboardCheck } from 'lucide-react-native/icons/clipboard-check';
 export { default as Clock } from 'lucide-react-native/icons/clock';
 export { default as CloudOff } from 'lucide-react-native/icons/cloud-off';
 export { default as CloudUpload } from 'lucide-react-native/icons/cloud-upload';
+export { default as Contact } from 'lucide-react-native/icons/contact';
 export { default as Container } from 'lucide-react-native/icons/container';
 export { default as Copy } from 'lucide-react-native/icons/copy';
 export { default as MoreHorizontal } from 'lucide-react-native/icons/ellipsis';

@@ -1,5 +1,6 @@
 import '@/i18n/polyfills';
 import '@/i18n/i18n';
+import '@/core/api/accountData';
 import '@/core/push/atSignOut';
 import '@/core/shell/quietInBackground';
 import '@/features/accident/accountData';

@@ -21,6 +21,7 @@ export function ShowButton({ ulid, testID }: { ulid: string; testID: string }) {
 }
 
 const styles = StyleSheet.create({
-  area: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  // The icon ends where the row does.
+  area: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', marginRight: -14 },
   pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
+import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
+import { keptAnswer } from '@/core/api/keptAnswers';
+import { fetchData } from '@/core/api/records';
+import { useWrite } from '@/core/api/useWrite';
+import { badgesKeys } from '@/core/shell/badges';
+
+export const RELATIONSHIPS = ['spouse', 'parent', 'child', 'sibling', 'friend', 'other'] as const;
 
 /** A person to reach when something happens on the road. */
 export type EmergencyContact = {
@@ -15,19 +22,44 @@ export type EmergencyContact = {
   is_primary?: boolean;
 };
 
+/** What is sent of a contact, a new one or one that was changed. */
+export type ContactBody = {
+  name: string;
+  phone: string;
+  email: string;
+  relationship: string | null;
+  notes: string | null;
+  is_primary: boolean;
+};
+
 export const emergencyKeys = { all: ['emergency-contacts'] as const };
 
+const CONTACTS = '/api/v1/personal/emergency-contacts';
+const pathOf = (ulid: string) => apiPath`/api/v1/personal/emergency-contacts/${ulid}`;
+
 export async function fetchEmergencyContacts(signal?: AbortSignal): Promise<EmergencyContact[]> {
-  const answer = await apiFetch<{ data?: EmergencyContact[] } | undefined>('/api/v1/personal/emergency-contacts', {
-    signal,
-  });
-  if (!Array.isArray(answer?.data)) throw apiErrorFromResponse(500);
-  return answer.data;
+  const contacts = await fetchData<EmergencyContact[]>(CONTACTS, { signal });
+  if (!Array.isArray(contacts)) throw apiErrorFromResponse(500);
+  return contacts;
 }
 
+export const createEmergencyContact = (body: ContactBody) => fetchData<EmergencyContact>(CONTACTS, { json: body });
+
+export const updateEmergencyContact = async (ulid: string, body: ContactBody) =>
+  fetchData<EmergencyContact>(pathOf(ulid), { method: 'PUT', json: body });
+
+export const deleteEmergencyContact = async (ulid: string) => apiFetch(pathOf(ulid), { method: 'DELETE' });
+
+/** Without signal the phone can often still call: the people whom it last knew are there. */
 export const useEmergencyContacts = () =>
-  useQuery({
-    queryKey: emergencyKeys.all,
-    queryFn: ({ signal }) => fetchEmergencyContacts(signal),
-    staleTime: 30_000,
-  });
+  useQuery({ ...keptAnswer(emergencyKeys.all, fetchEmergencyContacts), staleTime: 30_000 });
+
+/** The list, and the account menu's count of what is missing. */
+const TOUCHED = [emergencyKeys.all, badgesKeys.all];
+
+export const useCreateEmergencyContact = () => useWrite(createEmergencyContact, ...TOUCHED);
+
+export const useUpdateEmergencyContact = (ulid: string) =>
+  useWrite((body: ContactBody) => updateEmergencyContact(ulid, body), ...TOUCHED);
+
+export const useDeleteEmergencyContact = () => useWrite(deleteEmergencyContact, ...TOUCHED);

@@ -5,11 +5,19 @@ export type ExpiryStatus = 'none' | 'expired' | 'soon' | 'ok';
 const DAY_MS = 86_400_000;
 const SOON_DAYS = 30;
 
-/** A paper is good to the end of its last day, wherever the driver is. */
-export function expiryStatus(expiresAt: string | null | undefined, now: number = Date.now()): ExpiryStatus {
-  if (!expiresAt || !parseDate(expiresAt)) return 'none';
+type Expiry = string | null | undefined;
+
+/** Calendar days from today to a paper's last day; null without a readable date. */
+export function daysLeft(expiresAt: Expiry, now: number = Date.now()): number | null {
+  if (!expiresAt || !parseDate(expiresAt)) return null;
   // Both days as midnights in Greenwich, where every day has 24 hours.
-  const days = (Date.parse(expiresAt.slice(0, 10)) - Date.parse(toDateText(new Date(now)))) / DAY_MS;
+  return (Date.parse(expiresAt.slice(0, 10)) - Date.parse(toDateText(new Date(now)))) / DAY_MS;
+}
+
+/** A paper is good to the end of its last day, wherever the driver is. */
+export function expiryStatus(expiresAt: Expiry, now: number = Date.now()): ExpiryStatus {
+  const days = daysLeft(expiresAt, now);
+  if (days === null) return 'none';
   if (days < 0) return 'expired';
   return days <= SOON_DAYS ? 'soon' : 'ok';
 }

@@ -1,5 +1,7 @@
+import './accountData';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { clearLocalUserData } from '@/core/session/localUserData';
 import { listFolder, readBytes } from '@/platform/files';
 import { localUriFor, type WalletDocument } from './records';
 import { readWallet, walletFolder } from './store';
@@ -120,13 +122,15 @@ test('the token never leaves for an address or a file name that the server made 
 test('a sync that is still running at the sign-out leaves nothing behind', async () => {
   serve('"1"', [paper('cdl'), paper('card')]);
   const shown: unknown[] = [];
+  let signOut = Promise.resolve();
   network.answer(`GET ${path('card')}`, async () => {
-    await clearAuthStorage();
-    await clearWalletCache();
     shown.length = 0;
+    signOut = clearAuthStorage().then(clearLocalUserData);
+    await signOut;
     return { text: 'late' };
   });
   await syncWallet('dana', (copy) => shown.push(copy));
+  await signOut;
   expect(shown).toEqual([]);
   expect(readWallet('dana').items).toEqual([]);
   expect(await listFolder(walletFolder)).toEqual([]);

@@ -4,6 +4,7 @@ import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
 import { loadsKeys } from './keys';
+import { keptRows } from './offline/keptLoads';
 import { useKeepCopy, useKeptCopy } from './offline/useKeptCopy';
 import type { Load } from './records';
 import { pickActiveLoads } from './selectLoads';
@@ -18,12 +19,16 @@ export function useLoads() {
   });
 }
 
-/** The same list, reduced to the loads that the driver still works on. */
+/**
+ * The same list, reduced to the loads that the driver still works on. Until it has been read, those stand in that were
+ * opened before: without signal they are the only way back to the work.
+ */
 export function useActiveLoads() {
   const { data, isPending, isRefetching, refetch } = useLoads();
+  const loads = useHydratedLoads(pickActiveLoads(data?.data ?? keptRows()));
   return {
-    loads: useHydratedLoads(data ? pickActiveLoads(data.data) : NONE),
-    isPending,
+    loads,
+    isPending: isPending && loads.length === 0,
     isRefetching,
     refetch: () => void refetch(),
   };
@@ -51,5 +56,3 @@ export const useLoadsMetrics = (period: string, offset: number) =>
 
 /** The same rows as long as the loads are the same, so that a list draws only what has changed. */
 export const useHydratedLoads = (loads: readonly Load[]) => useMemo(() => loads.map(hydrateLoad), [loads]);
-
-const NONE: Load[] = [];

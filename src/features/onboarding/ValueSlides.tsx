@@ -42,7 +42,6 @@ export function ValueSlides({ onDone }: { onDone: () => void }) {
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
         scrollEventThrottle={16}
         style={styles.pager}
-        contentContainerStyle={styles.slides}
         testID="onboarding-pager"
       >
         {VALUE_SLIDES.map(({ key, icon }) => (
@@ -72,8 +71,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, gap: spacing.xl },
   skip: { alignSelf: 'flex-end', marginTop: spacing.md, marginRight: spacing.xl },
   pager: { flex: 1 },
-  slides: { minHeight: '100%' },
-  slide: { justifyContent: 'center', paddingHorizontal: spacing.xl },
+  slide: { height: '100%', justifyContent: 'center', paddingHorizontal: spacing.xl },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: spacing.sm },
   dot: { width: 8, height: 8, borderRadius: radius.full, backgroundColor: 'rgba(255,255,255,0.35)' },
   current: { width: 22, backgroundColor: colors.onDark },

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { followLink } from '@/core/followLink';
 import { hasText, useTexts } from '@/i18n/i18n';
 import { AppText, Badge, type BadgeTone, Button, Card, colors, formatDate, spacing } from '@/kit';
 import { isWebPage } from '@/platform/addresses';
-import { openLink } from '@/platform/links';
 import { DocumentRow } from './DocumentRow';
 import { Cell, Grid } from './FieldGrid';
 import type { AgreementStatus, PersonalAgreement } from './records';
@@ -46,7 +46,7 @@ export function AgreementCard({ agreement }: { agreement: PersonalAgreement }) {
         <Button
           variant="secondary"
           label={t('personalData.edit')}
-          onPress={() => openLink(edit_url)}
+          onPress={() => followLink(edit_url)}
           testID="personal-edit"
         />
       ) : null}

@@ -11,12 +11,12 @@ export function SectionCard({ section }: { section: PersonalSection }) {
       <AppText variant="h3" role="heading">
         {section.title}
       </AppText>
-      <Content {...section} />
+      <Content fields={section.fields} rows={section.rows} />
     </Card>
   );
 }
 
-function Content({ fields, rows }: PersonalSection) {
+function Content({ fields, rows }: Pick<PersonalSection, 'fields' | 'rows'>) {
   const { t } = useTexts();
   if (fields) return <FieldGrid fields={fields} />;
   if (!rows?.length) return <AppText variant="caption">{t('personalData.nothingYet')}</AppText>;

@@ -23,7 +23,7 @@ export function ControlSamples() {
     <>
       <Section title="SwipeToConfirm">
         <SwipeToConfirm
-          label={arrivals ? `Arrived ${arrivals} times` : 'Slide to arrive'}
+          label={arrivals ? `Arrivals: ${arrivals}` : 'Slide to arrive'}
           onConfirm={() => setArrivals(arrivals + 1)}
           testID="playground-swipe"
         />

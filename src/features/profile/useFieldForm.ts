@@ -1,8 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
 import { explainFailure } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
+import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useUpdateProfile } from '@/core/session/profile';
 import { useSession } from '@/core/session/useSession';
+import { badgesKeys } from '@/core/shell/badges';
 import { useTexts } from '@/i18n/i18n';
 import { showDialog } from '@/platform/dialogs';
 import { type Audience, keepPrivacy, readPrivacy } from './privacy';
@@ -14,22 +16,19 @@ type Values = ProfileDraft & { audience: Audience };
 export function useFieldForm(field: ProfileField, onSaved: () => void) {
   const { t } = useTexts();
   const { user } = useSession();
+  const client = useQueryClient();
   const { mutateAsync: update } = useUpdateProfile();
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const close = useWhileMounted(onSaved);
 
   return useForm<Values>({
     initial: { ...draftOf(user), audience: readPrivacy()[field] },
     isComplete: (values) => changeOf(field, values) !== null,
     send: async ({ audience, ...draft }) => {
       await update(changeOf(field, draft) ?? {});
+      // Or the row goes on saying that the field is missing.
+      void client.invalidateQueries({ queryKey: badgesKeys.all });
       keepPrivacy({ ...readPrivacy(), [field]: audience });
-      if (isOpen.current) onSaved();
+      close();
     },
     explain: (failure) => {
       const { banner, name, ...errors } = explainFailure(

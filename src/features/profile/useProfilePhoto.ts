@@ -1,6 +1,8 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useUpdateAvatar } from '@/core/session/profile';
 import { useSession } from '@/core/session/useSession';
+import { badgesKeys } from '@/core/shell/badges';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { compressImage } from '@/media/compressImage';
@@ -19,11 +21,14 @@ const SOURCES = [
 export function useProfilePhoto() {
   const { t } = useTexts();
   const { user } = useSession();
+  const client = useQueryClient();
   const { upload, remove } = useUpdateAvatar();
+  const recount = () => client.invalidateQueries({ queryKey: badgesKeys.all });
 
   const send = async (photo: RawPhoto) => {
     const file = await compressImage(photo);
     await upload.mutateAsync(file).finally(() => deleteFile(file.uri));
+    void recount();
   };
   const explain = () => showDialog({ title: t('profile.photo.failedTitle'), message: t('profile.saveError') });
 
@@ -41,7 +46,7 @@ export function useProfilePhoto() {
     if (answer === null) return;
     const source = SOURCES[answer];
     // The photo that stays in its row says enough about a removal that failed.
-    if (!source) return remove.mutateAsync().catch(() => {});
+    if (!source) return remove.mutateAsync().then(recount, () => {});
     if (!(await source.askAccess())) {
       showDialog({ title: t('profile.photo.permTitle'), message: t('profile.photo.permBody') });
       return;

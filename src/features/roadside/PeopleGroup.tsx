@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { followLink } from '@/core/followLink';
+import { followLink, telUrl } from '@/core/followLink';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -15,7 +15,7 @@ import {
   spacing,
 } from '@/kit';
 import { useEmergencyContacts } from '@/wallet/emergencyContacts';
-import { smsUrl, telUrl } from './links';
+import { smsUrl } from './links';
 import { chooseContacts } from './people';
 
 /** The people whom the driver chose for an emergency, each one tap away. */

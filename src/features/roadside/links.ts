@@ -8,9 +8,5 @@ export const mapsSearchUrl = (query: string, lat: Coordinate, lng: Coordinate): 
 
 export const mapsPinUrl = (lat: number, lng: number): string => pinLink({ lat, lng });
 
-const dialled = (phone: string) => phone.replace(/[^\d+]/g, '');
-
-export const telUrl = (phone: string): string => `tel:${dialled(phone)}`;
-
 export const smsUrl = (phone: string, body: string, platform: 'android' | 'ios'): string =>
-  `sms:${dialled(phone)}${platform === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;
+  `sms:${phone.replace(/[^\d+]/g, '')}${platform === 'ios' ? '&' : '?'}body=${encodeURIComponent(body)}`;

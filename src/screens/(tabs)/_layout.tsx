@@ -1,5 +1,5 @@
 import { Tabs } from 'expo-router/js-tabs';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { useMarketLeadUnread } from '@/core/push/leadBadge';
 import { useUnreadCount } from '@/core/push/notifications';
 import { useSession } from '@/core/session/useSession';
@@ -36,6 +36,7 @@ function MainTabs() {
   const { t } = useTexts();
   const { officeView } = useSession();
   const counts = useCounts();
+  const isSettled = useSettled();
   return (
     <Tabs
       screenOptions={screenOptions}
@@ -46,7 +47,10 @@ function MainTabs() {
       <Tabs.Screen name="home" options={{ title: t('tabs.home'), ...(counts.attention && { tabBarBadge: TAB_DOT }) }} />
       <Tabs.Screen
         name="loads"
-        options={officeView ? { title: t('office.trips') } : { title: t('tabs.loads'), tabBarBadge: counts.loads }}
+        options={{
+          lazy: !isSettled,
+          ...(officeView ? { title: t('office.trips') } : { title: t('tabs.loads'), tabBarBadge: counts.loads }),
+        }}
       />
       <Tabs.Screen
         name="activity"
@@ -65,6 +69,18 @@ function MainTabs() {
       <Tabs.Screen name="market" options={{ title: t('tabs.market'), tabBarBadge: counts.leads }} />
     </Tabs>
   );
+}
+
+const SETTLED_MS = 1500;
+
+/** True once the first tab has had time to appear: the heaviest of the others is then built ahead of its opening. */
+function useSettled(): boolean {
+  const [isSettled, setIsSettled] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSettled(true), SETTLED_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isSettled;
 }
 
 /** What waits behind each tab; the bar shows no zeros. */

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { hasText, useTexts } from '@/i18n/i18n';
-import { AppText, colors, radius, spacing } from '@/kit';
+import { AppText, spacing } from '@/kit';
+import { Chip } from '../Chip';
 import type { DocumentFieldSpec } from './fieldLists';
 
 type CheckChipsProps = {
@@ -29,18 +30,13 @@ export function CheckChips({ label, spec, value, onChange }: CheckChipsProps) {
           const text = `${choiceLabel}.${code}`;
           const name = hasText(text) ? t(text) : code;
           return (
-            <Pressable
+            <Chip
               key={code}
-              role="checkbox"
-              aria-checked={isOn}
+              label={showCode ? `${code} · ${name}` : name}
+              isOn={isOn}
               onPress={() => onChange(switchCode(value, code))}
-              style={({ pressed }) => [styles.chip, isOn && styles.on, pressed && styles.pressed]}
               testID={showCode ? `doc-endorse-${code}` : `doc-check-${key}-${code}`}
-            >
-              <AppText variant="label" color={isOn ? colors.onDark : colors.ink}>
-                {showCode ? `${code} · ${name}` : name}
-              </AppText>
-            </Pressable>
+            />
           );
         })}
       </View>
@@ -51,15 +47,4 @@ export function CheckChips({ label, spec, value, onChange }: CheckChipsProps) {
 const styles = StyleSheet.create({
   field: { gap: 6 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  chip: {
-    minHeight: 44,
-    justifyContent: 'center',
-    paddingHorizontal: spacing.screen,
-    borderWidth: 1.5,
-    borderColor: colors.hairline3,
-    borderRadius: radius.full,
-    backgroundColor: colors.surface,
-  },
-  on: { borderColor: colors.accentPurple, backgroundColor: colors.accentPurple },
-  pressed: { opacity: 0.7 },
 });

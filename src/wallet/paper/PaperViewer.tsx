@@ -12,6 +12,9 @@ import { pagesOf } from './pages';
 import { sharePage } from './shareFile';
 import { shareLink } from './shareLink';
 
+/** As many as one line has room for; beyond that the number at the top says it all. */
+const MOST_DOTS = 20;
+
 type PaperViewerProps = { ulid: string; wallet: WalletCache; onClose: () => void };
 
 /** A paper as an officer gets to see it: nothing but its pages, as large as the screen. */
@@ -67,7 +70,7 @@ export function PaperViewer({ ulid, wallet, onClose }: PaperViewerProps) {
       ) : (
         <View style={styles.stage} testID="viewer-stage" />
       )}
-      {pages.length > 1 ? (
+      {pages.length > 1 && pages.length <= MOST_DOTS ? (
         <View style={styles.dots} aria-hidden testID="viewer-dots">
           {pages.map((each, index) => (
             <View key={each.ulid ?? index} style={[styles.dot, index === current && styles.current]} />
@@ -100,7 +103,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   stage: { flex: 1 },
-  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6, paddingHorizontal: spacing.screen },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: radius.full, backgroundColor: colors.hairline3 },
   current: { width: 22, backgroundColor: colors.accentPurple },
   buttons: { flexDirection: 'row', gap: spacing.md, paddingHorizontal: spacing.screen },

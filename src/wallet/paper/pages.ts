@@ -18,6 +18,19 @@ const SINGLE: unknown[] = ['other', 'permit', null, undefined];
 export const pagesUploadedWith = (shown: WalletDocument, pages: WalletDocument[]): WalletDocument[] =>
   SINGLE.includes(shown.type) ? [shown] : pages.filter((page) => uploadOf(page) === uploadOf(shown));
 
+const lastDayOf = ({ expires_at }: WalletDocument) => expires_at?.slice(0, 10) ?? '';
+
+/** One page for each paper: its first, and of an old and a renewed licence the renewed one's. */
+export function currentPapers(items: WalletDocument[]): WalletDocument[] {
+  const papers = new Map<unknown, WalletDocument>();
+  for (const item of items) {
+    const paper = SINGLE.includes(item.type) ? item : item.type;
+    const known = papers.get(paper);
+    if (!known || lastDayOf(item) > lastDayOf(known)) papers.set(paper, item);
+  }
+  return [...papers.values()];
+}
+
 /** Everything else is a file that another app has to open. */
 export const isPicture = ({ original_name: name }: WalletDocument): boolean =>
   !name || /\.(jpe?g|png|hei[cf]|gif|webp)$/i.test(name);

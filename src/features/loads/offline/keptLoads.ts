@@ -1,6 +1,7 @@
 import { getActiveCompanyIdSync } from '@/core/api/credentials';
 import { kv } from '@/platform/kv';
-import type { Load } from '../records';
+import { inDrivingOrder } from '../places';
+import type { Load, Trip } from '../records';
 
 const KEY = 'tarvelo.opened_loads';
 /** A driver works on one or two at a time. */
@@ -19,6 +20,33 @@ export function keptLoads(): Load[] {
   } catch {
     return [];
   }
+}
+
+/** The same loads as rows of a list, which names the ends of the way apart. */
+export const keptRows = (): Load[] =>
+  keptLoads().map((load) => {
+    const stops = inDrivingOrder(load.stops);
+    return { ...load, origin: stops[0] ?? null, destination: stops.at(-1) ?? null };
+  });
+
+/** A leg of a trip needn't have been opened itself: another leg tells nearly all of it. */
+export function keptLoad(ulid: string): Load | undefined {
+  const loads = keptLoads();
+  const known = loads.find((load) => load.ulid === ulid);
+  return known ?? loads.flatMap(({ trip }) => (trip && legOf(trip, ulid)) || [])[0];
+}
+
+function legOf(trip: Trip, ulid: string): Load | null {
+  const leg = trip.loads.find((candidate) => candidate.ulid === ulid);
+  if (!leg) return null;
+  const stops = trip.stops.flatMap(({ refs, ...stop }) =>
+    refs
+      .filter(({ load_ulid }) => load_ulid === ulid)
+      .map(({ stop_sequence, role }) => ({ ...stop, sequence: stop_sequence, type: role })),
+  );
+  const documents = trip.documents?.filter(({ load_ulid }) => load_ulid === ulid) ?? [];
+  const { load_number = null, status = null } = leg;
+  return { ulid, load_number, status, stops, documents, trip: { ...trip, leg: leg.leg } };
 }
 
 const without = (ulid: string) => keptLoads().filter((load) => load.ulid !== ulid);

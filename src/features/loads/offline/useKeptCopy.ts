@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { loadsKeys } from '../keys';
 import type { Load } from '../records';
-import { forgetLoad, keepLoad, keptLoads } from './keptLoads';
+import { forgetLoad, keepLoad, keptLoad } from './keptLoads';
 
 /** Shows the phone's copy of a load until the server has answered. */
 export function useKeptCopy(ulid: string): void {
@@ -11,7 +11,7 @@ export function useKeptCopy(ulid: string): void {
   useLayoutEffect(() => {
     const queryKey = loadsKeys.detail(ulid);
     if (client.getQueryData(queryKey)) return;
-    const kept = keptLoads().find((load) => load.ulid === ulid);
+    const kept = keptLoad(ulid);
     // It counts as old, so that the server is asked all the same.
     if (kept) client.setQueryData(queryKey, kept, { updatedAt: 0 });
   }, [client, ulid]);

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   chip: {
     minHeight: 44,
     justifyContent: 'center',
-    paddingHorizontal: spacing.screen,
+    paddingHorizontal: spacing.md,
     borderRadius: radius.full,
     backgroundColor: colors.chipBg,
   },

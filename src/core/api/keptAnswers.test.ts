@@ -1,0 +1,31 @@
+import { clearLocalUserData } from '@/core/session/localUserData';
+import './accountData';
+import { clearAuthStorage, setToken } from './credentials';
+import { keptAnswer } from './keptAnswers';
+
+const { signal } = new AbortController();
+
+beforeEach(() => setToken('token-1'));
+afterEach(clearLocalUserData);
+
+test('the last answer is there after a new start, until the account leaves the phone', async () => {
+  const ask = jest.fn().mockResolvedValueOnce(['Ann']).mockRejectedValue(new Error('No signal'));
+  const start = () => keptAnswer<string[]>(['people'], ask, (names) => names.map((name) => `${name}, as kept`));
+  expect(start().initialData()).toBeUndefined();
+  expect(await start().queryFn({ signal })).toEqual(['Ann']);
+  await expect(start().queryFn({ signal })).rejects.toThrow('No signal');
+  expect(start().initialData()).toEqual(['Ann, as kept']);
+  expect(keptAnswer(['others'], ask).initialData()).toBeUndefined();
+
+  await clearLocalUserData();
+  expect(start().initialData()).toBeUndefined();
+});
+
+test('an answer that comes after the sign-out is not kept', async () => {
+  const people = keptAnswer(['people'], async () => {
+    await clearAuthStorage();
+    return ['Ann'];
+  });
+  await people.queryFn({ signal });
+  expect(people.initialData()).toBeUndefined();
+});

@@ -1,0 +1,49 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
+import { startSignedIn } from '@/core/shell/app.testing';
+import { keptLoads, keptRows } from '../offline/keptLoads';
+
+const network = fakeNetwork();
+const LOAD = 'GET /api/v1/driver/loads/L';
+const load = {
+  ...{ ulid: 'L', load_number: 'N-L', status: 'dispatched', next_action: 'arrive_stop_1', documents: [] },
+  stops: [{ sequence: 1, type: 'pickup', location_name: 'Dock 1', city: 'Reno', state: 'NV' }],
+};
+
+test('a load that can’t be read offers another try; one that is known stays, also over a restart', async () => {
+  network.answer(LOAD, { status: 403 });
+  const app = await startSignedIn(network, { address: '/loads/L' });
+  await screen.findByText('Couldn’t load this load.');
+  network.answer(LOAD, { body: load }, 'offline');
+  fireEvent.press(screen.getByText('Retry'));
+  await screen.findByTestId('next-action');
+
+  const read = network.sentTo(LOAD).length;
+  act(() => router.push('/queue'));
+  act(() => router.back());
+  await waitFor(() => expect(network.sentTo(LOAD).length).toBeGreaterThan(read));
+  await act(async () => {});
+  screen.getByTestId('next-action');
+
+  app.unmount();
+  await startSignedIn(network, { address: '/loads/L' });
+  await screen.findByTestId('next-action');
+  expect(keptRows()).toMatchObject([{ ulid: 'L', origin: { city: 'Reno' }, destination: { city: 'Reno' } }]);
+  await clearAccountData('sign-out');
+  expect(keptLoads()).toEqual([]);
+});
+
+test.each([
+  ['a broker’s record', { broker: { company: 'Halden', rating: 4.26 }, broker_or_carrier: 'Other' }, 'Halden4.3'],
+  ['a name alone', { broker_or_carrier: ' Halden ' }, 'Halden'],
+  ['nothing', { broker_or_carrier: ' ' }, null],
+])('of the broker a load shows what it has: %s', async (_, more, text) => {
+  network.answer(LOAD, { body: { ...load, ...more } });
+  await startSignedIn(network, { address: '/loads/L' });
+  await screen.findByTestId('load-summary');
+  const row = screen.queryByTestId('broker-row');
+  if (text) expect(row).toHaveTextContent(text);
+  else expect(row).toBeNull();
+});

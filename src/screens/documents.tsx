@@ -1,0 +1,51 @@
+import { useRouter } from 'expo-router';
+import { AppHeader } from '@/core/shell/AppHeader';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { usePullRefresh } from '@/core/shell/usePullRefresh';
+import { useTexts } from '@/i18n/i18n';
+import { ContentSheet, PullToRefresh, radius, Screen, Skeleton, spacing } from '@/kit';
+import { AddButton } from '@/wallet/AddButton';
+import { EmergencyEntry } from '@/wallet/hub/EmergencyEntry';
+import { OtherPapers } from '@/wallet/hub/OtherPapers';
+import { RequiredCard } from '@/wallet/hub/RequiredCard';
+import { hubRows } from '@/wallet/hub/rows';
+import { WorkHistory } from '@/wallet/hub/WorkHistory';
+import { useWallet } from '@/wallet/queries';
+
+export default function MyDocumentsScreen() {
+  const { t } = useTexts();
+  const router = useRouter();
+  return (
+    <Screen>
+      <AppHeader
+        title={t('documents.title')}
+        onBack={useCloseScreen()}
+        right={<AddButton label={t('wallet.add')} onPress={() => router.push('/wallet/new')} testID="docs-add" />}
+      />
+      <ContentSheet contentStyle={{ gap: spacing.lg }} refreshControl={<PullToRefresh {...usePullRefresh()} />}>
+        <Papers />
+        <WorkHistory />
+        <EmergencyEntry />
+      </ContentSheet>
+    </Screen>
+  );
+}
+
+function Papers() {
+  const { data: wallet, isPending } = useWallet();
+  if (isPending) {
+    return (
+      <>
+        <Skeleton width="45%" testID="docs-loading" />
+        <Skeleton height={260} radius={radius.card} />
+      </>
+    );
+  }
+  const { required, other } = hubRows(wallet?.items ?? []);
+  return (
+    <>
+      <RequiredCard rows={required} />
+      <OtherPapers rows={other} />
+    </>
+  );
+}

@@ -1,0 +1,67 @@
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Group, radius, Skeleton } from '@/kit';
+import { FailedCard } from '../FailedCard';
+import type { UnitRef } from '../form/paperRecord';
+import { useWallet } from '../queries';
+import { CabSummaryCard } from './CabSummaryCard';
+import { useCab } from './cab';
+import type { CabSlot } from './records';
+import { SlotRow } from './SlotRow';
+import { groupSlots, visibleSlots } from './slots';
+import { slotsInWallet } from './today';
+
+/** The papers of one truck or trailer, the missing ones among them. */
+export function CabPapers({ unit }: { unit: UnitRef }) {
+  const { t } = useTexts();
+  const cab = useCab(unit.type, unit.ulid);
+  if (!cab.data) return <UnknownCab unit={unit} cab={cab} />;
+  const { required, optional, permits } = groupSlots(cab.data.slots);
+  return (
+    <>
+      <CabSummaryCard summary={cab.data.summary} />
+      <SlotGroup title={t('cab.required')} slots={required} unit={unit} testID="cab-required" />
+      {optional.length > 0 ? (
+        <SlotGroup title={t('cab.optional')} slots={optional} unit={unit} testID="cab-optional" />
+      ) : null}
+      {permits.length > 0 ? (
+        <SlotGroup
+          title={t('cab.permits')}
+          slots={permits}
+          unit={unit}
+          footnote={t('cab.permitsFootnote')}
+          testID="cab-permits"
+        />
+      ) : null}
+      <AppText variant="caption">{t('cab.footnote')}</AppText>
+    </>
+  );
+}
+
+type UnknownCabProps = { unit: UnitRef; cab: ReturnType<typeof useCab> };
+
+/** Without an answer from the server an officer still gets to see what the phone has. */
+function UnknownCab({ unit, cab }: UnknownCabProps) {
+  const { t } = useTexts();
+  const slots = visibleSlots(slotsInWallet(useWallet().data?.items ?? [], unit.ulid));
+  const hasFailed = cab.failureCount + cab.errorUpdateCount > 0;
+  return (
+    <>
+      {cab.isError ? <FailedCard error={cab.error} onRetry={cab.refetch} /> : <CabSummaryCard summary={undefined} />}
+      {hasFailed && slots.length > 0 ? (
+        <SlotGroup title={t('cab.title')} slots={slots} unit={unit} testID="cab-on-phone" />
+      ) : cab.isPending ? (
+        <Skeleton height={320} radius={radius.card} />
+      ) : null}
+    </>
+  );
+}
+
+type SlotGroupProps = { title: string; slots: CabSlot[]; unit: UnitRef; footnote?: string; testID: string };
+
+const SlotGroup = ({ slots, unit, ...group }: SlotGroupProps) => (
+  <Group {...group}>
+    {slots.map((slot, index) => (
+      <SlotRow key={`${slot.type} ${slot.document?.ulid}`} slot={slot} unit={unit} divider={index < slots.length - 1} />
+    ))}
+  </Group>
+);

@@ -1,0 +1,113 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { followLink, telUrl } from '@/core/followLink';
+import { hasText, useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Avatar,
+  Badge,
+  Card,
+  colors,
+  formatPhone,
+  type LucideIcon,
+  Mail,
+  Phone,
+  spacing,
+  Trash2,
+  useOneAtATime,
+} from '@/kit';
+import { askDialog } from '@/platform/dialogs';
+import { type EmergencyContact, useDeleteEmergencyContact } from '../emergencyContacts';
+import { showFailure } from '../failures';
+
+type ContactCardProps = { contact: EmergencyContact; onEdit: () => void };
+
+export function ContactCard({ contact, onEdit }: ContactCardProps) {
+  const { t } = useTexts();
+  const { ulid, name, phone, email, relationship, is_primary } = contact;
+  const relationshipKey = `wallet.emergency.rel.${relationship}`;
+  return (
+    // A screen reader takes whatever is in a button for its label, so the card itself is none.
+    <Pressable accessible={false} focusable={false} onPress={onEdit} testID={`ec-${ulid}`}>
+      <Card style={styles.card}>
+        <View style={styles.line}>
+          <Pressable role="button" onPress={onEdit} style={({ pressed }) => [styles.person, pressed && styles.pressed]}>
+            <Avatar name={name.trim() || '?'} />
+            <View style={styles.texts}>
+              <AppText variant="cardTitle" numberOfLines={1}>
+                {name}
+              </AppText>
+              <View style={styles.marks}>
+                {is_primary ? <Badge tone="info">{t('wallet.emergency.primaryBadge')}</Badge> : null}
+                {relationship ? (
+                  <AppText variant="caption">{hasText(relationshipKey) ? t(relationshipKey) : relationship}</AppText>
+                ) : null}
+              </View>
+            </View>
+          </Pressable>
+          <DeleteButton contact={contact} />
+        </View>
+        <View style={styles.actions}>
+          <Action icon={Phone} text={formatPhone(phone)} onPress={() => followLink(telUrl(phone))} />
+          {email ? (
+            <Action icon={Mail} text={email} onPress={() => followLink(`mailto:${email}`)} />
+          ) : (
+            <AppText variant="caption" color={colors.warning}>
+              {t('wallet.emergency.noEmail')}
+            </AppText>
+          )}
+        </View>
+      </Card>
+    </Pressable>
+  );
+}
+
+function Action({ icon: Icon, text, onPress }: { icon: LucideIcon; text: string; onPress: () => void }) {
+  return (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.action, pressed && styles.pressed]}>
+      <Icon size={16} color={colors.accentPurple} strokeWidth={2} />
+      <AppText variant="label" color={colors.accentPurple} numberOfLines={1} style={styles.actionText}>
+        {text}
+      </AppText>
+    </Pressable>
+  );
+}
+
+function DeleteButton({ contact: { ulid, name } }: { contact: EmergencyContact }) {
+  const { t } = useTexts();
+  const { mutateAsync: remove } = useDeleteEmergencyContact();
+  const press = useOneAtATime(async () => {
+    const answer = await askDialog({
+      title: t('wallet.emergency.deleteTitle', { name }),
+      buttons: [
+        { text: t('common.cancel'), style: 'cancel' },
+        { text: t('wallet.emergency.delete'), style: 'destructive' },
+      ],
+    });
+    if (answer === null) return;
+    await remove(ulid).catch((failure) => showFailure(failure, t));
+  });
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('wallet.emergency.delete')}
+      onPress={press}
+      style={({ pressed }) => [styles.delete, pressed && styles.pressed]}
+      testID={`ec-delete-${ulid}`}
+    >
+      <Trash2 size={20} color={colors.muted} strokeWidth={2} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm, paddingRight: spacing.xs, paddingBottom: spacing.xs },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 4 },
+  marks: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  delete: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingRight: spacing.md },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1, minHeight: 48 },
+  actionText: { flexShrink: 1 },
+  pressed: { opacity: 0.6 },
+});

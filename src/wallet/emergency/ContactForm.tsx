@@ -1,0 +1,123 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { explainFailure } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useWhileMounted } from '@/core/form/useWhileMounted';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, maskUsPhone, Switch, spacing, TextField, User } from '@/kit';
+import { Chip } from '../Chip';
+import { type ContactBody, RELATIONSHIPS } from '../emergencyContacts';
+import { showFailure } from '../failures';
+import { bodyOf, type ContactDraft, mistakesIn } from './contacts';
+
+type ContactFormProps = {
+  title: string;
+  initial: ContactDraft;
+  save: (body: ContactBody) => Promise<unknown>;
+  onSaved: () => void;
+};
+
+export function ContactForm({ title, initial, save, onSaved }: ContactFormProps) {
+  const { t } = useTexts();
+  const close = useWhileMounted(onSaved);
+  const form = useForm<ContactDraft>({
+    initial,
+    check: (draft) => mistakesIn(draft, t),
+    send: (draft) => save(bodyOf(draft)).then(close),
+    explain: (failure) => {
+      const { banner, ...errors } = explainFailure(failure, ['name', 'phone', 'email'], t);
+      if (banner) showFailure(failure, t);
+      return errors;
+    },
+  });
+  const { values, set, field, isBusy } = form;
+
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      style={styles.scroll}
+      contentContainerStyle={[styles.form, isBusy && styles.busy]}
+    >
+      <AppText variant="h3" role="heading">
+        {title}
+      </AppText>
+      <TextField
+        label={t('wallet.emergency.name')}
+        icon={User}
+        autoCapitalize="words"
+        {...field('name', 'phone')}
+        testID="ec-name"
+      />
+      <View style={styles.group} role="group" aria-label={t('wallet.emergency.relationship')}>
+        <AppText variant="label">{t('wallet.emergency.relationship')}</AppText>
+        <View style={styles.chips}>
+          {RELATIONSHIPS.map((value) => {
+            const isOn = values.relationship === value;
+            return (
+              <Chip
+                key={value}
+                label={t(`wallet.emergency.rel.${value}`)}
+                isOn={isOn}
+                onPress={() => set({ relationship: isOn ? null : value })}
+                testID={`ec-rel-${value}`}
+              />
+            );
+          })}
+        </View>
+      </View>
+      <TextField
+        label={t('wallet.emergency.phone')}
+        placeholder="(555) 123-4567"
+        keyboardType="phone-pad"
+        {...field('phone', 'email')}
+        onChangeText={(phone) => set({ phone: maskUsPhone(phone) })}
+        testID="ec-phone"
+      />
+      <TextField
+        label={t('wallet.emergency.email')}
+        placeholder={t('auth.emailPlaceholder')}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        {...field('email', 'notes')}
+        testID="ec-email"
+      />
+      <View style={styles.primary}>
+        <View style={styles.texts}>
+          <AppText variant="label">{t('wallet.emergency.primary')}</AppText>
+          <AppText variant="caption">{t('wallet.emergency.primaryHint')}</AppText>
+        </View>
+        <Switch
+          value={values.isPrimary}
+          onValueChange={(isPrimary) => set({ isPrimary })}
+          aria-label={t('wallet.emergency.primary')}
+          testID="ec-primary"
+        />
+      </View>
+      <TextField
+        {...field('notes')}
+        label={t('wallet.emergency.notes')}
+        placeholder={t('wallet.emergency.notesPlaceholder')}
+        multiline
+        // The return key begins a new line.
+        returnKeyType="default"
+        onSubmitEditing={undefined}
+        inputStyle={styles.notes}
+        testID="ec-notes"
+      />
+      <Button label={t('wallet.emergency.save')} onPress={form.submit} loading={isBusy} testID="ec-save" />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0 },
+  form: { gap: spacing.screen },
+  // What is being sent can't change under way.
+  busy: { pointerEvents: 'none' },
+  group: { gap: 6 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  primary: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 48 },
+  texts: { flex: 1, gap: 2 },
+  notes: { minHeight: 60, textAlignVertical: 'top' },
+});

@@ -1,0 +1,45 @@
+import { useTexts } from '@/i18n/i18n';
+import { Button, radius, Skeleton } from '@/kit';
+import { type EmergencyContact, useEmergencyContacts } from '../emergencyContacts';
+import { FailedCard } from '../FailedCard';
+import { ContactCard } from './ContactCard';
+import { contactSlots, REQUIRED_CONTACTS } from './contacts';
+import { EmptySlot } from './EmptySlot';
+import { ProgressCard } from './ProgressCard';
+
+type ContactListProps = { onOpen: (contact: EmergencyContact | 'new') => void };
+
+/** The people to reach, and the places of those who are still to be named. */
+export function ContactList({ onOpen }: ContactListProps) {
+  const { t } = useTexts();
+  const { data: contacts, error, isError, refetch } = useEmergencyContacts();
+  return (
+    <>
+      <ProgressCard contacts={contacts} />
+      {contacts ? (
+        contactSlots(contacts).map((contact, index) =>
+          contact ? (
+            <ContactCard key={contact.ulid} contact={contact} onEdit={() => onOpen(contact)} />
+          ) : (
+            <EmptySlot key={`slot ${String(index)}`} index={index} onPress={() => onOpen('new')} />
+          ),
+        )
+      ) : isError ? (
+        <FailedCard error={error} onRetry={refetch} />
+      ) : (
+        <>
+          <Skeleton height={128} radius={radius.card} testID="ec-loading" />
+          <Skeleton height={128} radius={radius.card} />
+        </>
+      )}
+      {contacts && contacts.length >= REQUIRED_CONTACTS ? (
+        <Button
+          variant="secondary"
+          label={t('wallet.emergency.addAnother')}
+          onPress={() => onOpen('new')}
+          testID="ec-add-another"
+        />
+      ) : null}
+    </>
+  );
+}

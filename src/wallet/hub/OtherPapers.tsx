@@ -1,0 +1,32 @@
+import { useRouter } from 'expo-router';
+import { useDeferredValue } from 'react';
+import { useTexts } from '@/i18n/i18n';
+import { colors, Group, IconTile, ListRow, Plus } from '@/kit';
+import { DocRow } from './DocRow';
+import type { HubRow } from './rows';
+
+/** About what a screen has room for: a wallet with hundreds of papers opens with these, and the rest follows at once. */
+const FIRST_ROWS = 10;
+
+export function OtherPapers({ rows }: { rows: HubRow[] }) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const shown = useDeferredValue(rows, rows.slice(0, FIRST_ROWS));
+  return (
+    <Group title={t('documents.section.other')} testID="docs-other">
+      {shown.map((row, index) => (
+        <DocRow key={row.document?.ulid ?? `${row.type} ${String(index)}`} row={row} divider />
+      ))}
+      <ListRow
+        label={t('documents.addOther')}
+        left={
+          <IconTile background={colors.indigoTint}>
+            <Plus size={18} color={colors.accentPurple} strokeWidth={2} />
+          </IconTile>
+        }
+        onPress={() => router.push('/wallet/new')}
+        testID="docs-add-other"
+      />
+    </Group>
+  );
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, colors, spacing } from '@/kit';
+import { ProgressBar } from '../ProgressBar';
+import { DocRow } from './DocRow';
+import type { HubRow } from './rows';
+
+/** The papers without which nobody may drive. One that has expired is there all the same. */
+export function RequiredCard({ rows }: { rows: HubRow[] }) {
+  const { t } = useTexts();
+  const total = rows.length;
+  const n = rows.filter(({ document }) => document).length;
+  const isComplete = n === total;
+  return (
+    <Card style={styles.card} testID="docs-required">
+      <View style={styles.head}>
+        <AppText variant="cardTitle" style={styles.title} role="heading" aria-level={2}>
+          {t('documents.section.required')}
+        </AppText>
+        <AppText variant="caption" color={isComplete ? colors.success : colors.muted} testID="docs-required-aside">
+          {t('documents.requiredProgress', { n, total })}
+        </AppText>
+      </View>
+      <ProgressBar share={n / total} color={isComplete ? colors.success : colors.accentPurple} />
+      {n === 0 ? <AppText variant="caption">{t('wallet.startCdlHint')}</AppText> : null}
+      <View>
+        {rows.map((row, index) => (
+          <DocRow key={row.type} row={row} divider={index < total - 1} />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md, paddingBottom: spacing.xs },
+  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  title: { flex: 1 },
+});

@@ -1,0 +1,56 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { clearLocalUserData } from '@/core/session/localUserData';
+import { startSignedIn } from '@/core/shell/app.testing';
+import type { WalletDocument } from '../records';
+
+const network = fakeNetwork();
+
+afterEach(clearLocalUserData);
+
+const truck = { type: 'truck', ulid: 'T1' };
+
+async function openHub(data: WalletDocument[]) {
+  network.answer('GET /api/v1/personal/wallet', { body: { data } });
+  network.answer('GET /api/v1/personal/emergency-contacts', { body: { data: [] } });
+  const app = await startSignedIn(network, { address: '/documents' });
+  await screen.findByTestId('docs-required');
+  return app;
+}
+
+/** What a screen reader says of each paper. */
+const papers = (group: string) =>
+  within(screen.getByTestId(group))
+    .getAllByLabelText(/, /)
+    .map(({ props }) => props.accessibilityLabel);
+
+test('what a driver must have, whatever the trucks have', async () => {
+  const app = await openHub([
+    { ulid: 'U1', type: 'insurance', equipable: truck, expires_at: '2090-01-01' },
+    { ulid: 'C1', type: 'cdl', expires_at: '2020-01-01' },
+    { ulid: 'C2', type: 'cdl', expires_at: '2020-01-01' },
+    { ulid: 'M1', type: 'medical_card', expires_at: '2020-01-01', source: 'dqf' },
+    { ulid: 'M2', type: 'medical_card', expires_at: '2090-01-01' },
+    { ulid: 'O1', type: 'other', original_name: 'Hazmat course.pdf' },
+    { ulid: 'O2', type: 'other', source: 'dqf', expires_at: '2090-01-01' },
+    { ulid: 'X1', type: 'registration' },
+  ]);
+  expect(screen.getByTestId('docs-required-aside')).toHaveTextContent('2 of 3 added');
+  expect(papers('docs-required')).toEqual(['CDL, Expired', 'Medical card, Valid', 'Insurance, Missing']);
+  expect(papers('docs-other')).toEqual(['Other, Hazmat course.pdf', 'Other, Valid']);
+  expect(screen.queryByTestId('docs-row-O1-status')).toBeNull();
+  expect(screen.getByTestId('docs-row-O2-dqf')).toHaveTextContent('DQF');
+  expect(screen.queryByTestId('hub-employment')).toBeNull();
+
+  fireEvent.press(screen.getByTestId('docs-missing-insurance'));
+  await screen.findByText('New document');
+  expect(app.getPathnameWithParams()).toBe('/wallet/new?type=insurance');
+});
+
+test('an empty wallet begins with the licence', async () => {
+  await openHub([]);
+  screen.getByText('0 of 3 added');
+  screen.getByText(/Your CDL is the anchor/);
+  expect(papers('docs-required')).toEqual(['CDL, Missing', 'Medical card, Missing', 'Insurance, Missing']);
+  expect(await screen.findByTestId('hub-emergency')).toHaveTextContent(/0 of 2/);
+});
