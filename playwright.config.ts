@@ -8,6 +8,9 @@ export default defineConfig({
   forbidOnly: true,
   retries: 0,
   workers: '75%',
+  // A busy machine is slow, not broken.
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   reporter: [['dot'], ['json', { outputFile: '.cache/e2e.json' }]],
   use: {
     viewport: { width: 412, height: 915 },

@@ -29,7 +29,7 @@ test('a report entered without signal survives a restart in the middle and arriv
   await expect(page.getByText('41.87811, -87.62980')).toBeVisible();
   await page.getByTestId('accident-description').fill('A car merged into my lane');
   await page.getByTestId('accident-injuries').fill('2');
-  await page.getByText('A vehicle had to be towed').click();
+  await page.getByRole('switch', { name: 'A vehicle had to be towed' }).press('Space');
   await next.click();
   await choosePhoto(page, 'accident-shoot-damage');
   await expect(page.getByLabel('Remove photo')).toHaveCount(1);

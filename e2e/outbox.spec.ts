@@ -45,3 +45,37 @@ test('a photo sent without signal outlives the app, and arrives once although an
   const photo = Buffer.from(await (await fetch(documents[0].url)).arrayBuffer());
   expect(photo.subarray(0, 2).toString('hex')).toBe('ffd8');
 });
+
+test('photos from two windows of the browser both arrive, each once', async ({ page, context, backEnd, openAs }) => {
+  await openAs(EMAIL, UPLOAD);
+  const other = await context.newPage();
+  await other.goto(UPLOAD);
+  for (const window of [page, other]) await expect(window.getByTestId('upload-library')).toBeVisible();
+  backEnd.control.addFault(NO_SERVER);
+  for (const window of [page, other]) {
+    const chooser = window.waitForEvent('filechooser');
+    await window.getByTestId('upload-library').click();
+    await (await chooser).setFiles('server/public/files/photo.jpg');
+    await window.getByTestId('upload-submit').click();
+    await expect(window.getByTestId('upload-status')).toContainText('Upload failed');
+  }
+  backEnd.control.reset();
+  await other.goto('/queue');
+  await expect(other.getByText('All actions are sent.')).toBeVisible();
+  const keys = backEnd.control.find(DOCUMENTS).map(({ headers }) => headers['idempotency-key']);
+  expect([keys.length, new Set(keys).size]).toEqual([2, 2]);
+});
+
+test('a photo that was being prepared when the app ended is back in its form', async ({ page, backEnd, openAs }) => {
+  await openAs(EMAIL, UPLOAD);
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByTestId('upload-library').click();
+  await (await chooser).setFiles('server/public/files/photo.jpg');
+  await expect(page.getByText('Added files (1)')).toBeVisible();
+  await page.getByTestId('upload-submit').evaluate((button: HTMLElement) => {
+    button.click();
+    location.reload();
+  });
+  await page.getByText('Upload 1 file').click();
+  await expect.poll(() => backEnd.control.find(DOCUMENTS).length).toBe(1);
+});

@@ -40,7 +40,7 @@ for (const condition of Object.keys(CONDITIONS)) {
       if (screen.route !== '_playground') expect(view.waiting, 'a screen that waits for ever').toBe(false);
       expect(view.texts.filter((text) => MISTAKE.test(text))).toEqual([]);
       // Somebody who is moved away sees another screen: e2e/support/screens.ts says who may see which.
-      expect(view.path).toBe(signedOut ? '/sign-in' : screen.address);
+      expect(view.path).toBe(signedOut ? '/sign-in' : screen.path);
     });
   }
 }

@@ -39,11 +39,12 @@ test('without signal the licence and the medical card are two taps away, full sc
   expect(await page.evaluate(() => [window.tarvelo?.brightness, window.tarvelo?.captureBlockedBy])).toEqual([null, []]);
 });
 
-test('without signal the papers of a truck are one tap away from its cab', async ({ page, backEnd, openAs }) => {
+test('without signal the papers of the own truck are two taps away', async ({ page, backEnd, openAs }) => {
   await openAs('owner@tarvelo.example');
   await expect.poll(async () => (await papersOnPhone(page)).length).toBe(10);
   backEnd.control.addFault(NO_SERVER);
-  await page.goto('/equipment/cab?ulid=ET1&type=truck&unit=801');
+  await page.goto('/');
+  await page.getByTestId('home-my-truck-cab').click();
   await page.getByTestId('cab-show-registration').click();
   await expectFullScreen(page);
 });

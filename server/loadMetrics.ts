@@ -1,6 +1,6 @@
 import { dateText, demoWeekStart } from '@/demo/dates';
-import { HISTORY_PERIODS, periodRange } from '@/features/loads/periods';
-import { addDays, isoWeekNumber } from '@/features/loads/weeks';
+import { HISTORY_PERIODS, periodRange } from '@/features/loads/history/periods';
+import { addDays, isoWeekNumber } from '@/features/loads/history/weeks';
 import { oneOf, optional, readFields, whole } from './fields';
 import { isClosed, loadsOf } from './loads';
 import type { State } from './state';

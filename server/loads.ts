@@ -1,6 +1,6 @@
 import { dateText, demoWeekStart } from '@/demo/dates';
 import { loadBrokerFixture } from '@/demo/fixtures/loads';
-import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/weeks';
+import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/history/weeks';
 import { clockAt, type Detention, startClock, stopClock } from './detention';
 import { page } from './page';
 import { invalid, notFound } from './refusal';

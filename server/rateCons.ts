@@ -77,7 +77,7 @@ const changed = (): RateConCheckReport =>
   );
 
 /** As its broker issued it. */
-const untouched = (findings: RateConFinding[] = []): RateConCheckReport =>
+const untouched = (findings: RateConFinding[] = [], payment_terms = 'Net 21'): RateConCheckReport =>
   report(findings, {
     facts: {
       ...{ kind: 'pdf', created_at: dayAt(-1, 8), modified_at: dayAt(-1, 8), saves: 1 },
@@ -86,7 +86,7 @@ const untouched = (findings: RateConFinding[] = []): RateConCheckReport =>
     },
     document: {
       ...{ issued_date: day(-1), broker_mc: '418822', broker_email: 'loads@prairiegate.example' },
-      payment_terms: 'Net 21',
+      payment_terms,
       signatures: [{ party: 'broker', name: 'Paula Grant', date: day(-1) }],
     },
   });
@@ -95,7 +95,7 @@ const read = (check: RateConCheckReport, rate_cents: number): RateConCheck => ({
 
 /** The check of a paper that came with a load. */
 export const checkForLoad = (rate_cents: number): RateConCheck =>
-  read(untouched([finding('medium', 'vague_payment_terms', { terms: 'as agreed' })]), rate_cents);
+  read(untouched([finding('medium', 'vague_payment_terms', { terms: 'as agreed' })], 'as agreed'), rate_cents);
 
 const kept = (name: string, created_at: string, checked: RateConCheck, more: Partial<PersonalCheck> = {}) => ({
   ...{ ulid: randomUUID(), name, broker: null, load_number: null, level: checked.check.level, created_at },

@@ -1,7 +1,7 @@
 import { dayAt, demoDateShift, demoWeekStart } from '@/demo/dates';
 import { driverLoadsFixture, loadDetailsFixture } from '@/demo/fixtures/loads';
 import { fileOrigin } from '@/demo/origin';
-import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/weeks';
+import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/history/weeks';
 import type { Load, Stop } from './loads';
 
 const PLACES = {

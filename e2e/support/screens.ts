@@ -1,7 +1,8 @@
 import { readdirSync } from 'node:fs';
 
 export type Viewer = { email: string | null; onboardingSeen?: boolean };
-export type Screen = { route: string; address: string; viewer: Viewer };
+/** `address` is the path with the parameters that another screen would hand over. */
+export type Screen = { route: string; path: string; address: string; viewer: Viewer };
 
 const DRIVER: Viewer = { email: 'driver@tarvelo.example' };
 
@@ -23,17 +24,30 @@ const VALUES: [beginning: string, value: string][] = [
   ['academy/lesson/', '01JTRAINLESSON000000000EQ2'],
   ['carriers/', 'CAR1'],
   ['equipment/', 'ET1'],
+  ['loads/', 'CL1'],
+  ['ratecon/', 'RC2'],
   ['wallet/', 'DW1'],
+];
+
+/** Parameters without which a screen has nothing to show. */
+const PARAMETERS: [beginning: string, parameters: string][] = [
+  ['equipment/cab', 'ulid=ET1&type=truck&unit=801'],
+  ['loads/exception', 'load=CL1&number=L-8000456221&stop=1'],
+  ['loads/photos', 'loadUlid=CL1&loadNumber=L-8000456221&bucket=pickup'],
+  ['loads/ratecon-check', 'load=CL6&doc=CD-RC1&loadNumber=L-8000456231'],
+  ['upload', 'loadUlid=CL1&loadNumber=L-8000456221'],
+  ['wallet/view', 'ulid=DW1'],
 ];
 
 const findFor = <Value>(rows: [string, Value][], route: string) =>
   rows.find(([beginning]) => route.startsWith(beginning))?.[1];
 
 function screenOf(route: string): Screen {
-  const address = route
-    .replace(/\([^/]+\)\/|(^|\/)index$/g, '')
-    .replace(/\[[^\]]+\]/g, findFor(VALUES, route) ?? 'SAMPLE1');
-  return { route, address: `/${address}`, viewer: findFor(VIEWERS, route) ?? DRIVER };
+  const file = route.replace(/\([^/]+\)\/|(^|\/)index$/g, '');
+  const path = `/${file.replace(/\[[^\]]+\]/g, findFor(VALUES, route) ?? 'SAMPLE1')}`;
+  const parameters = findFor(PARAMETERS, route);
+  const address = parameters ? `${path}?${parameters}` : path;
+  return { route, path, address, viewer: findFor(VIEWERS, route) ?? DRIVER };
 }
 
 /** Files that only lead to another screen. */

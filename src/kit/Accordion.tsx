@@ -1,19 +1,13 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, {
-  FadeIn,
-  FadeOut,
-  LinearTransition,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { FadeIn, FadeOut, LinearTransition, ReduceMotion, useAnimatedStyle } from 'react-native-reanimated';
 import { useReducedMotion } from '@/platform/motion';
 import { AppText } from './AppText';
 import { Card } from './Card';
 import { IconTile } from './IconTile';
 import { ChevronDown } from './icons';
 import { colors, spacing } from './tokens';
+import { useFollowing } from './useFollowing';
 
 export type AccordionProps = {
   title: string;
@@ -30,9 +24,9 @@ export type AccordionProps = {
 
 const TURN_MS = 180;
 const MOTION = {
-  entering: FadeIn.duration(160),
-  exiting: FadeOut.duration(120),
-  layout: LinearTransition.duration(TURN_MS),
+  entering: FadeIn.duration(160).reduceMotion(ReduceMotion.Never),
+  exiting: FadeOut.duration(120).reduceMotion(ReduceMotion.Never),
+  layout: LinearTransition.duration(TURN_MS).reduceMotion(ReduceMotion.Never),
 };
 
 /** A card whose body opens and closes under its header. */
@@ -63,7 +57,7 @@ export function Accordion({
         ) : null}
       </View>
       {right ? <View style={styles.right}>{right}</View> : null}
-      {collapsible ? <TurningChevron isTurned={isExpanded} isStill={isStill} /> : null}
+      {collapsible ? <TurningChevron isTurned={isExpanded} /> : null}
     </View>
   );
 
@@ -85,12 +79,8 @@ export function Accordion({
   );
 }
 
-function TurningChevron({ isTurned, isStill }: { isTurned: boolean; isStill: boolean }) {
-  const target = isTurned ? 1 : 0;
-  const progress = useSharedValue(target);
-  useEffect(() => {
-    progress.set(isStill ? target : withTiming(target, { duration: TURN_MS }));
-  }, [progress, target, isStill]);
+function TurningChevron({ isTurned }: { isTurned: boolean }) {
+  const progress = useFollowing(isTurned ? 1 : 0, TURN_MS);
   const turn = useAnimatedStyle(() => ({ transform: [{ rotate: `${180 * progress.get()}deg` }] }));
   return (
     <Animated.View style={turn}>

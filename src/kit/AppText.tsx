@@ -11,8 +11,13 @@ export type AppTextProps = TextProps & {
 };
 
 /** Every text of the app. */
-export function AppText({ variant = 'body', color, align, style, ...rest }: AppTextProps) {
+export function AppText({ variant = 'body', color, align, style, 'aria-live': live, ...rest }: AppTextProps) {
   return (
-    <Text {...rest} style={[typography[variant], color ? { color } : null, align && { textAlign: align }, style]} />
+    <Text
+      {...rest}
+      // On the phone a text listens to this name only.
+      {...(live && { accessibilityLiveRegion: live === 'off' ? 'none' : live })}
+      style={[typography[variant], color ? { color } : null, align && { textAlign: align }, style]}
+    />
   );
 }

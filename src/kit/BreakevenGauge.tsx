@@ -10,9 +10,8 @@ import { useFollowing } from './useFollowing';
 const MOVE_MS = 400;
 const ARC_WIDTH = 14;
 const HUB = 14;
-/** The amount stands under the hub, measured from the dial's centre: over it, the hub would hide the decimal point. */
-const READING_TOP = HUB / 2;
-const READING_HEIGHT = 76;
+/** What the drawing leaves under the dial's centre, for the round ends of the arc. */
+const FOOT = 14;
 
 export type BreakevenGaugeProps = {
   rpmCents: number;
@@ -42,8 +41,8 @@ export function BreakevenGauge({ rpmCents, breakevenRpmCents, label, size = 220,
   };
 
   return (
-    <View style={{ width: size, height: center + READING_TOP + READING_HEIGHT }} testID={testID}>
-      <Svg width={size} height={center + 14}>
+    <View style={{ width: size }} testID={testID}>
+      <Svg width={size} height={center + FOOT}>
         {arc(0, 1, colors.hairline3)}
         {lossEnd > 0 ? arc(0, lossEnd, colors.dangerBg) : null}
         {arc(lossEnd, 1, colors.successBg)}
@@ -53,7 +52,7 @@ export function BreakevenGauge({ rpmCents, breakevenRpmCents, label, size = 220,
         testID={testID && `${testID}-needle`}
       />
       <View style={[styles.hub, { left: center - HUB / 2, top: center - HUB / 2 }]} />
-      <View style={[styles.reading, { top: center + READING_TOP }]}>
+      <View style={styles.reading}>
         <AnimatedAmount
           cents={rpmCents}
           variant="hero"
@@ -81,5 +80,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   hub: { position: 'absolute', width: HUB, height: HUB, borderRadius: HUB / 2, backgroundColor: colors.ink },
-  reading: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  // Right under the hub, which would hide the decimal point of an amount that it lay on.
+  reading: { marginTop: HUB / 2 - FOOT, pointerEvents: 'none' },
 });

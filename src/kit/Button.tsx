@@ -98,5 +98,5 @@ const styles = StyleSheet.create({
   secondary: { backgroundColor: colors.surface, borderWidth: 1.5, borderColor: colors.hairline3 },
   ink: { backgroundColor: colors.ink },
   accent: { backgroundColor: colors.accentPurple },
-  label: { ...font.bold, fontSize: 15 },
+  label: { ...font.bold, flexShrink: 1, fontSize: 15, textAlign: 'center' },
 });

@@ -74,13 +74,15 @@ export function ContentSheet({
     paddingTop: VARIANTS[variant].top,
     paddingBottom: scroll && underTabBar ? tabBarClearance : spacing.screen,
   };
+  // As one style: in a browser the padding of all sides would win over a caller's own padding of one.
+  const content = StyleSheet.flatten([padding, contentStyle]);
 
-  if (!scroll) return <View style={[frame, rise, padding, contentStyle]}>{children}</View>;
+  if (!scroll) return <View style={[frame, rise, content]}>{children}</View>;
 
   const scrolling = { scrollRef, onScroll, refreshControl, keyboardAware };
   if (parallaxTitle) {
     return (
-      <SheetScroll {...scrolling} style={[frame, rise]} contentStyle={[padding, contentStyle]} hasStickyTop>
+      <SheetScroll {...scrolling} style={[frame, rise]} contentStyle={content} hasStickyTop>
         <ParallaxTitle title={parallaxTitle} offset={offset} />
         {children}
       </SheetScroll>
@@ -93,12 +95,12 @@ export function ContentSheet({
           <View style={[styles.overscroll, { backgroundColor: headerOverscrollColor }]} />
         ) : null}
         {header}
-        <View style={[padding, rise, contentStyle]}>{children}</View>
+        <View style={[rise, content]}>{children}</View>
       </SheetScroll>
     );
   }
   return (
-    <SheetScroll {...scrolling} style={[frame, rise]} contentStyle={[padding, contentStyle]}>
+    <SheetScroll {...scrolling} style={[frame, rise]} contentStyle={content}>
       {children}
     </SheetScroll>
   );

@@ -29,7 +29,7 @@ export function FieldFrame({ label, error, hint, containerStyle, noteMargin = 6,
           variant="caption"
           color={error ? colors.danger : colors.muted}
           style={{ marginTop: noteMargin }}
-          aria-live={error ? 'polite' : 'off'}
+          aria-live={error ? 'polite' : undefined}
         >
           {note}
         </AppText>
@@ -50,6 +50,8 @@ export const noRing = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 export const fieldBox = {
   flexDirection: 'row',
   alignItems: 'center',
+  // Typed and picked values stand side by side.
+  minHeight: 50,
   borderWidth: 1.5,
   borderRadius: radius.button,
   backgroundColor: colors.surface,

@@ -51,7 +51,7 @@ export function GradientHeader({
       ) : (
         <View style={styles.row}>
           {title && !stacked ? (
-            <View style={styles.titleLayer}>
+            <View style={[styles.titleLayer, right ? null : styles.longTitle]}>
               <AppText variant="h2" color={colors.onDark} align="center" numberOfLines={1} role="heading">
                 {title}
               </AppText>
@@ -107,6 +107,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  // Free of the back button; two icons at the right need more.
+  longTitle: { left: 62, right: 62 },
   space: { flex: 1 },
   back: {
     width: 34,

@@ -23,7 +23,7 @@ export function MeasureSwitcher<Value extends string>({ options, value, onChange
             <AppText color={isSelected ? colors.inkAlt : colors.muted} style={styles.label}>
               {option.label}
             </AppText>
-            <TouchMargin x={6} y={8} />
+            <TouchMargin x={6} y={10} />
           </Pressable>
         );
       })}

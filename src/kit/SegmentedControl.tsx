@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import Animated, { ReduceMotion, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { haptic } from '@/platform/haptics';
 import { useReducedMotion } from '@/platform/motion';
 import { AppText } from './AppText';
@@ -15,7 +15,7 @@ export type SegmentedControlProps<Value extends string> = ChoiceProps<Value> & {
 };
 
 const GAP = 4;
-const SPRING = { damping: 20, stiffness: 200, mass: 0.7, overshootClamping: true };
+const SPRING = { damping: 20, stiffness: 200, mass: 0.7, overshootClamping: true, reduceMotion: ReduceMotion.Never };
 
 /** Tabs of equal width, with a thumb that springs to the chosen one. */
 export function SegmentedControl<Value extends string>({

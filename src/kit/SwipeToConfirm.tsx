@@ -4,6 +4,7 @@ import Animated, {
   clamp,
   Extrapolation,
   interpolate,
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withSequence,
@@ -33,8 +34,9 @@ const THUMB = 46;
 const INSET = 4;
 /** The share of the way from which letting go confirms. */
 const FAR_ENOUGH = 0.82;
+const TO_END = { duration: 120, reduceMotion: ReduceMotion.Never };
 /** Without the clamp the thumb would swing out of the track on its way back. */
-const BACK = { damping: 18, stiffness: 200, overshootClamping: true };
+const BACK = { damping: 18, stiffness: 200, overshootClamping: true, reduceMotion: ReduceMotion.Never };
 
 /** A track whose thumb the driver slides to the right to confirm. With less motion, one tap confirms. */
 export function SwipeToConfirm({
@@ -65,7 +67,7 @@ export function SwipeToConfirm({
     .onEnd((_event, isReleased) => {
       const isFar = x.get() >= FAR_ENOUGH * runway.get();
       if (isReleased && isFar) {
-        x.set(withSequence(withTiming(runway.get(), { duration: 120 }), withSpring(0, BACK)));
+        x.set(withSequence(ReduceMotion.Never, withTiming(runway.get(), TO_END), withSpring(0, BACK)));
         scheduleOnRN(confirm);
       } else {
         x.set(withSpring(0, BACK));

@@ -54,7 +54,7 @@ export function TextField({
           </View>
         ) : null}
         <TextInput
-          aria-label={label}
+          aria-label={input.accessibilityLabel ?? label}
           placeholderTextColor={colors.faint}
           {...input}
           secureTextEntry={secureTextEntry && !isRevealed}

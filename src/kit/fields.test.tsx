@@ -14,7 +14,8 @@ test('an error takes the place of the hint', () => {
   expect(screen.getByText('On the door')).toBeTruthy();
   rerender(<TextField label="Unit" hint="On the door" error="Unknown unit" />);
   expect(screen.queryByText('On the door')).toBeNull();
-  expect(screen.getByText('Unknown unit')).toBeTruthy();
+  // Read out as soon as it appears.
+  expect(screen.getByText('Unknown unit').props.accessibilityLiveRegion).toBe('polite');
 });
 
 test('only a masked field can be revealed', () => {

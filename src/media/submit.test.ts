@@ -1,9 +1,11 @@
+import { waitFor } from '@testing-library/react-native';
 import { setToken } from '@/core/api/credentials';
-import { uploadsFolder } from '@/core/session/localUserData';
+import { clearLocalUserData, uploadsFolder } from '@/core/session/localUserData';
 import type { QueueItem } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { signedIn } from '@/outbox/signedIn';
 import { listFolder } from '@/platform/files';
+import type { CaptureContext } from './captureContext';
 import type { PickedFile } from './picked';
 import { contentOf, deleteFiles, pickedFile, pickedImage } from './pictures.testing';
 import { submit } from './submit';
@@ -90,6 +92,27 @@ test('a failure in the middle sends nothing and leaves everything for a second t
   await submit(images, files, target);
   expect(await Promise.all(queued().map(({ fileUri }) => contentOf(fileUri)))).toEqual(['10x10', '20x20', '%PDF']);
   expect(await contentOf(files[0]?.uri ?? '')).toBe('%PDF');
+});
+
+test('papers that are still being prepared when somebody else signs in stay whole, and their driver’s', async () => {
+  let place = (_: CaptureContext) => {};
+  const ready = new Promise<CaptureContext>((resolve) => {
+    place = resolve;
+  });
+  const image = { ...(await pickedImage('1.jpg', '10x10')), capture: { ready } };
+  const submitted = submit([image], [], { loadUlid: 'CL1', docType: 'photo' });
+  await waitFor(async () => expect(await listFolder(uploadsFolder)).toHaveLength(1));
+  await clearLocalUserData();
+  await setToken('token-2');
+  signedIn.set({ account: '2', company: 'north' });
+  place({ captureSource: 'camera' });
+  await submitted;
+  expect(queued()).toEqual([]);
+
+  signedIn.set({ account: '1', company: null });
+  const [item] = queued();
+  expect(item).toMatchObject({ account: '1', company: null });
+  expect(await contentOf(item?.fileUri ?? '')).toBe('10x10');
 });
 
 test('nothing to submit queues nothing', async () => {

@@ -1,4 +1,6 @@
+import { registerFilesInUse } from '@/core/session/accountData';
 import { offlineQueue } from '@/outbox/offlineQueue';
+import { signedIn } from '@/outbox/signedIn';
 import { deleteFile } from '@/platform/files';
 import { type DocumentType, type PhotoStage, shouldConvertToPdf } from './documentTypes';
 import { imagesToPdf } from './imagesToPdf';
@@ -19,24 +21,40 @@ export type UploadTarget = {
 
 type Document = { file: PreparedFile; capture?: Capture | undefined };
 
+/** What is being prepared: the outbox doesn't own its files yet, and a sign-out must spare them all the same. */
+const underWay = new Set<Document[]>();
+registerFilesInUse('documents being prepared', () => [...underWay].flat().map(({ file }) => file.uri));
+
 /**
  * Puts pages and files into the outbox and gives the ids of its items. Everything is prepared before anything is
  * queued, so after a failure nothing is on its way and all of it can be submitted again.
  */
 export async function submit(images: PickedImage[], files: PickedFile[], target: UploadTarget): Promise<string[]> {
-  const documents = await prepareAll(images, files, target.docType);
-  const captures = await Promise.all(documents.map(({ capture }) => capture?.ready));
-  const { photoStage = 'transit', loadNumber = null, ...rest } = target;
-  const shared = { ...rest, loadNumber, ...(target.docType === 'photo' && { photoStage }) };
-  return documents.map(({ file }, index) => {
-    const { uri: fileUri, name: fileName, mimeType } = file;
-    return offlineQueue.enqueueDocument({ ...shared, ...captures[index], fileUri, fileName, mimeType }).id;
-  });
+  // Until all is ready the driver may have changed the company, or left the phone to somebody else.
+  const owner = signedIn.get();
+  const documents: Document[] = [];
+  underWay.add(documents);
+  try {
+    await prepareAll(documents, images, files, target.docType);
+    const captures = await Promise.all(documents.map(({ capture }) => capture?.ready));
+    const { photoStage = 'transit', loadNumber = null, ...rest } = target;
+    const shared = { ...rest, ...owner, loadNumber, ...(target.docType === 'photo' && { photoStage }) };
+    return documents.map(({ file }, index) => {
+      const { uri: fileUri, name: fileName, mimeType } = file;
+      return offlineQueue.enqueueDocument({ ...shared, ...captures[index], fileUri, fileName, mimeType }).id;
+    });
+  } finally {
+    underWay.delete(documents);
+  }
 }
 
 /** One after another: several camera pictures at once are more than a small phone's memory holds. */
-async function prepareAll(images: PickedImage[], files: PickedFile[], docType: DocumentType): Promise<Document[]> {
-  const documents: Document[] = [];
+async function prepareAll(
+  documents: Document[],
+  images: PickedImage[],
+  files: PickedFile[],
+  docType: DocumentType,
+): Promise<void> {
   const [first] = images;
   try {
     if (first && shouldConvertToPdf(docType)) {
@@ -52,7 +70,6 @@ async function prepareAll(images: PickedImage[], files: PickedFile[], docType: D
     await Promise.all(documents.map(({ file }) => deleteFile(file.uri)));
     throw error;
   }
-  return documents;
 }
 
 async function prepareScan(pages: PickedImage[], baseName: string): Promise<PreparedFile> {

@@ -2,10 +2,11 @@ import './accountData';
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useEffect } from 'react';
 import { useSession } from '@/core/session/useSession';
-import { type Translate, useTexts } from '@/i18n/i18n';
+import { type Translate, t, useTexts } from '@/i18n/i18n';
 import { isOnline, onConnectivityChange } from '@/platform/connectivity';
 import { showDialog } from '@/platform/dialogs';
 import { onForegroundChange } from '@/platform/foreground';
+import { itemText } from './itemText';
 import { offlineQueue } from './offlineQueue';
 import { refreshAfter } from './refresh';
 import { signedIn } from './signedIn';
@@ -34,17 +35,30 @@ function followPhone() {
   const stopForeground = onForegroundChange((state) => {
     if (state === 'active') void offlineQueue.flush();
   });
+  const stopWatching = offlineQueue.subscribe(warnWhenFull);
   offlineQueue.hydrate();
   return () => {
+    stopWatching();
     stopConnectivity();
     stopForeground();
   };
 }
 
+let isWarned = false;
+
+function warnWhenFull() {
+  const isFull = !offlineQueue.isStored();
+  if (isFull && !isWarned) showDialog({ title: t('offline.noRoomTitle'), message: t('offline.noRoomBody') });
+  isWarned = isFull;
+}
+
 function report(outcome: QueueOutcome, queryClient: QueryClient, t: Translate) {
-  const { kind } = outcome.item;
+  const { item } = outcome;
+  const { kind } = item;
   refreshAfter(queryClient, kind);
   if (outcome.type === 'success') return;
   const otherwise = t(kind === 'status' ? 'offline.conflictBody' : 'offline.docConflictBody');
-  showDialog({ title: t('offline.conflictTitle'), message: outcome.message.trim() ? outcome.message : otherwise });
+  const reason = outcome.message.trim() ? outcome.message : otherwise;
+  const whereabouts = outcome.isTakenBack ? [t('offline.takenBack', { entry: itemText(item, t) })] : [];
+  showDialog({ title: t('offline.conflictTitle'), message: [reason, ...whereabouts].join('\n\n') });
 }

@@ -4,8 +4,17 @@ import type { QueueItem } from './items';
 
 /** What a waiting submission is called. */
 export function itemText(item: QueueItem, t: Translate): string {
-  const text = kindText(item, t);
+  const text = readableText(item, t);
   return item.loadNumber ? `${text} · ${item.loadNumber}` : text;
+}
+
+/** A stored entry may be damaged, or come from another version of the app: it must still be there to remove. */
+function readableText(item: QueueItem, t: Translate): string {
+  try {
+    return kindText(item, t) || t('offline.item.unreadable');
+  } catch {
+    return t('offline.item.unreadable');
+  }
 }
 
 function kindText(item: QueueItem, t: Translate): string {

@@ -75,26 +75,30 @@ export type QueueItem<Kind extends ItemKind = ItemKind> = {
 
 /** What an entry brings along; the queue adds the rest. */
 export type NewItem<Kind extends ItemKind = ItemKind> = {
-  [K in Kind]: Pick<CommonFields, 'id' | 'loadUlid' | 'loadNumber'> & { kind: K } & OwnFields[K];
+  [K in Kind]: Pick<CommonFields, 'id' | 'loadUlid' | 'loadNumber' | 'account' | 'company'> & {
+    kind: K;
+  } & OwnFields[K];
 }[Kind];
 
 /** What a caller hands over for an entry of one kind. */
 export type Entry<Kind extends ItemKind> = OwnFields[Kind];
 
-/** The addresses of all files that an item names. */
-export function filesOf(item: QueueItem): string[] {
+/** The addresses of all files that an item names. One that is damaged may lack some. */
+export const filesOf = (item: QueueItem): string[] => namedFiles(item).filter((uri) => typeof uri === 'string');
+
+function namedFiles(item: QueueItem): (string | undefined)[] {
   switch (item.kind) {
     case 'document':
       return [item.fileUri];
     case 'expense':
     case 'personal_expense':
     case 'fuel_log':
-      return item.receiptUri ? [item.receiptUri] : [];
+      return [item.receiptUri];
     case 'dvir':
     case 'accident':
-      return item.photos.map(({ uri }) => uri);
+      return (item.photos ?? []).map(({ uri }) => uri);
     case 'personal_statement':
-      return item.files.map(({ uri }) => uri);
+      return (item.files ?? []).map(({ uri }) => uri);
     default:
       return [];
   }

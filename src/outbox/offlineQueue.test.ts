@@ -128,6 +128,23 @@ describe('sending', () => {
     expect(sent).toHaveLength(2);
   });
 
+  test('a refused entry that its form takes back keeps its files; one of somebody who has left waits for them', async () => {
+    const driver = { account: '1', company: null };
+    const { queue, outcomes, dropped, current, ids, signIn } = openQueue({ signedIn: driver });
+    const taken: string[] = [];
+    queue.addForm(({ id, kind }) => kind === 'accident' && taken.push(id) > 0);
+    const report = entries.accident(queue);
+    const sending = current();
+    signIn({ account: '2', company: null });
+    await sending.fail(refusal);
+    expect([taken, outcomes]).toEqual([[], []]);
+
+    signIn(driver);
+    await current().fail(refusal);
+    expect([taken, dropped, ids()]).toEqual([[report.id], [], []]);
+    expect(outcomes).toEqual([expect.objectContaining({ type: 'conflict', isTakenBack: true })]);
+  });
+
   test('removing an upload breaks it off, also when it has not begun, and says nothing', async () => {
     const { queue, sent, outcomes, dropped, current } = openQueue();
     const cancel = jest.fn();

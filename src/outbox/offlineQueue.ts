@@ -3,8 +3,8 @@ import { randomUuid } from '@/platform/random';
 import { type Entry, filesOf, type ItemKind, type QueueItem } from './items';
 import { send } from './send';
 import { signedIn } from './signedIn';
-import { queueStore } from './store';
-import { SubmissionQueue } from './submissionQueue';
+import { queueStore, queueWindows } from './store';
+import { type Owner, SubmissionQueue } from './submissionQueue';
 
 /** An entry about a load, with the number by which the driver knows it. */
 type ForLoad<Kind extends ItemKind> = Entry<Kind> & { loadUlid: string; loadNumber?: string | null };
@@ -30,7 +30,8 @@ export class OfflineQueue extends SubmissionQueue {
     return this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
   }
 
-  enqueueDocument({ loadUlid, loadNumber = null, ...document }: ForLoad<'document'>): QueueItem {
+  /** With the owner when the document was handed over earlier than now. */
+  enqueueDocument({ loadUlid, loadNumber = null, ...document }: ForLoad<'document'> & Partial<Owner>): QueueItem {
     const id = `document|${loadUlid}|${this.stamp()}`;
     return this.add({ kind: 'document', id, loadUlid, loadNumber, ...document });
   }
@@ -111,6 +112,7 @@ function stopOf(item: QueueItem): number | null | undefined {
 export const offlineQueue = new OfflineQueue({
   send,
   storage: queueStore,
+  windows: queueWindows,
   now: Date.now,
   signedIn,
   onItemDropped: (item) => {

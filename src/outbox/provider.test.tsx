@@ -10,6 +10,7 @@ import { SessionProvider } from '@/core/session/SessionProvider';
 import { meAnswer } from '@/core/session/session.testing';
 import { DialogHost } from '@/kit/DialogHost';
 import { fileExists, writeBytes } from '@/platform/files';
+import { kv } from '@/platform/kv';
 import { entries } from './entries.testing';
 import { filesOf, type ItemKind } from './items';
 import { OfflineQueueProvider } from './OfflineQueueProvider';
@@ -116,6 +117,17 @@ test('removing an entry by hand reads its records again, and a mere attempt draw
 
   act(() => result.current.remove(result.current.items[0]?.id ?? ''));
   expect([badge.current, isStale('loads')]).toEqual([0, true]);
+});
+
+test('who enters something on a full phone is told to keep the app open', async () => {
+  await startReady();
+  offlineQueue.setOnline(false);
+  const full = jest.spyOn(kv, 'set').mockImplementation(() => {
+    throw new Error('full');
+  });
+  act(() => void entries.status(offlineQueue));
+  full.mockRestore();
+  expect(screen.getByText('Your phone is full')).toBeTruthy();
 });
 
 test('a photo that waits outlives its driver’s sign-out, and goes with a deleted account', async () => {

@@ -22,8 +22,8 @@ export async function sendForm(item: QueueItem, path: string, parts: FormPart[])
 
 async function request(item: QueueItem, path: string, options: ApiRequestOptions): Promise<void> {
   checkSender(item);
-  const company = item.company && { 'X-Company-Id': item.company };
-  await apiFetch(path, { ...options, headers: { 'Idempotency-Key': item.idempotencyKey, ...company } });
+  const headers = { 'Idempotency-Key': item.idempotencyKey };
+  await apiFetch(path, { ...options, headers, companyId: item.company });
 }
 
 export type FileUpload = {

@@ -15,9 +15,10 @@ export const signedIn: SignedIn & { set(next: Owner | null): void } = {
   },
   set(next) {
     const token = getTokenSync();
-    const before = signedIn.get();
+    const before = owner;
     owner = next && (token || isDemo()) ? { ...next, token } : null;
-    if (owner?.account === before?.account && owner?.company === before?.company) return;
+    const isSame = owner?.account === before?.account && owner?.company === before?.company;
+    if (isSame && owner?.token === before?.token) return;
     for (const listener of [...listeners]) listener();
   },
   subscribe(listener) {

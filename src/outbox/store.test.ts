@@ -18,12 +18,17 @@ test('the list is kept as a JSON array in its order', () => {
   expect(queueStore.load()).toEqual([]);
 });
 
+test('what is no entry spoils none of the others', () => {
+  kv.set(KEY, JSON.stringify([null, item, 7]));
+  expect(queueStore.load()).toEqual([item]);
+});
+
 test.each(['', 'half a li', '{"id":"a"}', 'null'])('%j is no list', (text) => {
   kv.set(KEY, text);
   expect(queueStore.load()).toBeNull();
 });
 
-test('a store that fails once is asked again; one that stays broken or full stops nobody', () => {
+test('a store that fails once is asked again, and one that stays broken stops nobody', () => {
   queueStore.save([item]);
   const get = jest.spyOn(kv, 'get').mockImplementationOnce(() => {
     throw new Error('busy');
@@ -33,8 +38,4 @@ test('a store that fails once is asked again; one that stays broken or full stop
     throw new Error('broken');
   });
   expect(queueStore.load()).toBeNull();
-  jest.spyOn(kv, 'set').mockImplementation(() => {
-    throw new Error('full');
-  });
-  expect(() => queueStore.save([])).not.toThrow();
 });

@@ -1,4 +1,5 @@
 import { kv } from '@/platform/kv';
+import { hasOtherWindows, onChangeElsewhere, takeTurns } from '@/platform/windows';
 import type { QueueItem } from './items';
 
 const KEY = 'tarvelo.offline_queue';
@@ -24,15 +25,17 @@ function load(): QueueItem[] | null {
 
 function readList(): QueueItem[] | null {
   const items = JSON.parse(kv.get(KEY) || 'null');
-  return Array.isArray(items) ? items : null;
+  return Array.isArray(items) ? items.filter((item) => typeof item === 'object' && item !== null) : null;
 }
 
-/** On a full phone the list lives on in memory, and the next change writes all of it. */
-function save(items: readonly QueueItem[]): void {
-  try {
-    kv.set(KEY, `[${items.map(textOf).join(',')}]`);
-  } catch {}
-}
+const save = (items: readonly QueueItem[]): void => kv.set(KEY, `[${items.map(textOf).join(',')}]`);
 
 /** The queue's list on the phone: a JSON array in the order of arrival. */
 export const queueStore = { load, save };
+
+export const queueWindows = hasOtherWindows
+  ? {
+      onChange: (listener: () => void) => onChangeElsewhere(KEY, listener),
+      takeTurns: (work: () => Promise<void>) => takeTurns(KEY, work),
+    }
+  : null;

@@ -14,15 +14,20 @@ export type SendControl = {
   setCanceler(cancel: () => void): void;
 };
 
-/** How an item left after it was sent. The item is as it was when its sending began. */
+/** How an item left after it was sent, back into its form or for good. The item is as it was when its sending began. */
 export type QueueOutcome =
-  { type: 'success'; item: QueueItem } | { type: 'conflict'; item: QueueItem; message: string };
+  { type: 'success'; item: QueueItem } | { type: 'conflict'; item: QueueItem; message: string; isTakenBack?: true };
+
+/** Takes a refused item back into the form it came from, with its files. False for one that came from elsewhere. */
+export type TakeBack = (item: QueueItem, message: string) => boolean;
 
 export type QueueParts = {
   /** Resolves once the server has accepted the item. */
   send(item: QueueItem, control: SendControl): Promise<unknown>;
-  /** Synchronous, so that what was entered is on disk before the screen says so. Neither call fails. */
+  /** Synchronous, so that what was entered is on disk before the screen says so. Saving fails on a full phone. */
   storage: { load(): QueueItem[] | null; save(items: readonly QueueItem[]): void };
+  /** Those that have the same stored list before them. */
+  windows?: { onChange(listener: () => void): void; takeTurns(work: () => Promise<void>): Promise<void> } | null;
   now(): number;
   /** Runs once an item has left the stored list for good. */
   onItemDropped?(item: QueueItem): void;
@@ -43,12 +48,20 @@ export class SubmissionQueue {
   private flushing = false;
   /** Something that calls for another attempt happened while one was under way. */
   private calledAgain = false;
+  /** Failed in this run for a reason of their own, so that what is behind them needn't wait. */
+  private readonly passedOver = new Set<string>();
+  /** False on a full phone, when the list lives on in memory only. */
+  private stored = true;
+  /** Their files go once the stored list no longer names them. */
+  private leaving: readonly QueueItem[] = [];
   private inFlight: Flight | null = null;
   private lastOwner: Owner | null = null;
   private readonly listeners = new Set<() => void>();
   private readonly outcomeListeners = new Set<(outcome: QueueOutcome) => void>();
+  private readonly forms: TakeBack[] = [];
 
   constructor(protected readonly parts: QueueParts) {
+    parts.windows?.onChange(() => this.takeOver());
     parts.signedIn?.subscribe(() => {
       this.owner();
       this.setItems(this.items);
@@ -72,9 +85,17 @@ export class SubmissionQueue {
 
   isOnline = (): boolean => this.online;
 
+  /** False while entries would be lost with the app, because the phone has no room for them. */
+  isStored = (): boolean => this.stored;
+
   addOutcomeListener(listener: (outcome: QueueOutcome) => void): () => void {
     this.outcomeListeners.add(listener);
     return () => this.outcomeListeners.delete(listener);
+  }
+
+  /** For entries that are too much to make twice. */
+  addForm(takeBack: TakeBack): void {
+    this.forms.push(takeBack);
   }
 
   /** Takes over what earlier runs of the app have left. The first entry does it too, if nobody has before. */
@@ -117,8 +138,22 @@ export class SubmissionQueue {
 
   /** Sends what is waiting, until nothing is left or something fails that may work later. */
   async flush(): Promise<void> {
+    if (!this.stored) this.commit(this.items);
     if (this.flushing || !this.online || !this.hydrated) return;
     this.flushing = true;
+    this.passedOver.clear();
+    const { windows } = this.parts;
+    await (windows ? windows.takeTurns(() => this.takeTurn()) : this.sendWaiting());
+  }
+
+  /** Whatever another window was sending when it stopped is still to be sent. */
+  private takeTurn(): Promise<void> {
+    this.takeOver();
+    this.setItems(this.items.map(asWaiting));
+    return this.sendWaiting();
+  }
+
+  private async sendWaiting(): Promise<void> {
     try {
       let goOn = true;
       while (goOn && this.online) {
@@ -126,20 +161,30 @@ export class SubmissionQueue {
         goOn = next !== undefined && (await this.attempt(next));
       }
     } finally {
+      // At once: an entry that comes right after the last look at the list starts a run of its own.
       this.flushing = false;
     }
+  }
+
+  /** Another window has changed the list: what is on disk counts. */
+  private takeOver(): void {
+    if (!this.hydrated || !this.stored) return;
+    const items = this.parts.storage.load();
+    if (!items) return;
+    if (!items.some(({ id }) => id === this.inFlight?.id)) this.breakOff();
+    this.setItems(items);
   }
 
   protected add(entry: NewItem): QueueItem {
     this.hydrate();
     const item: QueueItem = {
+      ...this.owner(),
       ...entry,
       id: this.freeId(entry.id),
       createdAt: this.parts.now(),
       attempts: 0,
       state: 'pending',
       idempotencyKey: randomUuid(),
-      ...this.owner(),
     };
     this.commit([...this.items, item]);
     void this.flush();
@@ -164,7 +209,9 @@ export class SubmissionQueue {
     const { signedIn } = this.parts;
     const owner = signedIn?.get();
     if (signedIn && !owner) return undefined;
-    return this.items.find((item) => item.state === 'pending' && belongsTo(item, owner));
+    return this.items.find(
+      (item) => item.state === 'pending' && belongsTo(item, owner) && !this.passedOver.has(item.id),
+    );
   }
 
   /** Sends one item. False ends the run: what failed now may work later, and nothing may overtake it. */
@@ -193,13 +240,26 @@ export class SubmissionQueue {
     });
     if (this.inFlight === flight) this.inFlight = null;
     if (cancelled) return true;
-    if (failure && !failure.permanent) {
+    // Somebody else may have signed in meanwhile: a refusal is for the one who entered it.
+    if (failure && !(failure.permanent && this.find(item.id))) {
       this.replace({ ...item, attempts: item.attempts + 1, lastError: failure.message });
-      return this.calledAgain;
+      if (failure.isItsOwn) this.passedOver.add(item.id);
+      return failure.isItsOwn || this.calledAgain;
     }
-    this.drop([item]);
-    this.tell(failure ? { type: 'conflict', item, message: failure.message } : { type: 'success', item });
+    if (failure) this.refuse(item, failure.message);
+    else {
+      this.drop([item]);
+      this.tell({ type: 'success', item });
+    }
     return true;
+  }
+
+  private refuse(item: QueueItem, message: string): void {
+    // The form first: wherever the app stops, one of the two has the entry.
+    const isTakenBack = this.forms.some((takeBack) => takeBack(item, message));
+    if (isTakenBack) this.commit(this.items.filter(({ id }) => id !== item.id));
+    else this.drop([item]);
+    this.tell({ type: 'conflict', item, message, ...(isTakenBack && { isTakenBack }) });
   }
 
   private async send(item: QueueItem, control: SendControl) {
@@ -230,18 +290,29 @@ export class SubmissionQueue {
 
   private drop(gone: readonly QueueItem[]): void {
     const ids = new Set(gone.map(({ id }) => id));
-    if (this.inFlight && ids.has(this.inFlight.id)) {
-      this.inFlight.cancel();
-      this.inFlight = null;
-    }
-    // The list first: an item whose files are gone could never be sent if the app stopped in between.
+    if (this.inFlight && ids.has(this.inFlight.id)) this.breakOff();
+    this.leaving = [...this.leaving, ...gone];
     this.commit(this.items.filter(({ id }) => !ids.has(id)));
-    for (const item of gone) this.parts.onItemDropped?.(item);
+  }
+
+  private breakOff(): void {
+    this.inFlight?.cancel();
+    this.inFlight = null;
   }
 
   private commit(items: readonly QueueItem[]): void {
-    this.parts.storage.save(items);
+    try {
+      this.parts.storage.save(items);
+      this.stored = true;
+    } catch {
+      this.stored = false;
+    }
     this.setItems(items);
+    // The list first: an item whose files are gone could never be sent if the app stopped in between.
+    if (!this.stored) return;
+    const gone = this.leaving;
+    this.leaving = [];
+    for (const item of gone) this.parts.onItemDropped?.(item);
   }
 
   private setItems(items: readonly QueueItem[]): void {

@@ -1,6 +1,6 @@
 import { convertFormDataAsync } from 'expo/src/winter/fetch/convertFormData';
 import { File as StoredFile, type UploadOptions, type UploadTask } from 'expo-file-system';
-import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { clearAuthStorage, setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { fileExists, writeBytes } from '@/platform/files';
 import type { Part } from '../../server/form';
@@ -343,6 +343,17 @@ test('a refusal comes back in the server’s words, and a paper that is gone doe
     expect.objectContaining({ type: 'conflict', message: 'Not found.' }),
   ]);
   expect(requests).toHaveLength(2);
+});
+
+test('what was entered for no company goes to none, whichever is chosen by now', async () => {
+  await setActiveCompanyId(COMPANY);
+  signedIn.set({ account: '1', company: null });
+  const { requests } = await deliver(() => {
+    entries.personal_load(offlineQueue);
+    entries.expense(offlineQueue);
+    signedIn.set({ account: '1', company: COMPANY });
+  });
+  expect(requests.map(({ headers }) => headers['x-company-id'])).toEqual([undefined, undefined]);
 });
 
 test('nobody’s entry leaves under another driver’s name, even if that one signs in while it is being prepared', async () => {

@@ -3,6 +3,9 @@ import type { ViewProps, ViewStyle } from 'react-native';
 /** On a control that a finger drags: pressing it with a key. The phone offers accessibility actions instead. */
 export const pressKeys = (_onPress: () => void): ViewProps => ({});
 
+/** Lets the space bar press whatever it presses in a browser; called once, at the start. */
+export const letSpacePress = (): void => {};
+
 /** On a control with steps: the arrow keys, one step up or down. */
 export const arrowKeys = (_onStep: (direction: 1 | -1) => void): ViewProps => ({});
 

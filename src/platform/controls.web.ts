@@ -18,6 +18,19 @@ export function pressKeys(onPress: () => void): ViewProps {
   return props;
 }
 
+/** React Native's controls listen to the space bar only when they are buttons. A browser's own inputs need no help. */
+const DEAF_TO_SPACE = ['checkbox', 'radio', 'switch', 'tab'].map((role) => `[role=${role}]:not(input)`).join();
+
+export function letSpacePress(): void {
+  window.addEventListener('keydown', (event) => {
+    const { key, target, repeat } = event;
+    if (key !== ' ' || !(target instanceof HTMLElement) || !target.matches(DEAF_TO_SPACE)) return;
+    // The page would scroll.
+    event.preventDefault();
+    if (!repeat) target.click();
+  });
+}
+
 export function arrowKeys(onStep: (direction: 1 | -1) => void): ViewProps {
   const props = {
     tabIndex: 0 as const,

@@ -79,6 +79,8 @@ test('a broken connection is a network error; a field given twice never leaves',
   const upload = superviseUpload(request, start);
   fail();
   await expect(upload.result).rejects.toMatchObject({ kind: 'network' });
+  const unreadable = async () => Promise.reject(new TypeError('No address.'));
+  await expect(superviseUpload(request, unreadable).result).rejects.toMatchObject({ kind: 'not-begun' });
   const twice: [string, string][] = [
     ['tag', 'a'],
     ['tag', 'b'],

@@ -10,13 +10,14 @@ export type UploadRequest = {
 export type UploadAnswer = { status: number; body: string; headers: Record<string, string> };
 export type Upload = { result: Promise<UploadAnswer>; cancel(): void };
 
-export type UploadErrorKind = 'network' | 'stalled' | 'cancelled' | 'missing-file';
+export type UploadErrorKind = 'network' | 'stalled' | 'cancelled' | 'missing-file' | 'not-begun';
 
 const MESSAGES: Record<UploadErrorKind, string> = {
   network: 'Network error',
   stalled: 'The upload made no progress.',
   cancelled: 'Upload cancelled.',
   'missing-file': 'The file to upload is gone.',
+  'not-begun': 'The upload could not begin.',
 };
 
 export class UploadError extends Error {
@@ -75,7 +76,10 @@ export function superviseUpload(
     watch();
     run().then(
       (answer) => end(() => resolve(answer)),
-      (error) => end(() => reject(error instanceof UploadError ? error : new UploadError('network', error))),
+      (error) => {
+        const kind = transfer ? 'network' : 'not-begun';
+        end(() => reject(error instanceof UploadError ? error : new UploadError(kind, error)));
+      },
     );
   });
   return { result, cancel: () => stop('cancelled') };

@@ -22,14 +22,15 @@ import { OtaUpdater } from '@/core/shell/OtaUpdater';
 import { RootNavigator } from '@/core/shell/RootNavigator';
 import { recoverPhotos } from '@/core/shell/recoveredPhotos';
 import { fetchAllLoads } from '@/features/loads/api';
-import { syncLocalTripReminders } from '@/features/loads/tripReminders';
-import { fontAssets } from '@/kit';
-import { DialogHost } from '@/kit/DialogHost';
+import { syncLocalTripReminders } from '@/features/loads/reminders/tripReminders';
+import { DialogHost, fontAssets } from '@/kit';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
+import { letSpacePress } from '@/platform/controls';
 import { hideSplash, holdSplash } from '@/platform/splash';
 import { WalletSync } from '@/wallet/WalletSync';
 
 holdSplash();
+letSpacePress();
 recoverPhotos();
 
 export default function RootLayout() {

@@ -23,14 +23,14 @@ export default function AccidentScreen() {
   const close = useCloseScreen();
   const form = useAccidentReport();
   const { draft, step, itemId } = form;
-  useLeavingReport(draft.begun !== null);
+  useLeavingReport(draft.begun !== null && !itemId);
 
   if (itemId) {
     return (
       <Screen>
         <AppHeader title={t('accident.title')} onBack={close} />
         <ContentSheet contentStyle={GAP}>
-          <SentReport itemId={itemId} onDone={close} />
+          <SentReport itemId={itemId} onCorrect={form.goOn} onDone={close} />
         </ContentSheet>
       </Screen>
     );
@@ -41,7 +41,9 @@ export default function AccidentScreen() {
       {/* A key, so that every step begins at its top. */}
       <ContentSheet key={step} keyboardAware contentStyle={GAP}>
         <StepProgress step={step} />
-        {form.isResumed && draft.begun ? <ResumedRow begun={draft.begun} onStartOver={form.startOver} /> : null}
+        {form.isResumed && draft.begun ? (
+          <ResumedRow begun={draft.begun} refusal={draft.refusal} onStartOver={form.startOver} />
+        ) : null}
         <Step form={form} />
       </ContentSheet>
       <StepButtons form={form} />

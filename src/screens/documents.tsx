@@ -5,12 +5,13 @@ import { usePullRefresh } from '@/core/shell/usePullRefresh';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, PullToRefresh, radius, Screen, Skeleton, spacing } from '@/kit';
 import { AddButton } from '@/wallet/AddButton';
+import { FailedCard } from '@/wallet/FailedCard';
 import { EmergencyEntry } from '@/wallet/hub/EmergencyEntry';
 import { OtherPapers } from '@/wallet/hub/OtherPapers';
 import { RequiredCard } from '@/wallet/hub/RequiredCard';
 import { hubRows } from '@/wallet/hub/rows';
 import { WorkHistory } from '@/wallet/hub/WorkHistory';
-import { useWallet } from '@/wallet/queries';
+import { useWalletItems } from '@/wallet/queries';
 
 export default function MyDocumentsScreen() {
   const { t } = useTexts();
@@ -20,7 +21,7 @@ export default function MyDocumentsScreen() {
       <AppHeader
         title={t('documents.title')}
         onBack={useCloseScreen()}
-        right={<AddButton label={t('wallet.add')} onPress={() => router.push('/wallet/new')} testID="docs-add" />}
+        right={<AddButton label={t('wallet.add')} onPress={() => router.navigate('/wallet/new')} testID="docs-add" />}
       />
       <ContentSheet contentStyle={{ gap: spacing.lg }} refreshControl={<PullToRefresh {...usePullRefresh()} />}>
         <Papers />
@@ -32,16 +33,18 @@ export default function MyDocumentsScreen() {
 }
 
 function Papers() {
-  const { data: wallet, isPending } = useWallet();
-  if (isPending) {
-    return (
+  const { data: items, failureReason, refetch } = useWalletItems();
+  if (!items) {
+    return failureReason ? (
+      <FailedCard error={failureReason} onRetry={refetch} />
+    ) : (
       <>
         <Skeleton width="45%" testID="docs-loading" />
         <Skeleton height={260} radius={radius.card} />
       </>
     );
   }
-  const { required, other } = hubRows(wallet?.items ?? []);
+  const { required, other } = hubRows(items);
   return (
     <>
       <RequiredCard rows={required} />

@@ -7,6 +7,7 @@ import { AppHeader } from '@/core/shell/AppHeader';
 import { useCapabilities } from '@/core/shell/capabilities';
 import { useUnsavedWork } from '@/core/shell/unsavedWork';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { accidentDraft } from '@/features/accident/draft';
 import { useTrucks } from '@/features/equipment/queries';
 import { AlertForm } from '@/features/roadside/AlertForm';
 import { HelpNearby } from '@/features/roadside/HelpNearby';
@@ -31,6 +32,11 @@ export default function RoadsideScreen() {
   const [incident, setIncident] = useState<Incident>({ kind: 'breakdown', canMove: 'unsure', note: '' });
   const [notified, setNotified] = useState<number | null>(null);
   useUnsavedWork(notified === null && incident.note !== '');
+
+  const reportAccident = () => {
+    accidentDraft.suggest(incident.note.trim());
+    router.push('/accident');
+  };
 
   const repair = truck && {
     equipable: truck.ulid,
@@ -61,7 +67,7 @@ export default function RoadsideScreen() {
         {notified === null ? null : <NotifiedCard count={notified} />}
         {!isCompany || notified === 0 ? <PeopleGroup message={messageAbout(incident, place.data, t)} /> : null}
         {isCompany && incident.kind === 'accident' ? (
-          <Button variant="secondary" label={t('accident.start')} onPress={() => router.push('/accident')} />
+          <Button variant="secondary" label={t('accident.start')} onPress={reportAccident} />
         ) : null}
         <HelpNearby place={place.data ?? null} />
         <Group title={t('roadside.relayTitle')} footnote={t('roadside.relayHint')}>

@@ -11,7 +11,7 @@ export function ShowButton({ ulid, testID }: { ulid: string; testID: string }) {
     <Pressable
       role="button"
       aria-label={t('cab.show')}
-      onPress={() => router.push({ pathname: '/wallet/view', params: { ulid } })}
+      onPress={() => router.navigate({ pathname: '/wallet/view', params: { ulid } })}
       style={({ pressed }) => [styles.area, pressed && styles.pressed]}
       testID={testID}
     >

@@ -30,6 +30,9 @@ export async function fetchWalletList(etag: string | null, signal: AbortSignal):
     // Without a list it is no answer of our server, and an empty wallet would cost the driver every copy.
     if (!answer.ok || !Array.isArray(items)) throw apiErrorFromResponse(answer.ok ? 500 : answer.status);
     return { etag: answer.headers.get('ETag'), items };
+  } catch (failure) {
+    if (failure instanceof ApiError) throw failure;
+    throw new ApiError({ kind: 'network', status: 0, message: 'The wallet could not be read.' });
   } finally {
     limit.stop();
   }

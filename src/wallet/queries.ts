@@ -1,14 +1,19 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useOptionalSession } from '@/core/session/useSession';
 import { type WalletCache, walletKeys } from './records';
 import { readWallet } from './store';
 import { syncWallet } from './sync';
 
 /** The wallet as the phone has it, at once; the server's changes follow. */
-export function useWallet() {
+export const useWallet = () => useQuery(useWalletQuery());
+
+/** For a long list of papers, which would else be drawn anew with each file that arrives. */
+export const useWalletItems = () => useQuery({ ...useWalletQuery(), select: ({ items }: WalletCache) => items });
+
+function useWalletQuery() {
   const client = useQueryClient();
   const account = String(useOptionalSession()?.user?.id ?? '');
-  return useQuery({
+  return queryOptions({
     queryKey: walletKeys.all,
     queryFn: () =>
       new Promise<WalletCache>((resolve, reject) => {
@@ -25,11 +30,9 @@ export function useWallet() {
   });
 }
 
-/** Nothing before the first sync, so that the screens don't call papers missing that nobody has asked for yet. */
 function keptCopy(account: string): WalletCache | undefined {
   try {
-    const copy = readWallet(account);
-    return copy.items.length > 0 ? copy : undefined;
+    return readWallet(account) ?? undefined;
   } catch {
     return undefined;
   }

@@ -21,10 +21,10 @@ function parse(text: string | null): Partial<Stored> {
   }
 }
 
-/** What was last saved for this account, without a look at the files. Nothing of another account's. */
-export function readWallet(account: string): WalletCache {
+/** What was last saved for this account, without a look at the files. Null until the server has told of its papers. */
+export function readWallet(account: string): WalletCache | null {
   const { account: owner, ...stored } = parse(kv.get(KEY));
-  if (owner !== account || !Array.isArray(stored.items)) return emptyWallet();
+  if (owner !== account || !Array.isArray(stored.items)) return null;
   return { ...emptyWallet(), ...stored };
 }
 
@@ -32,8 +32,9 @@ export const saveWallet = (account: string, copy: WalletCache): void =>
   kv.set(KEY, JSON.stringify({ account, ...copy } satisfies Stored));
 
 /** The same, less the files that are gone: the system empties the cache folder when the phone runs out of room. */
-export async function loadWalletCache(account: string): Promise<WalletCache> {
+export async function loadWalletCache(account: string): Promise<WalletCache | null> {
   const stored = readWallet(account);
+  if (!stored) return null;
   const present = new Set(await listFolder(walletFolder));
   const kept = Object.keys(stored.files).filter(
     (ulid) => present.has(ulid) && localUriFor(stored, ulid) === walletFolder + ulid,

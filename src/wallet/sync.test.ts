@@ -3,6 +3,8 @@ import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import { listFolder, readBytes } from '@/platform/files';
+import { settings } from '@/platform/settings';
+import { expiryStatus } from './expiry';
 import { localUriFor, type WalletDocument } from './records';
 import { readWallet, walletFolder } from './store';
 import { clearWalletCache, syncWallet, WALLET_CACHE_TTL_MS } from './sync';
@@ -132,14 +134,29 @@ test('a sync that is still running at the sign-out leaves nothing behind', async
   await syncWallet('dana', (copy) => shown.push(copy));
   await signOut;
   expect(shown).toEqual([]);
-  expect(readWallet('dana').items).toEqual([]);
+  expect(readWallet('dana')).toBeNull();
   expect(await listFolder(walletFolder)).toEqual([]);
 });
 
-test("another account's record counts as none", async () => {
+test("another account's record counts as none, and papers that nobody has read don't count as missing", async () => {
   serve('"1"', [paper('cdl')]);
   await sync();
   network.setOnline(false);
-  expect((await syncWallet('sam')).items).toEqual([]);
+  await expect(syncWallet('sam')).rejects.toMatchObject({ kind: 'network' });
   expect((await sync()).items).toHaveLength(1);
+});
+
+test('a wallet that is known to be empty is still that without signal', async () => {
+  serve('"1"', []);
+  await sync();
+  network.setOnline(false);
+  expect((await sync()).items).toEqual([]);
+});
+
+test('a demo build asks nobody and has a paper for each state', async () => {
+  jest.replaceProperty(settings, 'demo', true);
+  network.requests.length = 0;
+  const { items } = await sync();
+  expect(items.map(({ expires_at }) => expiryStatus(expires_at))).toEqual(['ok', 'expired', 'soon', 'ok']);
+  expect(network.requests).toEqual([]);
 });

@@ -2,7 +2,8 @@ import { getTokenSync } from '@/core/api/credentials';
 import { isDemo } from '@/demo/switches';
 import { deleteFile, downloadFile, listFolder } from '@/platform/files';
 import { fetchWalletList, remoteFile, requestHeaders, type WalletList } from './api';
-import { localUriFor, type WalletCache, type WalletDocument } from './records';
+import { demoWallet } from './demoWallet';
+import { emptyWallet, localUriFor, type WalletCache, type WalletDocument } from './records';
 import { clearWallet, loadWalletCache, saveWallet, walletFolder, withFiles } from './store';
 
 /** A copy older than this is fetched anew; it serves until the new one is there. */
@@ -12,11 +13,12 @@ export const WALLET_CACHE_TTL_MS = 7 * 24 * 60 * 60 * 1000;
 let stopRunning = () => {};
 
 /**
- * Brings the phone's copy up to date and returns it. Only a store that can't be read makes it fail: whatever the
- * network or the server does, the copy stays as good as it was. `show` is given the copy once the list is settled and
- * again with each file that has come, because a first sync fetches every paper.
+ * Brings the phone's copy up to date and returns it. Whatever the network or the server does, the copy stays as good as
+ * it was; without one it fails, so that papers nobody has read yet don't count as missing. `show` is given the copy once
+ * the list is settled and again with each file that has come, because a first sync fetches every paper.
  */
 export async function syncWallet(account: string, show = (_copy: WalletCache) => {}): Promise<WalletCache> {
+  if (isDemo()) return demoWallet();
   stopRunning();
   const controller = new AbortController();
   stopRunning = () => controller.abort();
@@ -24,10 +26,12 @@ export async function syncWallet(account: string, show = (_copy: WalletCache) =>
   const hasSignedOut = () => getTokenSync() !== token;
   const isStopped = () => controller.signal.aborted || hasSignedOut();
 
-  let copy = await loadWalletCache(account);
-  if (isDemo()) return copy;
+  const stored = await loadWalletCache(account);
+  let copy = stored ?? emptyWallet();
+  let isKnown = stored !== null;
   const keep = (next: WalletCache) => {
     copy = next;
+    isKnown = true;
     show(copy);
     saveWallet(account, copy);
   };
@@ -47,8 +51,9 @@ export async function syncWallet(account: string, show = (_copy: WalletCache) =>
       if (isStopped()) return copy;
       if (uri) keep(withFile(copy, String(item.ulid), uri));
     }
-  } catch {
+  } catch (failure) {
     // No signal, or no room left on the phone: what has come so far counts.
+    if (!isKnown) throw failure;
   }
   return copy;
 }

@@ -14,6 +14,8 @@ export type ApiRequestOptions = {
   headers?: Record<string, string> | undefined;
   /** False sends neither the token nor the company. */
   auth?: boolean | undefined;
+  /** The company that the request is for: none when null, the active one when left out. */
+  companyId?: string | null | undefined;
   signal?: AbortSignal | undefined;
   timeoutMs?: number | undefined;
 };
@@ -61,7 +63,7 @@ async function buildHeaders(options: ApiRequestOptions, token: string | null): P
   if (options.json !== undefined) headers.set('Content-Type', 'application/json');
   if (options.auth === false) return headers;
   if (token) headers.set('Authorization', `Bearer ${token}`);
-  const companyId = await getActiveCompanyId();
+  const companyId = options.companyId === undefined ? await getActiveCompanyId() : options.companyId;
   if (companyId && !headers.has('X-Company-Id')) headers.set('X-Company-Id', companyId);
   return headers;
 }

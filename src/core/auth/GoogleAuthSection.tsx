@@ -17,7 +17,7 @@ import { isSecondFactor, SecondFactorField } from './SecondFactorField';
 type GoogleAuthSectionProps = {
   intent: SignInIntent;
   inviteCode?: string | undefined;
-  /** A text that it gives is shown, and nothing starts. */
+  /** While it gives a text, nothing starts: a press shows the text instead. */
   beforeStart?: () => string | undefined;
   onSignedIn?: () => void;
   disabled: boolean;
@@ -38,6 +38,9 @@ export function GoogleAuthSection({ intent, inviteCode, beforeStart, onSignedIn,
   };
   const [partner, setPartner] = useState<keyof typeof partners>('google');
   const [needsCode, setNeedsCode] = useState(false);
+  const [wasRefused, setWasRefused] = useState(false);
+  // Gone as soon as the user has done what it asks for.
+  const refusal = beforeStart?.();
 
   const { attempt, field, set, setErrors, submit, errors, isBusy, canSend } = useForm({
     initial: { code: '' },
@@ -57,8 +60,8 @@ export function GoogleAuthSection({ intent, inviteCode, beforeStart, onSignedIn,
   });
 
   function start(chosen: keyof typeof partners) {
-    const refusal = beforeStart?.();
-    if (refusal) return setErrors({ banner: refusal });
+    setWasRefused(refusal !== undefined);
+    if (refusal) return;
     attempt(async () => {
       setPartner(chosen);
       try {
@@ -72,10 +75,12 @@ export function GoogleAuthSection({ intent, inviteCode, beforeStart, onSignedIn,
     });
   }
 
+  const banner = (wasRefused && refusal) || errors.banner;
+
   return (
     <View style={styles.section}>
       <OrDivider label={t('auth.google.or')} />
-      {errors.banner ? <AuthBanner message={errors.banner} /> : null}
+      {banner ? <AuthBanner message={banner} /> : null}
       {needsCode ? (
         <>
           <SecondFactorField {...field('code')} testID="google-2fa-code" />

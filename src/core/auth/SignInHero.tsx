@@ -21,6 +21,8 @@ export function SignInHero() {
   const { top } = useSafeAreaInsets();
   const height = 1.5 * width;
   const raised = Math.round(0.03 * height);
+  // On a narrow phone the first line would break in two.
+  const slogan = [styles.slogan, { fontSize: Math.min(30, width / 13.5) }];
   return (
     <View style={[styles.box, { height: Math.round(0.822 * height) }]}>
       <Image
@@ -34,10 +36,10 @@ export function SignInHero() {
       <View style={[styles.content, { paddingTop: top + spacing.xxl }]}>
         <BrandMark />
         <View>
-          <AppText color={colors.onDark} style={styles.slogan}>
+          <AppText color={colors.onDark} style={slogan}>
             {t('auth.heroLine1')}
           </AppText>
-          <AppText color={authAccentOnDark} style={styles.slogan}>
+          <AppText color={authAccentOnDark} style={slogan}>
             {t('auth.heroLine2')}
           </AppText>
         </View>
@@ -51,5 +53,5 @@ const styles = StyleSheet.create({
   photo: { position: 'absolute', left: 0 },
   layer: { position: 'absolute', left: 0, right: 0 },
   content: { gap: spacing.lg, paddingHorizontal: spacing.header },
-  slogan: { ...font.extrabold, fontSize: 30, lineHeight: 34, letterSpacing: -1 },
+  slogan: { ...font.extrabold, lineHeight: 34, letterSpacing: -1 },
 });

@@ -24,7 +24,7 @@ export function StepIndicator({ steps, current }: StepIndicatorProps) {
         const number = index + 1;
         return (
           <View key={label} style={styles.step}>
-            <View style={styles.row}>
+            <View style={[styles.row, styles.dots]}>
               <Line isShown={index > 0} isLit={number <= current} />
               <Dot number={number} isLit={number <= current} isDone={number < current} />
               <Line isShown={number < steps.length} isLit={number < current} />
@@ -68,6 +68,7 @@ function Dot({ number, isLit, isDone }: { number: number; isLit: boolean; isDone
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
+  dots: { alignSelf: 'stretch' },
   step: { flex: 1, alignItems: 'center', gap: 6 },
   line: { flex: 1, height: 2, backgroundColor: 'rgba(255,255,255,0.28)' },
   litLine: { backgroundColor: LIT },

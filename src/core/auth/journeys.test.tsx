@@ -66,6 +66,7 @@ test('an invited driver signs up at the second try, with everything typed once',
   press('google-signup');
   await screen.findByText('Accept the Terms of Service and Privacy Policy first.');
   press('signup-terms');
+  expect(screen.queryByText('Accept the Terms of Service and Privacy Policy first.')).toBeNull();
   expect(isOff('signup-submit')).toBe(true);
   type('signup-password', '8  chars');
   press('signup-submit');
@@ -116,8 +117,37 @@ test('a company that could not be chosen can be chosen again', async () => {
   await screen.findByTestId('company-north');
   press('company-north');
   press('company-blue');
-  await waitFor(() => expect(isOff('company-blue')).toBe(false));
+  await screen.findByText('Something went wrong');
+  expect(isOff('company-blue')).toBe(false);
   press('company-blue');
   await waitFor(() => expect(app.getPathname()).toBe('/home'));
   expect(network.sentTo(SWITCH).map(({ json }) => json)).toEqual([{ company: 'north' }, { company: 'blue' }]);
+});
+
+test('a check for the approval that does not get through says so', async () => {
+  await startSignedIn(network, { me: me({ pending_approval: true }) as typeof driver });
+  await screen.findByTestId('pending-check');
+  network.answer('GET /api/v1/me', { status: 403 }, { body: driver });
+  press('pending-check');
+  await screen.findByText('Something went wrong');
+  press('pending-check');
+  await screen.findByTestId('home-user-name');
+});
+
+test('the way back from the sign-up leads to the sign-in that was left, or to a new one', async () => {
+  const app = startApp();
+  await screen.findByTestId('signin-email');
+  type('signin-email', 'dana@tarvelo.test');
+  press('go-signup');
+  await screen.findByTestId('signup-email');
+  press('auth-back');
+  await waitFor(() => expect(app.getPathname()).toBe('/sign-in'));
+  expect(screen.getAllByTestId('signin-email')).toHaveLength(1);
+  expect(field('signin-email').props.value).toBe('dana@tarvelo.test');
+  app.unmount();
+
+  const direct = startApp('/sign-up');
+  await screen.findByTestId('signup-email');
+  press('auth-back');
+  await waitFor(() => expect(direct.getPathname()).toBe('/sign-in'));
 });

@@ -1,5 +1,5 @@
-import { queryOptions } from '@tanstack/react-query';
-import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
+import { getActiveCompanyIdSync, getTokenSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError } from '@/core/api/errors';
 import { isDemo } from '@/demo/switches';
 import { timeZoneName } from '@/platform/device';
@@ -14,7 +14,7 @@ export const ME_KEY = ['me'] as const;
 const APPROVAL_INTERVAL_MS = 60_000;
 
 /** The server has answered and won't have this user, as opposed to not being reached. */
-const isRefusal = (error: unknown) => error instanceof ApiError && !error.isRetriable;
+export const isRefusal = (error: unknown) => error instanceof ApiError && !error.isRetriable;
 
 export async function loadMe(signal?: AbortSignal): Promise<SessionUser> {
   const user = await fetchMe(signal);
@@ -47,8 +47,9 @@ type Fetching = { data: SessionUser | undefined; failureCount: number; errorUpda
  * The record in force, and whether fetching one has failed. Both hold while the next attempt runs, so that the
  * screens don't come and go with the signal.
  */
-export function recordInForce({ data, failureCount, errorUpdateCount }: Fetching, { keptUser }: SessionState) {
-  const unreachable = failureCount > 0 || errorUpdateCount > 0;
+export function recordInForce({ data, failureCount, errorUpdateCount }: Fetching, state: SessionState) {
+  const { keptUser, isServerLate } = state;
+  const unreachable = isServerLate || failureCount > 0 || errorUpdateCount > 0;
   return {
     user: data ?? (unreachable ? keptUser : null) ?? null,
     failed: errorUpdateCount > 0 && keptUser !== undefined,
@@ -60,6 +61,14 @@ export function retryMe({ queryClient, get }: SessionCore): void {
   const state = queryClient.getQueryState(ME_KEY);
   if (get().tokenState !== 'present' || state?.status !== 'error' || isRefusal(state.error)) return;
   void queryClient.refetchQueries({ queryKey: ME_KEY });
+}
+
+/** Takes over the record that answers a change, unless somebody else than the sender of `token` is signed in by now. */
+export async function takeRecord(client: QueryClient, user: SessionUser, token: string | null): Promise<void> {
+  if (getTokenSync() !== token) return;
+  // A read that began before would bring the old record back.
+  await client.cancelQueries({ queryKey: ME_KEY });
+  client.setQueryData(ME_KEY, user);
 }
 
 /** Records of one company are never shown under another. */

@@ -45,7 +45,9 @@ test.each<[string, NetworkAnswer]>([
   ['the sign-in page of a truck stop', { text: '<html>Welcome</html>' }],
 ])('with %s the app starts with the record kept from last time', async (_, answer) => {
   await startAgain(answer);
+  const start = Date.now();
   await app.reaches('ready');
+  expect(Date.now() - start).toBeLessThan(10_000);
   expect(app.session()).toMatchObject({ user: { name: 'Dana Reed' }, activeCompany: { ulid: 'one' } });
   expect(app.statuses).toEqual(['loading', 'ready']);
 });

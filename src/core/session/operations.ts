@@ -1,16 +1,17 @@
 import { getTokenSync, setActiveCompanyId } from '@/core/api/credentials';
-import { apiErrorFromResponse } from '@/core/api/errors';
+import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
 import { i18n, isAppLanguage } from '@/i18n/i18n';
 import * as account from './account';
 import { clearAccountData } from './accountData';
 import { type AppleExchange, exchangeAppleSignIn, runAppleSignIn } from './apple';
 import { exchangeGoogleCode, type GoogleExchange, runGoogleBrowser, type SignInIntent } from './google';
-import { dropCompanyRecords, ME_KEY, meQuery } from './me';
+import { dropCompanyRecords, ME_KEY, meQuery, takeRecord } from './me';
 import { type PartnerOutcome, partnerSignIn } from './secondFactor';
 import { chooseView, finishOnboarding, type SessionCore } from './sessionCore';
 import { runSignOutSteps } from './signOutSteps';
+import { createSignUp, type SignUp } from './signUp';
 import type { SessionView } from './status';
-import { adoptNewAccount, adoptToken, clearSession } from './transitions';
+import { adoptToken, clearSession } from './transitions';
 
 /** What the screens can do with the session. Whatever fails rejects with the error that the screen explains. */
 export type SessionOperations = {
@@ -19,12 +20,7 @@ export type SessionOperations = {
   confirmGoogleTwoFactor: (code: string) => Promise<void>;
   signInWithApple: (intent: SignInIntent, invite?: string) => Promise<PartnerOutcome>;
   confirmAppleTwoFactor: (code: string) => Promise<void>;
-  register: (
-    name: { first: string; last: string },
-    email: string,
-    password: string,
-    inviteCode?: string,
-  ) => Promise<void>;
+  register: SignUp;
   verifyEmail: (code: string) => Promise<void>;
   resendCode: () => Promise<unknown>;
   signOut: () => Promise<void>;
@@ -70,28 +66,20 @@ export function createOperations(core: SessionCore): SessionOperations {
       }),
     confirmAppleTwoFactor: apple.confirm,
 
-    async register({ first, last }, email, password, inviteCode) {
-      const [firstName, lastName] = [first.trim(), last.trim()];
-      const token = await account.register({
-        name: `${firstName} ${lastName}`.trim(),
-        first_name: firstName,
-        last_name: lastName,
-        email: email.trim(),
-        password,
-        password_confirmation: password,
-        device_name: account.getDeviceName(),
-        ...(inviteCode && { invite_code: inviteCode }),
-      });
-      await adoptNewAccount(core, token);
-      await queryClient.fetchQuery(meQuery(core));
-    },
+    register: createSignUp(core),
 
     async verifyEmail(code) {
-      await account.verifyEmail({ code: code.trim() });
-      await queryClient.invalidateQueries({ queryKey: ME_KEY }, { throwOnError: true });
-      // Anything can have answered the first request, but the record is the server's own.
+      let refusal: ApiError | null = null;
+      try {
+        await account.verifyEmail({ code: code.trim() });
+      } catch (error) {
+        // An earlier try whose answer got lost may have used the code up: the record knows.
+        if (!(error instanceof ApiError && error.kind === 'validation')) throw error;
+        refusal = error;
+      }
+      await queryClient.invalidateQueries({ queryKey: ME_KEY }, { throwOnError: refusal === null });
       const user = queryClient.getQueryData(meQuery(core).queryKey);
-      if (user?.email_verified === false) throw apiErrorFromResponse(500);
+      if (user?.email_verified === false) throw refusal ?? apiErrorFromResponse(500);
     },
 
     resendCode: () => account.resendCode(),
@@ -113,10 +101,11 @@ export function createOperations(core: SessionCore): SessionOperations {
     },
 
     async selectCompany(companyUlid) {
+      const token = getTokenSync();
       await setActiveCompanyId(companyUlid);
       const user = await account.switchCompany(companyUlid);
       dropCompanyRecords(core);
-      queryClient.setQueryData(ME_KEY, user);
+      await takeRecord(queryClient, user, token);
     },
 
     setView: (view) => chooseView(core, view),

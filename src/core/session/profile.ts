@@ -1,6 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { getTokenSync } from '@/core/api/credentials';
 import { deleteAvatar, type ProfileFields, updateProfile, uploadAvatar } from './account';
-import { ME_KEY } from './me';
+import { ME_KEY, takeRecord } from './me';
 import type { SessionUser } from './user';
 
 /** A change of the user's own record: only the fields that it holds are sent, and null clears one. */
@@ -23,10 +24,12 @@ export function useUpdateProfile() {
       await client.cancelQueries(filter);
       const user = client.getQueryData<SessionUser>(ME_KEY);
       merge(update);
-      return user && sameFields(update, user);
+      return { before: user && sameFields(update, user), token: getTokenSync() };
     },
-    // Another change may be on its way: its fields stay as they are.
-    onError: (_error, _update, before) => before && merge(before),
+    // Another change may be on its way: its fields stay as they are. So does the record of whoever signed in since.
+    onError: (_error, _update, start) => {
+      if (start?.before && start.token === getTokenSync()) merge(start.before);
+    },
     onSettled: () => void client.invalidateQueries(filter),
   });
 }
@@ -36,13 +39,10 @@ type AvatarFile = Parameters<typeof uploadAvatar>[0];
 /** The profile photo. The server's answer is the whole record, which takes the place of the old one. */
 export function useUpdateAvatar() {
   const client = useQueryClient();
-  const onSuccess = async (user: SessionUser) => {
-    // A read that began before would bring the old photo back.
-    await client.cancelQueries(filter);
-    client.setQueryData(ME_KEY, user);
-  };
+  const onMutate = () => getTokenSync();
+  const onSuccess = (user: SessionUser, _given: unknown, token: string | null) => takeRecord(client, user, token);
   return {
-    upload: useMutation({ mutationFn: (file: AvatarFile) => uploadAvatar(file), onSuccess }),
-    remove: useMutation({ mutationFn: () => deleteAvatar(), onSuccess }),
+    upload: useMutation({ mutationFn: (file: AvatarFile) => uploadAvatar(file), onMutate, onSuccess }),
+    remove: useMutation({ mutationFn: () => deleteAvatar(), onMutate, onSuccess }),
   };
 }

@@ -189,3 +189,25 @@ test('a member of two companies chooses one, and sees no records of the other', 
   expect(getActiveCompanyIdSync()).toBe('two');
   expect(app.queryClient.getQueryData(['loads'])).toBeUndefined();
 });
+
+test('a company chosen too late changes nothing for the next account', async () => {
+  network.answer(ME, meAnswer({ memberships: [company('one'), company('two')] }));
+  let answerSwitch = () => {};
+  network.answer(
+    'POST /api/v1/company/switch',
+    () =>
+      new Promise((resolve) => {
+        answerSwitch = () => resolve(meAnswer());
+      }),
+  );
+  await signIn();
+  await app.reaches('needs-company');
+  const choosing = app.session().selectCompany('one');
+  await app.run(({ signOut }) => signOut());
+  network.answer(LOGIN, { body: { token: 'token-2' } });
+  network.answer(ME, meAnswer({ id: 2, name: 'Owen Marsh', memberships: [] }));
+  await signIn();
+  answerSwitch();
+  await app.run(() => choosing);
+  expect(app.session().user?.name).toBe('Owen Marsh');
+});

@@ -12,6 +12,8 @@ export type SessionState = {
   view: SessionView;
   /** The record kept on the phone for a start without signal: undefined until it has been looked for. */
   keptUser: SessionUser | null | undefined;
+  /** The server has had its time at the start; the kept record holds until it answers. */
+  isServerLate: boolean;
 };
 
 /** The session's state outside React, with the cache that holds the user's record. */
@@ -29,6 +31,7 @@ export function createSessionCore(queryClient: QueryClient): SessionCore {
     onboardingSeen: kv.get(ONBOARDING_KEY) === '1',
     view: kv.get(VIEW_KEY) === 'office' ? 'office' : 'driver',
     keptUser: undefined,
+    isServerLate: false,
   };
   return {
     queryClient,

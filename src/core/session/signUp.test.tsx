@@ -1,9 +1,10 @@
 import { getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
 import { meAnswer, openApp, resetPhone } from './session.testing';
 
 const network = fakeNetwork();
 const REGISTER = 'POST /api/v1/auth/register';
+const LOGIN = 'POST /api/v1/auth/login';
 const VERIFY = 'POST /api/v1/auth/verify-email';
 const ME = 'GET /api/v1/me';
 const unverified = meAnswer({ email_verified: false, memberships: [] });
@@ -74,6 +75,46 @@ test('a new account whose record does not come is a failure, not an endless spla
   await expect(register()).rejects.toMatchObject({ kind: 'server' });
   await app.reaches('signed-out');
   expect(getTokenSync()).toBe('new-token');
+});
+
+const taken = { status: 422, body: { errors: { email: ['Taken.'] } } };
+
+test.each<[string, NetworkAnswer, NetworkAnswer]>([
+  ['the record did not come', { status: 201, body: { token: 'new-token' } }, { status: 500 }],
+  ['the answer got lost', 'offline', unverified],
+])('an account that was made although %s opens at the next try', async (_, made, record) => {
+  network.answer(REGISTER, made, taken);
+  network.answer(ME, record);
+  network.answer(LOGIN, { status: 401 }, { body: { token: 'next-token' } });
+  app = openApp();
+  await app.reaches('signed-out');
+  await expect(register()).rejects.toThrow();
+  // With another password than the account was made with, the address is as taken as anybody's.
+  await expect(register()).rejects.toMatchObject({ kind: 'validation' });
+  network.answer(ME, unverified);
+  await register();
+  await app.reaches('needs-verification');
+  expect(network.sentTo(LOGIN)[1]?.json).toMatchObject({ email: 'sam@tarvelo.example', password: 'long enough' });
+});
+
+test("somebody else's address stays taken, and no sign-in is tried with it", async () => {
+  network.answer(REGISTER, taken);
+  app = openApp();
+  await app.reaches('signed-out');
+  await expect(register()).rejects.toMatchObject({ kind: 'validation' });
+  await expect(register()).rejects.toMatchObject({ kind: 'validation' });
+  expect(network.sentTo(LOGIN)).toEqual([]);
+});
+
+test('an address that was verified although the answer got lost lets the user in at the next try', async () => {
+  app = openApp();
+  await app.reaches('signed-out');
+  await register();
+  network.answer(VERIFY, 'offline', { status: 422 });
+  await expect(app.run((session) => session.verifyEmail('123456'))).rejects.toMatchObject({ kind: 'network' });
+  network.answer(ME, meAnswer({ memberships: [] }));
+  await app.run((session) => session.verifyEmail('123456'));
+  await app.reaches('ready');
 });
 
 test('somebody who waits for approval is let in without a tap', async () => {

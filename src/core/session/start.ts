@@ -8,13 +8,18 @@ import { retryMe } from './me';
 import type { SessionCore } from './sessionCore';
 import { clearSession } from './transitions';
 
+/** One bar of signal can keep a request waiting until it times out, and an officer at the window doesn't wait. */
+const PATIENCE_MS = 2000;
+
 /** Restores the session and keeps watch over it; returns the function that ends the watch. */
 export function startSession(core: SessionCore): () => void {
   setUnauthorizedHandler(() => void clearSession(core, getTokenSync()));
   const stopConnectivity = onConnectivityChange((online) => online && retryMe(core));
   const stopForeground = onForegroundChange((state) => state === 'active' && retryMe(core));
+  const patience = setTimeout(() => core.set({ isServerLate: true }), PATIENCE_MS);
   void restore(core);
   return () => {
+    clearTimeout(patience);
     setUnauthorizedHandler(null);
     stopConnectivity();
     stopForeground();

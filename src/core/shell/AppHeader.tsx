@@ -2,8 +2,8 @@ import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useOptionalSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { Avatar, colors, GradientHeader, type GradientHeaderProps, spacing, TouchMargin } from '@/kit';
-import { useAccountAttention } from './badges';
+import { Avatar, GradientHeader, type GradientHeaderProps, spacing, TouchMargin } from '@/kit';
+import { AttentionDot } from './AttentionDot';
 
 /** The header of nearly every screen: the way back, or else the user's picture, which opens the account menu. */
 export function AppHeader({ right, ...header }: Omit<GradientHeaderProps, 'left'>) {
@@ -20,7 +20,6 @@ function AccountButton() {
   const { t } = useTexts();
   const router = useRouter();
   const user = useOptionalSession()?.user;
-  const needsAttention = useAccountAttention();
   return (
     <Pressable
       role="button"
@@ -30,7 +29,7 @@ function AccountButton() {
       style={({ pressed }) => pressed && styles.pressed}
     >
       <Avatar name={user?.name ?? ''} uri={user?.avatar_url} size={34} />
-      {needsAttention ? <View style={styles.dot} testID="header-account-dot" /> : null}
+      <AttentionDot />
       <TouchMargin x={5} y={5} />
     </Pressable>
   );
@@ -39,15 +38,4 @@ function AccountButton() {
 const styles = StyleSheet.create({
   right: { flexDirection: 'row', alignItems: 'center', gap: spacing.screen },
   pressed: { opacity: 0.6 },
-  dot: {
-    position: 'absolute',
-    top: -1,
-    right: -1,
-    width: 11,
-    height: 11,
-    borderWidth: 1.5,
-    borderColor: colors.onDark,
-    borderRadius: 5.5,
-    backgroundColor: colors.danger,
-  },
 });

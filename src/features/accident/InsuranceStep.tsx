@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, spacing, TextField } from '@/kit';
-import { SwitchRow } from './SwitchRow';
+import { AppText, Card, SwitchRow, spacing, TextField } from '@/kit';
 import type { AccidentForm } from './useAccidentReport';
 
 export function InsuranceStep({ form: { draft, change } }: { form: AccidentForm }) {
@@ -27,4 +26,4 @@ export function InsuranceStep({ form: { draft, change } }: { form: AccidentForm 
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: spacing.screen } });
+const styles = StyleSheet.create({ card: { gap: spacing.sm, paddingTop: spacing.xs } });

@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, formatDateTimeWithTz, spacing } from '@/kit';
+import { AppText, Button, colors, formatDateTimeWithTz, spacing } from '@/kit';
 import { showDialog } from '@/platform/dialogs';
 
-/** Tells a report that waited on the phone from a new one. */
-export function ResumedRow({ begun, onStartOver }: { begun: string; onStartOver: () => void }) {
+type ResumedRowProps = { begun: string; refusal: string | null; onStartOver: () => void };
+
+/** Tells a report that waited on the phone from a new one, and what the server had against it. */
+export function ResumedRow({ begun, refusal, onStartOver }: ResumedRowProps) {
   const { t, language } = useTexts();
   const ask = () =>
     showDialog({
@@ -17,9 +19,10 @@ export function ResumedRow({ begun, onStartOver }: { begun: string; onStartOver:
     });
   return (
     <View style={styles.row}>
-      <AppText variant="label" style={styles.text}>
-        {t('accident.startedAt', { time: formatDateTimeWithTz(begun, language) })}
-      </AppText>
+      <View style={styles.texts}>
+        <AppText variant="label">{t('accident.startedAt', { time: formatDateTimeWithTz(begun, language) })}</AppText>
+        {refusal ? <AppText color={colors.danger}>{refusal}</AppText> : null}
+      </View>
       <Button variant="secondary" label={t('accident.startOver')} onPress={ask} fullWidth={false} />
     </View>
   );
@@ -27,5 +30,5 @@ export function ResumedRow({ begun, onStartOver }: { begun: string; onStartOver:
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  text: { flex: 1 },
+  texts: { flex: 1, gap: 2 },
 });

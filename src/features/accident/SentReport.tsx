@@ -20,8 +20,10 @@ const SAYS = {
   },
 } as const;
 
+type SentReportProps = { itemId: string; onCorrect: () => void; onDone: () => void };
+
 /** What has become of the report: nobody at the office knows of it before it has left the phone. */
-export function SentReport({ itemId, onDone }: { itemId: string; onDone: () => void }) {
+export function SentReport({ itemId, onCorrect, onDone }: SentReportProps) {
   const { t } = useTexts();
   const [outcome, setOutcome] = useState<keyof typeof SAYS>('waiting');
   useEffect(
@@ -41,7 +43,15 @@ export function SentReport({ itemId, onDone }: { itemId: string; onDone: () => v
         </AppText>
         <AppText align="center">{t(body)}</AppText>
       </Card>
-      <Button label={t('common.done')} onPress={onDone} testID="accident-done" />
+      {outcome === 'conflict' ? (
+        <Button label={t('accident.correct')} onPress={onCorrect} testID="accident-correct" />
+      ) : null}
+      <Button
+        variant={outcome === 'conflict' ? 'secondary' : 'primary'}
+        label={t('common.done')}
+        onPress={onDone}
+        testID="accident-done"
+      />
     </>
   );
 }

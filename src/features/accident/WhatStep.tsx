@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PlaceRow } from '@/features/roadside/PlaceRow';
 import { useTexts } from '@/i18n/i18n';
-import { Card, spacing, TextField } from '@/kit';
-import { SwitchRow } from './SwitchRow';
+import { Card, SwitchRow, spacing, TextField } from '@/kit';
 import type { AccidentForm } from './useAccidentReport';
 
 export function WhatStep({ form }: { form: AccidentForm }) {

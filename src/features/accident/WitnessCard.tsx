@@ -51,8 +51,8 @@ export function WitnessCard({ position, witness, onChange, onRemove }: WitnessCa
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
-  top: { flexDirection: 'row', alignItems: 'center' },
+  top: { flexDirection: 'row', alignItems: 'center', marginVertical: -spacing.sm },
   title: { flex: 1 },
-  remove: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  remove: { width: 48, height: 48, marginRight: -spacing.md, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 });

@@ -82,6 +82,50 @@ test('a photo whose camera ended the app joins the report it was taken for, and 
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
 });
 
+test('a refused report comes back with its photos, and what the server had against it', async () => {
+  const ACCIDENTS = 'POST /api/v1/driver/accidents';
+  const refused = { status: 422, body: { message: 'Say more about it.' } };
+  network.answer(ACCIDENTS, refused, { status: 201, body: { data: {} } });
+  kv.set('tarvelo.last_account', String(driver.data.id));
+  await addPhotos('scene', [await pickedImage('1.jpg', '10x10')]);
+  const entries: Partial<AccidentDraft> = {
+    place: { lat: 41.5, lng: 0, address: null },
+    step: 'review',
+    description: 'Hit a deer',
+    injuries: '2',
+    someoneKilled: true,
+    otherParty: { ...NEW_DRAFT.otherParty, plate: 'AB1' },
+    witnesses: [{ id: 1, name: 'Ann', phone: '', note: '' }],
+    police: { ...NEW_DRAFT.police, officer: 'Lee' },
+    claimNumber: '7',
+  };
+  accidentDraft.change(entries);
+  const entered = accidentDraft.get();
+
+  await startSignedIn(network, { address: '/accident' });
+  fireEvent.press(await screen.findByTestId('accident-send'));
+  await screen.findByText(/^Say more about it\.\s+Nothing is lost: “Accident report” is back in its form/);
+  fireEvent.press(screen.getByText('OK'));
+  expect(accidentDraft.get()).toEqual({ ...entered, refusal: 'Say more about it.' });
+  fireEvent.press(screen.getByTestId('accident-correct'));
+  screen.getByText('Say more about it.');
+  fireEvent.press(screen.getByTestId('accident-send'));
+  await screen.findByText('Report sent');
+  const photos = network.sentTo(ACCIDENTS).map(({ form }) => form?.getAll('photos[]').length);
+  expect(photos).toEqual([1, 1]);
+  expect(accidentDraft.get()).toEqual(NEW_DRAFT);
+});
+
+test('a refused report waits behind one that has been begun since', async () => {
+  accidentDraft.change({ description: 'Second' });
+  const first = draftWith({ begun: '2026-03-01T10:00:00.000Z', description: 'First' });
+  accidentDraft.takeBack(first);
+  accidentDraft.takeBack(first);
+  expect(accidentDraft.get().description).toBe('Second');
+  accidentDraft.release();
+  expect(accidentDraft.get()).toMatchObject({ description: 'First', waiting: [] });
+});
+
 test('an unfinished report and its photos outlive a sign-out, and go when somebody else signs in', async () => {
   await addPhotos('scene', [await pickedImage('1.jpg', '10x10'), await pickedImage('2.jpg', '10x10')]);
   const uris = accidentDraft.get().photos.map(({ uri }) => uri);

@@ -1,6 +1,15 @@
 import { registerAccountData, registerFilesInUse } from '@/core/session/accountData';
+import { offlineQueue } from '@/outbox/offlineQueue';
 import { accidentDraft } from './draft';
+import { draftOf } from './report';
 
 /** An unfinished report waits for its driver, also through a sign-out that the server forced. */
-registerFilesInUse('accident draft', () => accidentDraft.get().photos.map(({ uri }) => uri));
-registerAccountData('accident draft', accidentDraft.discard);
+registerFilesInUse('accident draft', accidentDraft.photoUris);
+registerAccountData('accident draft', accidentDraft.discardAll);
+
+/** A report with its photos can't be made again: the cars are gone. What the server refuses is a draft again. */
+offlineQueue.addForm((item, message) => {
+  if (item.kind !== 'accident') return false;
+  accidentDraft.takeBack(draftOf(item, message));
+  return true;
+});

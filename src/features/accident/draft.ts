@@ -9,6 +9,12 @@ let draft: AccidentDraft | null = null;
 const listeners = new Set<() => void>();
 
 function set(next: AccidentDraft) {
+  try {
+    if (next.begun === null) kv.remove(KEY);
+    else kv.set(KEY, JSON.stringify(next));
+  } catch {
+    // On a full phone the report lives on in memory.
+  }
   draft = next;
   for (const listener of [...listeners]) listener();
 }
@@ -33,13 +39,21 @@ export const accidentDraft = {
 
   change(changes: Partial<AccidentDraft>): void {
     const current = accidentDraft.get();
-    const next = { ...current, ...changes, begun: current.begun ?? new Date().toISOString() };
-    try {
-      kv.set(KEY, JSON.stringify(next));
-    } catch {
-      // On a full phone the report lives on in memory.
-    }
-    set(next);
+    set({ ...current, ...changes, begun: current.begun ?? new Date().toISOString() });
+  },
+
+  /** A refused report is the one to go on with, unless another has been begun: then it comes after that. */
+  takeBack(refused: AccidentDraft): void {
+    const current = accidentDraft.get();
+    // Where the app stopped before the outbox had let go of it, the report is refused a second time.
+    if ([current, ...current.waiting].some(({ begun }) => begun === refused.begun)) return;
+    set(current.begun === null ? refused : { ...current, waiting: [...current.waiting, refused] });
+  },
+
+  /** What the driver has told already needn't be typed again in a report that has yet to be begun. */
+  suggest(description: string): void {
+    const current = accidentDraft.get();
+    if (current.begun === null) set({ ...current, description });
   },
 
   /** Makes sure that there is a report; gives what tells it from the next one. */
@@ -50,14 +64,25 @@ export const accidentDraft = {
 
   /** The photos stay: the outbox has them now. */
   release(): void {
-    kv.remove(KEY);
-    set(NEW_DRAFT);
+    const [next = NEW_DRAFT, ...waiting] = accidentDraft.get().waiting;
+    set({ ...next, waiting });
   },
 
   async discard(): Promise<void> {
     const { photos } = accidentDraft.get();
     accidentDraft.release();
     await Promise.all(photos.map(({ uri }) => deleteFile(uri)));
+  },
+
+  async discardAll(): Promise<void> {
+    do await accidentDraft.discard();
+    while (accidentDraft.get().begun !== null);
+  },
+
+  /** Of every report that is on the phone. */
+  photoUris(): string[] {
+    const current = accidentDraft.get();
+    return [current, ...current.waiting].flatMap(({ photos }) => photos.map(({ uri }) => uri));
   },
 };
 

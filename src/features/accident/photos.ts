@@ -2,7 +2,7 @@ import { t } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
 import { prepareImageForUpload } from '@/media/prepare';
 import { showDialog } from '@/platform/dialogs';
-import { deleteFile } from '@/platform/files';
+import { deleteFile, fileExists } from '@/platform/files';
 import { accidentDraft } from './draft';
 import type { AccidentPhotoKind } from './records';
 
@@ -23,7 +23,18 @@ export async function addPhotos(kind: AccidentPhotoKind, images: PickedImage[]):
   }
 }
 
+/** A report that names a photo which the phone no longer has would be refused for ever. */
+export async function forgetLostPhotos(): Promise<void> {
+  for (const { uri } of accidentDraft.get().photos) {
+    if (!(await fileExists(uri))) removePhoto(uri);
+  }
+}
+
 export function removePhoto(uri: string): void {
-  accidentDraft.change({ photos: accidentDraft.get().photos.filter((photo) => photo.uri !== uri) });
+  const { photos } = accidentDraft.get();
+  const left = photos.filter((photo) => photo.uri !== uri);
+  // The report may have gone meanwhile; its photos are the outbox's then.
+  if (left.length === photos.length) return;
+  accidentDraft.change({ photos: left });
   void deleteFile(uri);
 }

@@ -29,6 +29,10 @@ export type AccidentDraft = {
   ticketIssued: boolean;
   insurerNotified: boolean;
   claimNumber: string;
+  /** What the server said when it refused the report; null for one that it hasn't seen. */
+  refusal: string | null;
+  /** Refused reports that wait until this one is through. */
+  waiting: AccidentDraft[];
 };
 
 export const NEW_DRAFT: AccidentDraft = {
@@ -47,4 +51,6 @@ export const NEW_DRAFT: AccidentDraft = {
   ticketIssued: false,
   insurerNotified: false,
   claimNumber: '',
+  refusal: null,
+  waiting: [],
 };

@@ -1,7 +1,8 @@
 import type { RoadsidePlace } from '@/features/roadside/place';
 import type { Translate } from '@/i18n/i18n';
+import type { QueueItem } from '@/outbox/items';
 import type { AccidentReport } from '@/outbox/payloads';
-import type { AccidentDraft } from './records';
+import { type AccidentDraft, NEW_DRAFT } from './records';
 
 const textOrNull = (typed: string): string | null => typed.trim() || null;
 
@@ -39,6 +40,37 @@ export function reportOf(draft: AccidentDraft, { occurredAt, place }: Scene): Ac
     witnesses: draft.witnesses
       .map(({ name, phone, note }) => ({ name: textOrNull(name), phone: textOrNull(phone), note: textOrNull(note) }))
       .filter(({ name, phone, note }) => name || phone || note),
+  };
+}
+
+const asTyped = <Name extends string>(texts: Record<Name, string | null>) =>
+  Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, text ?? ''])) as Record<Name, string>;
+
+/** The entries of a report that the server refused. */
+export function draftOf({ payload, photos }: QueueItem<'accident'>, refusal: string): AccidentDraft {
+  const { lat, lng } = payload;
+  return {
+    ...NEW_DRAFT,
+    begun: payload.occurred_at,
+    place: lat === null || lng === null ? null : { lat, lng, address: payload.location_description },
+    step: 'review',
+    description: payload.description,
+    injuries: String(payload.injuries),
+    someoneKilled: payload.fatalities > 0,
+    towAway: payload.tow_away,
+    hazmatReleased: payload.hazmat_release,
+    photos,
+    otherParty: asTyped(payload.other_party),
+    witnesses: payload.witnesses.map((witness, index) => ({ ...asTyped(witness), id: index + 1 })),
+    police: asTyped({
+      number: payload.police_report_number,
+      department: payload.police_department,
+      officer: payload.officer_name,
+    }),
+    ticketIssued: payload.citation_issued,
+    insurerNotified: payload.insurer_notified,
+    claimNumber: payload.insurer_report_number ?? '',
+    refusal,
   };
 }
 

@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useRoadsidePlace } from '@/features/roadside/place';
 import { useTexts } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { showDialog } from '@/platform/dialogs';
 import { accidentDraft, useAccidentDraft } from './draft';
-import { addPhotos } from './photos';
+import { addPhotos, forgetLostPhotos } from './photos';
 import { ACCIDENT_STEPS, type AccidentDraft, type AccidentPhotoKind, type AccidentStep } from './records';
 import { reportOf } from './report';
 
@@ -16,11 +16,14 @@ export function useAccidentReport() {
   const { t } = useTexts();
   const draft = useAccidentDraft();
   const current = useRoadsidePlace();
-  const [isResumed, setIsResumed] = useState(draft.begun !== null);
+  const [wasBegun, setWasBegun] = useState(draft.begun !== null);
+  const isResumed = wasBegun || draft.refusal !== null;
   const [step, setStep] = useState(draft.step);
   const [preparing, setPreparing] = useState(0);
   const [itemId, setItemId] = useState<string | null>(null);
   const wasSent = useRef(false);
+
+  useEffect(() => void forgetLostPhotos(), []);
 
   // Who finishes a report at the hotel still reports the place and the time of the accident.
   const place = isResumed ? draft.place : (current.data ?? null);
@@ -51,7 +54,18 @@ export function useAccidentReport() {
       photos: draft.photos,
     });
     accidentDraft.release();
+    // On a full phone the outbox finds room for the report only now.
+    void offlineQueue.flush();
     setItemId(item.id);
+  };
+
+  /** With the report that is there now: a new one, or one that the server refused. */
+  const goOn = () => {
+    wasSent.current = false;
+    setItemId(null);
+    setWasBegun(false);
+    setStep(accidentDraft.get().step);
+    void forgetLostPhotos();
   };
 
   return {
@@ -74,10 +88,10 @@ export function useAccidentReport() {
     isResumed,
     startOver: async () => {
       await accidentDraft.discard();
-      setIsResumed(false);
-      setStep('safety');
+      goOn();
     },
     send,
+    goOn,
     /** Of the report in the outbox, once it is there. */
     itemId,
   };

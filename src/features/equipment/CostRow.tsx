@@ -1,7 +1,18 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Switch, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { hasText, useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, FrequencyChips, MeasureSwitcher, spacing, TextField, TouchMargin, Trash2 } from '@/kit';
+import {
+  AppText,
+  Card,
+  colors,
+  FrequencyChips,
+  MeasureSwitcher,
+  Switch,
+  spacing,
+  TextField,
+  TouchMargin,
+  Trash2,
+} from '@/kit';
 import { amountToInput, frequencyShort, inputToAmount, measureSymbol } from './costAmount';
 import { type Cost, type CostInput, FREQUENCIES, MEASURES } from './costRecords';
 

@@ -34,8 +34,11 @@ test('a truck needs nothing but its number, and the screen closes once it is sav
   await screen.findByText('Network error. Check your connection.');
   press('unit-submit');
   await waitFor(() => expect(app.getPathname()).not.toBe('/equipment/new'));
-  const sent = network.sentTo('POST /api/v1/personal/trucks').map(({ json }) => json);
-  expect(sent).toMatchObject([{ unit_number: '801' }, { unit_number: '801', vin: null, ownership: 'owned' }]);
+  const [lost, again] = network.sentTo('POST /api/v1/personal/trucks');
+  expect(again?.json).toMatchObject({ unit_number: '801', vin: null, ownership: 'owned' });
+  // The server may have taken the first one.
+  expect(again?.headers['idempotency-key']).toMatch(/./);
+  expect(again).toEqual(lost);
 });
 
 test('a save that ends late leaves the screen alone that the user has gone to', async () => {

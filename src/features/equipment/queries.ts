@@ -1,12 +1,13 @@
 import { queryOptions, type UseQueryResult, useQuery, useQueryClient } from '@tanstack/react-query';
+import { keptAnswer } from '@/core/api/keptAnswers';
 import { fetchCostSummary, fetchCosts, fetchTrailer, fetchTrailers, fetchTruck, fetchTrucks } from './api';
 import { equipmentKeys } from './keys';
 import type { Unit, UnitType } from './records';
 
+// The lists lead to the papers of each unit, which an inspector asks for where there is no signal.
 const trucksQuery = (archived?: boolean) =>
   queryOptions({
-    queryKey: equipmentKeys.trucks(archived),
-    queryFn: ({ signal }) => fetchTrucks(archived, signal),
+    ...keptAnswer(equipmentKeys.trucks(archived), (signal) => fetchTrucks(archived, signal)),
     staleTime: 30_000,
   });
 
@@ -20,8 +21,7 @@ export function useFetchTrucks() {
 
 export const useTrailers = (archived?: boolean) =>
   useQuery({
-    queryKey: equipmentKeys.trailers(archived),
-    queryFn: ({ signal }) => fetchTrailers(archived, signal),
+    ...keptAnswer(equipmentKeys.trailers(archived), (signal) => fetchTrailers(archived, signal)),
     staleTime: 30_000,
   });
 

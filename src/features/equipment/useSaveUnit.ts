@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import { useWrite } from '@/core/api/useWrite';
 import { t } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
 import { showDialog } from '@/platform/dialogs';
+import { randomUuid } from '@/platform/random';
 import { createTrailer, createTruck, updateTrailer, updateTruck } from './api';
 import { equipmentKeys } from './keys';
 import type { UnitInput, UnitType } from './records';
@@ -18,8 +20,16 @@ const REQUESTS = {
  */
 export function useSaveUnit(unitType: UnitType, ulid = '') {
   const { create, update, touched } = REQUESTS[unitType];
+  const keys = useRef(new Map<string, string>());
+  /** The same for the same unit: the server may have taken the first try, and only its answer was lost. */
+  const keyOf = (body: UnitInput) => {
+    const content = JSON.stringify(body);
+    const key = keys.current.get(content) ?? randomUuid();
+    keys.current.set(content, key);
+    return key;
+  };
   return useWrite(async ({ body, photo }: { body: UnitInput; photo: PickedImage | null }) => {
-    const unit = await (ulid ? update(ulid, body) : create(body));
+    const unit = await (ulid ? update(ulid, body) : create({ ...body, idempotencyKey: keyOf(body) }));
     if (photo) await uploadPickedUnitPhoto({ unitType, ulid: unit.ulid, image: photo }).catch(explainMissingPhoto);
     return unit;
   }, touched);

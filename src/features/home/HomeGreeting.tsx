@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { AttentionDot } from '@/core/shell/AttentionDot';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Avatar, colors, spacing } from '@/kit';
 
@@ -21,7 +22,10 @@ export function HomeGreeting({ user, greeting, subtitle }: HomeGreetingProps) {
       testID="header-account"
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <Avatar name={user?.name ?? ''} uri={user?.avatarUrl} size={40} online />
+      <View>
+        <Avatar name={user?.name ?? ''} uri={user?.avatarUrl} size={40} online />
+        <AttentionDot />
+      </View>
       <View style={styles.texts}>
         <AppText variant="h2" color={colors.onDark} numberOfLines={1} style={styles.greeting} testID="home-user-name">
           {greeting}

@@ -25,7 +25,10 @@ export async function fetchAllLoads(signal?: AbortSignal): Promise<LoadsPage> {
 }
 
 export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Load> {
-  return readLoad(await fetchRecord<Load>(apiPath`/api/v1/driver/loads/${ulid}`, signal));
+  const load = await fetchRecord<Partial<Load>>(apiPath`/api/v1/driver/loads/${ulid}`, signal);
+  // Whatever this is, it must not take the place of the load that the phone knows.
+  if (!isLoad(load)) throw apiErrorFromResponse(500);
+  return readLoad(load);
 }
 
 /** The offset counts weeks back from the current one, which is the latest. */
@@ -41,6 +44,8 @@ async function fetchRecord<Data>(path: string, signal: AbortSignal | undefined):
   if (!answer) throw apiErrorFromResponse(500);
   return answer;
 }
+
+const isLoad = (answer: Partial<Load>): answer is Load => Boolean(answer.ulid);
 
 /** Lists send some of the numbers as texts, and an empty list may be left out. */
 const readLoad = (load: Load): Load =>

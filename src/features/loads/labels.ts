@@ -1,6 +1,6 @@
 import { hasText, type Translate } from '@/i18n/i18n';
 import type { BadgeTone } from '@/kit';
-import { readStep } from './nextAction';
+import { readStep } from './stops/nextAction';
 
 type Value = string | null | undefined;
 

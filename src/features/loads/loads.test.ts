@@ -28,9 +28,11 @@ describe('reading loads', () => {
     await expect(fetchAllLoads()).rejects.toMatchObject({ kind: 'server' });
   });
 
-  test('a sign-in page in place of the answer is no empty list', async () => {
+  test('a sign-in page in place of the answer is neither an empty list nor an empty load', async () => {
     network.answer(LIST, { text: '<html>' });
     await expect(fetchAllLoads()).rejects.toMatchObject({ kind: 'server' });
+    network.answer(`${LIST}/L1`, { body: {} });
+    await expect(fetchLoad('L1')).rejects.toMatchObject({ kind: 'server' });
   });
 
   test('numbers that come as texts are numbers in the record', async () => {

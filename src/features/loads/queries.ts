@@ -24,11 +24,12 @@ export function useLoads() {
  * opened before: without signal they are the only way back to the work.
  */
 export function useActiveLoads() {
-  const { data, isPending, isRefetching, refetch } = useLoads();
+  const { data, isPending, isError, isRefetching, refetch } = useLoads();
   const loads = useHydratedLoads(pickActiveLoads(data?.data ?? keptRows()));
   return {
     loads,
     isPending: isPending && loads.length === 0,
+    isError,
     isRefetching,
     refetch: () => void refetch(),
   };

@@ -1,8 +1,8 @@
 import { t } from '@/i18n/i18n';
 import { type HydratedLoad, hydrateLoad } from './hydrateLoad';
 import { nextActionLabel, statusLabel, statusTone, stopTypeLabel } from './labels';
-import { parseNextAction } from './nextAction';
 import type { Trip, TripStop } from './records';
+import { parseNextAction } from './stops/nextAction';
 import { groupByTrip, isFinalDeliveryRef, tripStopStates } from './trips';
 
 function leg(ulid: string, trip: Partial<Trip> | null, status: string | null = 'delivered'): HydratedLoad {

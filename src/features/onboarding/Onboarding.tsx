@@ -15,20 +15,28 @@ import { ValueSlides } from './ValueSlides';
 /** The first run: how the user drives, the own truck and trailer, and what the app is good for. */
 export function Onboarding() {
   const { top, bottom } = useSafeAreaInsets();
-  const { completeOnboarding } = useSession();
+  const { userType, completeOnboarding } = useSession();
   const { mutate: updateProfile } = useUpdateProfile();
   const trucks = useTrucks().data?.data ?? [];
   const trailers = useTrailers().data?.data ?? [];
   const [step, setStep] = useState<OnboardingStep>('type');
+  const [chosenType, setChosenType] = useState<UserType | null>(null);
   const [hasAddedTruck, setHasAddedTruck] = useState(false);
   const owned = { truck: hasAddedTruck || trucks.length > 0, trailer: trailers.length > 0 };
 
   /** A unit whose saving ends late moves nobody who has gone to another step. */
   const leave = (from: OnboardingStep, to: OnboardingStep) => setStep((current) => (current === from ? to : current));
 
-  const chooseType = (userType: UserType) => {
-    updateProfile({ user_type: userType });
-    leave('type', afterType(userType, owned));
+  const chooseType = (type: UserType) => {
+    setChosenType(type);
+    updateProfile({ user_type: type });
+    leave('type', afterType(type, owned));
+  };
+
+  const finish = () => {
+    // The choice didn't arrive, and nothing asks for it again.
+    if (chosenType && chosenType !== userType) updateProfile({ user_type: chosenType });
+    completeOnboarding();
   };
 
   const show = () => {
@@ -57,7 +65,7 @@ export function Onboarding() {
           />
         );
       case 'slides':
-        return <ValueSlides onDone={completeOnboarding} />;
+        return <ValueSlides onDone={finish} />;
     }
   };
 

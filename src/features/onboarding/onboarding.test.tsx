@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
+import { timeZoneName } from '@/platform/device';
 import { kv } from '@/platform/kv';
 import { afterTruck, afterType, stepBefore } from './steps';
 
@@ -22,9 +23,9 @@ test.each([
   expect(stepBefore('truck', owned)).toBe('type');
 });
 
-async function start() {
+async function start(changes: object = {}) {
   kv.remove('tarvelo.onboarding_seen');
-  const me = { data: { ...driver.data, memberships: [] } };
+  const me = { data: { ...driver.data, timezone: timeZoneName(), memberships: [], ...changes } };
   network.answer('PATCH /api/v1/me', { body: me });
   network.answer(`GET ${TRUCKS}`, { body: { data: [] } });
   network.answer('GET /api/v1/personal/trailers', { body: { data: [] } });
@@ -77,4 +78,15 @@ test('a truck whose saving ends late moves nobody who has gone on', async () => 
   choose('driver');
   await act(async () => answer());
   screen.getByTestId('onboarding-step-slides');
+});
+
+test('a choice that didn’t reach the server is sent again at the end', async () => {
+  await start({ user_type: 'owner_operator' });
+  network.answer('PATCH /api/v1/me', 'offline', { body: driver });
+  choose('driver');
+  // The record goes back to what the server has.
+  await waitFor(() => expect(network.sentTo('GET /api/v1/me')).toHaveLength(2));
+  press('onboarding-skip');
+  const choice = { user_type: 'driver' };
+  await waitFor(() => expect(network.sentTo('PATCH /api/v1/me').map(({ json }) => json)).toEqual([choice, choice]));
 });

@@ -25,6 +25,6 @@ export function EarlierPin({ pin, onNavigate }: { pin: ParkingPin; onNavigate: (
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.xs },
   time: { flex: 1 },
-  navigate: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  navigate: { width: 48, height: 48, marginRight: -spacing.md, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 });

@@ -1,5 +1,5 @@
 import { followLink } from '@/core/followLink';
-import { directionsLink } from '@/features/loads/mapLinks';
+import { directionsLink } from '@/features/loads/map/mapLinks';
 import { copyFile } from '@/platform/files';
 import { currentPosition, positionAccess } from '@/platform/position';
 import type { ParkingPin } from './pins';

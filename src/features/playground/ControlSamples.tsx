@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AppText, Card, FrequencyChips, ListRow, MeasureSwitcher, Slider, SwipeToConfirm, Switch } from '@/kit';
+import { AppText, Card, FrequencyChips, MeasureSwitcher, Slider, SwipeToConfirm, SwitchRow } from '@/kit';
 import { Section } from './Section';
 
 const PERIODS = [
@@ -45,12 +45,9 @@ export function ControlSamples() {
           />
         </Card>
       </Section>
-      <Section title="Switch">
-        <Card padded={false} style={{ paddingHorizontal: 16 }}>
-          <ListRow
-            label="Trip reminders"
-            right={<Switch value={reminds} onValueChange={setReminds} accessibilityLabel="Trip reminders" />}
-          />
+      <Section title="SwitchRow">
+        <Card>
+          <SwitchRow label="Trip reminders" hint="An hour before each stop" value={reminds} onChange={setReminds} />
         </Card>
       </Section>
       <Section title="FrequencyChips">

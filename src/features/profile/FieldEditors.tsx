@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { DateField, formatPhone, Select, spacing, TextField } from '@/kit';
-import { GENDER_OPTIONS, type ProfileField } from './profileFields';
+import { DateField, Select, spacing, TextField } from '@/kit';
+import { GENDER_OPTIONS, type ProfileField, typedPhone } from './profileFields';
 import type { FieldForm } from './useFieldForm';
 
 /** The inputs for one field of the user's record. */
@@ -44,7 +44,7 @@ export function FieldEditors({ field, form }: { field: ProfileField; form: Field
         <TextField
           {...form.field('phone')}
           label={t('profile.phone')}
-          onChangeText={(phone) => form.set({ phone: formatPhone(phone) })}
+          onChangeText={(phone) => form.set({ phone: typedPhone(phone) })}
           placeholder={t('profile.phonePlaceholder')}
           keyboardType="phone-pad"
           autoComplete="tel"

@@ -68,6 +68,18 @@ test.each([
   expect(row(field)).not.toHaveTextContent(text);
 });
 
+test('a phone number from abroad keeps its plus, however long it is', async () => {
+  await openProfile();
+  press('row-phone');
+  const number = '+4712345678';
+  for (let length = 1; length <= number.length; length++) {
+    type('edit-phone', screen.getByTestId('edit-phone').props.value + number[length - 1]);
+  }
+  press('field-save');
+  await waitFor(() => expect(sent()).toEqual([{ phone: number }]));
+  await waitFor(() => expect(screen.queryByTestId('field-sheet')).toBeNull());
+});
+
 test('what the server misses is marked until it has it', async () => {
   const account = { attention: true, documents_missing: [], documents_expired: [] };
   const badges = (missing: string[]) => ({

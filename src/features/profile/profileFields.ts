@@ -19,6 +19,9 @@ export type ProfileDraft = {
 /** What can be edited, each in a sheet of its own. */
 export type ProfileField = 'name' | 'gender' | 'email' | 'phone' | 'dob';
 
+/** A phone number for its field. One from abroad stays as it is: halfway through it would pass for an American one. */
+export const typedPhone = (text: string): string => (/^\s*\+[^1]/.test(text) ? text : formatPhone(text));
+
 export function draftOf(user: SessionUser | null): ProfileDraft {
   const [firstName = '', ...rest] = (user?.name ?? '').trim().split(/\s+/);
   return {
@@ -27,7 +30,7 @@ export function draftOf(user: SessionUser | null): ProfileDraft {
     nickname: user?.nickname ?? '',
     gender: user?.gender ?? '',
     email: user?.email ?? '',
-    phone: formatPhone(user?.phone),
+    phone: typedPhone(user?.phone ?? ''),
     dob: user?.dob ?? '',
   };
 }

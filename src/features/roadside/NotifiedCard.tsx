@@ -1,10 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, CheckCircle2, colors, spacing } from '@/kit';
+import { AppText, Card, CheckCircle2, colors, spacing, TriangleAlert } from '@/kit';
 
-/** What became of the alert: how many people have it. */
+/** What became of the alert: how many people have it. That nobody has must not pass for a success. */
 export function NotifiedCard({ count }: { count: number }) {
   const { t } = useTexts();
+  if (count === 0) {
+    return (
+      <Card style={[styles.card, styles.nobody]} role="alert" testID="roadside-nobody">
+        <TriangleAlert size={26} color={colors.warning} />
+        <AppText variant="bodyStrong" color={colors.warning} style={styles.texts}>
+          {t('roadside.notifiedNobody')}
+        </AppText>
+      </Card>
+    );
+  }
   return (
     <Card style={styles.card} role="status" testID="roadside-notified">
       <CheckCircle2 size={26} color={colors.success} />
@@ -12,7 +22,7 @@ export function NotifiedCard({ count }: { count: number }) {
         <AppText variant="h3" color={colors.success}>
           {t('roadside.notifiedTitle')}
         </AppText>
-        <AppText>{count > 0 ? t('roadside.notifiedBody', { count }) : t('roadside.notifiedNobody')}</AppText>
+        <AppText>{t('roadside.notifiedBody', { count })}</AppText>
       </View>
     </Card>
   );
@@ -20,5 +30,6 @@ export function NotifiedCard({ count }: { count: number }) {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: spacing.md, backgroundColor: colors.successBg },
+  nobody: { backgroundColor: colors.warningBg },
   texts: { flex: 1, gap: spacing.xs },
 });

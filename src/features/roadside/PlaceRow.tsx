@@ -50,6 +50,6 @@ export function PlaceRow({ place, isPending, isFetching, onRetry }: PlaceRowProp
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 64, paddingVertical: spacing.sm },
   text: { flex: 1 },
-  retry: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  retry: { width: 48, height: 48, marginRight: -spacing.md, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 });

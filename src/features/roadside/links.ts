@@ -1,4 +1,4 @@
-import { pinLink, searchLink } from '@/features/loads/mapLinks';
+import { pinLink, searchLink } from '@/features/loads/map/mapLinks';
 
 type Coordinate = number | null | undefined;
 

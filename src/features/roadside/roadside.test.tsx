@@ -70,6 +70,7 @@ test('dispatch is told where the truck stands, once; when nobody got it, the dri
   fireEvent.press(screen.getByTestId('roadside-notify'));
   fireEvent.press(screen.getByTestId('roadside-notify'));
   await screen.findByText(/No dispatcher is set up/);
+  expect(screen.queryByText('Dispatch notified')).toBeNull();
   const sent = network.sentTo(ALERT);
   expect(sent).toHaveLength(2);
   expect(sent[1]?.json).toEqual({
@@ -81,11 +82,14 @@ test('dispatch is told where the truck stands, once; when nobody got it, the dri
     can_move: false,
     unit: null,
   });
-  screen.getByText('Start the accident report');
   fireEvent.press(await within(screen.getByTestId('roadside-people')).findByLabelText('Send a text with my location'));
   const text =
     'Accident on the road. I’m at I-94 W, Gary, IN https://maps.google.com/?q=41.500000,0.000000. Hit a deer';
   expect(openURL).toHaveBeenLastCalledWith(`sms:5551234567?body=${encodeURIComponent(text)}`);
+
+  fireEvent.press(screen.getByText('Start the accident report'));
+  fireEvent.press(await screen.findByTestId('accident-next'));
+  expect(screen.getByTestId('accident-description')).toHaveProp('value', 'Hit a deer');
 });
 
 test('a sign-in page of the truck stop’s network is no alert', async () => {

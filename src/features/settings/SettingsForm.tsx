@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PUSH_CHANNELS } from '@/core/push/remotePush';
 import { useUnsavedWork } from '@/core/shell/unsavedWork';
 import { LANGUAGE_NAMES, SUPPORTED_LANGUAGES, useTexts } from '@/i18n/i18n';
-import { AppText, Button, Select, spacing } from '@/kit';
-import { SwitchRow } from './SwitchRow';
+import { AppText, Button, Select, SwitchRow, spacing } from '@/kit';
 import { type GeneralSettings, isChannelOn, type SettingsEdits } from './settingsValues';
 
 const USER_TYPES = ['driver', 'owner_operator'] as const;

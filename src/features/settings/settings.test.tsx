@@ -10,7 +10,6 @@ const SETTINGS = '/api/v1/personal/settings';
 const TRUCKS = 'GET /api/v1/personal/trucks';
 
 const press = (button: string) => fireEvent.press(screen.getByTestId(button));
-const flip = (name: string, isOn: boolean) => fireEvent(screen.getByTestId(name), 'valueChange', isOn);
 const choose = (field: string, value: string) => {
   press(field);
   press(`${field}-opt-${value}`);
@@ -39,10 +38,10 @@ afterEach(async () => {
 test('each changed value goes out by itself, and nothing else does', async () => {
   network.answer(TRUCKS, { body: { data: [{ ulid: 'ET1' }] } });
   const app = await openSettings();
-  flip('notif-cat-messages', false);
-  flip('notif-cat-loads', true);
-  flip('notif-cat-loads', false);
-  flip('notif-goal-push', true);
+  press('notif-cat-messages');
+  press('notif-cat-loads');
+  press('notif-cat-loads');
+  press('notif-goal-push');
   choose('edit-language', 'es');
   choose('edit-account-type', 'owner_operator');
   press('general-save');
@@ -73,7 +72,7 @@ test('a type set by the carrier can’t be changed; what was cancelled or is as 
   await openSettings({ user_type_source: 'company', push_preferences: null });
   expect(screen.queryByTestId('edit-account-type')).toBeNull();
   expect(screen.queryByTestId('notif-cat-loads')).toBeNull();
-  flip('notif-goal-push', true);
+  press('notif-goal-push');
   press('general-cancel');
   screen.getByTestId('account-type-by-carrier');
   press('general-edit');

@@ -3,6 +3,7 @@ export const accident = {
   'accident.back': 'Back',
   'accident.citation': 'A ticket was issued (to anyone)',
   'accident.claimNumber': 'Claim #',
+  'accident.correct': 'Correct the report',
   'accident.deleteBody': 'What you entered and its photos are removed from this phone.',
   'accident.deleteReport': 'Delete report',
   'accident.deleteTitle': 'Delete this report?',
@@ -39,7 +40,8 @@ export const accident = {
   'accident.plate': 'Plate',
   'accident.policeHint': 'Ask the officer for the report number — the insurer will need it.',
   'accident.policy': 'Policy #',
-  'accident.refusedBody': 'The office has not received your report. Call them and report the accident by phone.',
+  'accident.refusedBody':
+    'The office has not received your report. It is still on this phone: correct it and send it again, or call them.',
   'accident.removePhoto': 'Remove photo',
   'accident.removeWitness': 'Remove witness',
   'accident.reportNumber': 'Police report #',

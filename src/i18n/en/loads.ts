@@ -88,6 +88,7 @@ export const loads = {
   'loads.title': 'Loads',
   'loads.trip.arrive': 'Arrive',
   'loads.trip.badge': '{{count}} loads',
+  'loads.trip.continue': 'Continue trip',
   'loads.trip.depart': 'Depart',
   'loads.trip.dropHook': 'Drop & hook',
   'loads.trip.label': 'Trip {{number}}',

@@ -18,11 +18,16 @@ export const offline = {
   'offline.item.personalStatement': 'Statement {{label}}',
   'offline.item.stopChecklist': 'Stop {{n}} checklist',
   'offline.item.trainingAttempt': 'Lesson · {{label}}',
+  'offline.item.unreadable': 'Damaged entry',
+  'offline.noRoomBody':
+    'What you entered can’t be saved on the phone. Free up some space, and keep the app open until everything is sent.',
+  'offline.noRoomTitle': 'Your phone is full',
   'offline.pending': 'Pending actions',
   'offline.queueEmpty': 'All actions are sent.',
   'offline.queueTitle': 'Pending actions',
   'offline.remove': 'Remove',
   'offline.retryAll': 'Retry all',
   'offline.sending': 'Sending…',
+  'offline.takenBack': 'Nothing is lost: “{{entry}}” is back in its form, to correct and send again.',
   'offline.willRetry': 'Not sent yet — will retry',
 };

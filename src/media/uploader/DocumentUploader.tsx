@@ -94,7 +94,8 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
         batch={uploader.batch}
         fileCount={fileCount}
         hasType={docType !== null}
-        onUpload={uploader.upload}
+        // The draft is kept until everything is in the outbox: the app may be ended before that too.
+        onUpload={() => withCamera(uploader.upload)}
         onRetry={uploader.retryFailed}
         onLeave={onDone}
       />

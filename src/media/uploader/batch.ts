@@ -9,7 +9,7 @@ export type UploadBatch = {
   rejected: number;
   /** From 0 to 1, for a single item that is being uploaded. */
   progress: number | null;
-  /** An item came back after a failure and waits for another attempt. */
+  /** An item waits for another attempt after a failure, its own or that of one before it in the outbox. */
   failed: boolean;
   waitingForNetwork: boolean;
 };
@@ -26,12 +26,13 @@ export function batchOf(
   const remaining = items.filter(({ id }) => ids.includes(id));
   const rejected = ids.filter((id) => rejectedIds.includes(id)).length;
   const [only] = ids.length === 1 ? remaining : [];
+  const isHeldUp = isOnline && items.some(isFailed) && items.every(({ state }) => state === 'pending');
   return {
     total: ids.length,
     rejected,
     delivered: ids.length - remaining.length - rejected,
     progress: only?.state === 'sending' ? (only.progress ?? null) : null,
-    failed: remaining.some(isFailed),
+    failed: remaining.some(isFailed) || (remaining.length > 0 && isHeldUp),
     waitingForNetwork: !isOnline && remaining.length > 0 && remaining.every(({ state }) => state === 'pending'),
   };
 }

@@ -95,6 +95,11 @@ test.each<Case>([
     { ids: ['1', '2'], items: [item('1', failed), item('2', waiting)], offline: true },
     'Upload failed. Check your connection and try again., Retry failed uploads: retry',
   ],
+  [
+    'held up by an older entry',
+    { ids: ['2'], items: [item('1', failed), item('2', waiting)] },
+    'Upload failed. Check your connection and try again., Retry failed uploads: retry',
+  ],
   ['all arrived', { ids: ['1', '2'] }, 'Documents uploaded successfully, Done: null'],
   ['one rejected', { ids: ['1', '2', '3'], rejected: ['9', '2'] }, '2 of 3 files uploaded, Done: leave'],
   ['another added since', { ids: ['1'], files: 1 }, 'Documents uploaded successfully, Upload 1 file: upload'],

@@ -16,7 +16,7 @@ export function useDocumentUploader(
   target: Omit<UploadTarget, 'docType'>,
   lockedType: DocumentType | null = null,
 ) {
-  const { items, retry } = useOfflineQueue();
+  const { items, retryAll } = useOfflineQueue();
   const [chosenType, setDocType] = useState(initialType);
   const [draft, setDraft] = useState<PickedImage[]>([]);
   const [files, setFiles] = useState<UploaderFile[]>([]);
@@ -87,9 +87,7 @@ export function useDocumentUploader(
       setDraft([]);
       setFiles([]);
     },
-    retryFailed: () => {
-      for (const { id, lastError } of items) if (lastError !== undefined && batchIds.includes(id)) retry(id);
-    },
+    retryFailed: retryAll,
   };
 }
 

@@ -1,6 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { AuthBanner } from '@/core/auth/AuthCard';
 import { WaitingRoom } from '@/core/auth/WaitingRoom';
 import { useBusy } from '@/core/form/useBusy';
+import { useForm } from '@/core/form/useForm';
 import { ME_KEY } from '@/core/session/me';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
@@ -11,7 +14,10 @@ export default function PendingApproval() {
   const { t } = useTexts();
   const { user, signOut } = useSession();
   const queryClient = useQueryClient();
-  const [isChecking, check] = useBusy(() => queryClient.refetchQueries({ queryKey: ME_KEY }));
+  const check = useForm({
+    initial: {},
+    send: () => queryClient.refetchQueries({ queryKey: ME_KEY }, { throwOnError: true }),
+  });
   const [isLeaving, leave] = useBusy(signOut);
 
   return (
@@ -20,15 +26,24 @@ export default function PendingApproval() {
       title={t('auth.pendingApprovalTitle')}
       text={t('auth.pendingApprovalBody', { email: user?.email ?? '' })}
     >
-      <Button label={t('auth.pendingApprovalCheck')} onPress={check} loading={isChecking} testID="pending-check" />
-      <Button
-        variant="secondary"
-        label={t('more.logout')}
-        onPress={leave}
-        loading={isLeaving}
-        style={{ marginTop: spacing.sm }}
-        testID="pending-logout"
-      />
+      <View style={styles.foot}>
+        {check.errors.banner ? <AuthBanner message={check.errors.banner} /> : null}
+        <Button
+          label={t('auth.pendingApprovalCheck')}
+          onPress={check.submit}
+          loading={check.isBusy}
+          testID="pending-check"
+        />
+        <Button
+          variant="secondary"
+          label={t('more.logout')}
+          onPress={leave}
+          loading={isLeaving}
+          testID="pending-logout"
+        />
+      </View>
     </WaitingRoom>
   );
 }
+
+const styles = StyleSheet.create({ foot: { gap: spacing.sm } });

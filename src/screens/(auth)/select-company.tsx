@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AuthBanner } from '@/core/auth/AuthCard';
 import { TextLink } from '@/core/auth/TextLink';
+import { failureText } from '@/core/form/failures';
 import type { CompanyMembership } from '@/core/session/user';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
@@ -12,13 +14,16 @@ export default function SelectCompany() {
   const { companies, selectCompany, signOut } = useSession();
   const { top, bottom } = useSafeAreaInsets();
   const [chosen, setChosen] = useState<string | null>(null);
+  const [failure, setFailure] = useState<string | null>(null);
 
   const choose = useOneAtATime(async (ulid: string) => {
     setChosen(ulid);
+    setFailure(null);
     try {
       // The row keeps its spinner until the guard has moved the user on.
       await selectCompany(ulid);
-    } catch {
+    } catch (error) {
+      setFailure(failureText(error, t));
       setChosen(null);
     }
   });
@@ -33,6 +38,7 @@ export default function SelectCompany() {
         {t('auth.selectCompanyTitle')}
       </AppText>
       <AppText color={colors.muted}>{t('auth.selectCompanySubtitle')}</AppText>
+      {failure ? <AuthBanner message={failure} /> : null}
       {companies.map((company) => (
         <CompanyRow
           key={company.ulid}

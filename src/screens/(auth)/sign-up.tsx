@@ -39,7 +39,8 @@ export default function SignUp() {
     });
   }, [set]);
 
-  const toSignIn = () => router.replace('/(auth)/sign-in');
+  // Back to the one that led here, where there is one: two of them in a row would take the back button twice.
+  const toSignIn = () => router.dismissTo('/(auth)/sign-in');
 
   return (
     <AuthScreen>

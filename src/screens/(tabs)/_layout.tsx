@@ -19,10 +19,12 @@ export default function TabsLayout() {
   return useSession().status === 'ready' ? <MainTabs /> : null;
 }
 
-const screenOptions: TabsProps['screenOptions'] = ({ navigation }) => ({
-  headerShown: false,
-  sceneStyle: [{ backgroundColor: colors.bg }, !navigation.isFocused() && outOfReach],
-});
+const screenOptions: TabsProps['screenOptions'] = ({ navigation, route }) => {
+  // Not `isFocused()`: that is false for the open tab, too, while another screen lies above the tabs.
+  const { routes, index } = navigation.getState();
+  const isOpen = routes[index]?.key === route.key;
+  return { headerShown: false, sceneStyle: [{ backgroundColor: colors.bg }, !isOpen && outOfReach] };
+};
 
 const screenLayout: TabsProps['screenLayout'] = ({ navigation, options, children }) => (
   <TabScene title={options.title} isFirst={navigation.getState().history.length === 1}>

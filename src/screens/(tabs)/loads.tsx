@@ -1,7 +1,7 @@
 import { useSession } from '@/core/session/useSession';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { UnbuiltPage } from '@/core/shell/UnbuiltPage';
-import { LoadHistory } from '@/features/loads/LoadHistory';
+import { LoadHistory } from '@/features/loads/history/LoadHistory';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen } from '@/kit';
 

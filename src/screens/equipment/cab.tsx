@@ -4,19 +4,16 @@ import { useTextParams } from '@/core/shell/useTextParams';
 import { useTexts } from '@/i18n/i18n';
 import { Card, ContentSheet, EmptyState, Screen, spacing } from '@/kit';
 import { CabPapers } from '@/wallet/cab/CabPapers';
+import { cabTitle } from '@/wallet/cab/slots';
 
 /** Opened with `ulid` and `type` of a unit, and its number as `unit` for the title. */
 export default function CabScreen() {
   const { t } = useTexts();
   const params = useTextParams('ulid', 'type', 'unit');
   const type = params.type === 'trailer' ? 'trailer' : 'truck';
-  const label = t(type === 'trailer' ? 'equipment.trailerLabel' : 'equipment.truckLabel');
   return (
     <Screen>
-      <AppHeader
-        title={params.unit ? `${label} ${params.unit} · ${t('cab.title')}` : t('cab.title')}
-        onBack={useCloseScreen()}
-      />
+      <AppHeader title={cabTitle(type, params.unit, t)} onBack={useCloseScreen()} />
       <ContentSheet contentStyle={{ gap: spacing.lg }}>
         {params.ulid ? (
           <CabPapers unit={{ type, ulid: params.ulid }} />

@@ -17,11 +17,11 @@ export default function DocumentDetailScreen() {
   const { t } = useTexts();
   const router = useRouter();
   const { ulid } = useTextParams('ulid');
-  const { data: wallet, isPending } = useWallet();
+  const { data: wallet, failureReason } = useWallet();
   useCaptureBlock('wallet-detail');
   const pages = pagesOf(wallet?.items ?? [], ulid);
   const paper = pages.find((page) => page.ulid === ulid);
-  const view = (page: string) => router.push({ pathname: '/wallet/view', params: { ulid: page } });
+  const view = (page: string) => router.navigate({ pathname: '/wallet/view', params: { ulid: page } });
 
   return (
     <Screen>
@@ -36,7 +36,7 @@ export default function DocumentDetailScreen() {
             <FactsCard paper={paper} />
             <PaperActions paper={paper} pages={pages} onView={() => view(ulid)} />
           </>
-        ) : isPending ? (
+        ) : !wallet && !failureReason ? (
           <Skeleton height={240} />
         ) : (
           <Card>

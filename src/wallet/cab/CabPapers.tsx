@@ -1,8 +1,8 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Group, radius, Skeleton } from '@/kit';
+import { AppText, Group } from '@/kit';
 import { FailedCard } from '../FailedCard';
 import type { UnitRef } from '../form/paperRecord';
-import { useWallet } from '../queries';
+import { useWalletItems } from '../queries';
 import { CabSummaryCard } from './CabSummaryCard';
 import { useCab } from './cab';
 import type { CabSlot } from './records';
@@ -39,19 +39,15 @@ export function CabPapers({ unit }: { unit: UnitRef }) {
 
 type UnknownCabProps = { unit: UnitRef; cab: ReturnType<typeof useCab> };
 
-/** Without an answer from the server an officer still gets to see what the phone has. */
+/** Until the server has answered an officer gets to see what the phone has. */
 function UnknownCab({ unit, cab }: UnknownCabProps) {
   const { t } = useTexts();
-  const slots = visibleSlots(slotsInWallet(useWallet().data?.items ?? [], unit.ulid));
-  const hasFailed = cab.failureCount + cab.errorUpdateCount > 0;
+  const { failureReason, refetch } = cab;
+  const slots = visibleSlots(slotsInWallet(useWalletItems().data ?? [], unit.ulid));
   return (
     <>
-      {cab.isError ? <FailedCard error={cab.error} onRetry={cab.refetch} /> : <CabSummaryCard summary={undefined} />}
-      {hasFailed && slots.length > 0 ? (
-        <SlotGroup title={t('cab.title')} slots={slots} unit={unit} testID="cab-on-phone" />
-      ) : cab.isPending ? (
-        <Skeleton height={320} radius={radius.card} />
-      ) : null}
+      {failureReason ? <FailedCard error={failureReason} onRetry={refetch} /> : <CabSummaryCard summary={undefined} />}
+      {slots.length > 0 ? <SlotGroup title={t('cab.title')} slots={slots} unit={unit} testID="cab-on-phone" /> : null}
     </>
   );
 }

@@ -17,14 +17,14 @@ export function SlotRow({ slot, unit, divider }: SlotRowProps) {
   const { type, status, required } = slot;
   const ulid = slot.document?.ulid;
   const isUrgent = status === 'expired' || (status === 'missing' && required);
-  const add = () => router.push(`/wallet/new${query({ equipable: unit.ulid, equipableType: unit.type, type })}`);
+  const add = () => router.navigate(`/wallet/new${query({ equipable: unit.ulid, equipableType: unit.type, type })}`);
   return (
     <PaperRow
       type={type}
       caption={cabDetail(slot, t, language)}
       look={isUrgent ? 'danger' : 'accent'}
       badge={showsBadge(slot) ? { tone: cabTone(slot), text: cabBadge(slot, t) } : null}
-      onPress={ulid ? () => router.push({ pathname: '/wallet/[ulid]', params: { ulid } }) : add}
+      onPress={ulid ? () => router.navigate({ pathname: '/wallet/[ulid]', params: { ulid } }) : add}
       end={ulid ? <ShowButton ulid={ulid} testID={`cab-show-${type}`} /> : <AddButton type={type} onPress={add} />}
       divider={divider}
       rowTestID={`cab-slot-${type}`}

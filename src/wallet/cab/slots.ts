@@ -1,7 +1,14 @@
 import type { Translate } from '@/i18n/i18n';
 import { type BadgeTone, formatDate } from '@/kit';
 import { documentTypeLabel } from '../documentTypes';
+import type { UnitRef } from '../form/paperRecord';
 import type { CabSlot } from './records';
+
+/** "Truck 801 · Digital cab". */
+export function cabTitle(type: UnitRef['type'], unitNumber: string | null | undefined, t: Translate): string {
+  const unit = t(type === 'trailer' ? 'equipment.trailerLabel' : 'equipment.truckLabel');
+  return unitNumber ? `${unit} ${unitNumber} · ${t('cab.title')}` : t('cab.title');
+}
 
 export const PERMIT_TYPES = ['kyu', 'ny_hut', 'nm_wdt', 'or_weight_mile', 'permit'];
 /** Left off the cab's own screen. */

@@ -3,7 +3,7 @@ import { explainFailure } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, maskUsPhone, Switch, spacing, TextField, User } from '@/kit';
+import { AppText, Button, maskUsPhone, SwitchRow, spacing, TextField, User } from '@/kit';
 import { Chip } from '../Chip';
 import { type ContactBody, RELATIONSHIPS } from '../emergencyContacts';
 import { showFailure } from '../failures';
@@ -82,18 +82,13 @@ export function ContactForm({ title, initial, save, onSaved }: ContactFormProps)
         {...field('email', 'notes')}
         testID="ec-email"
       />
-      <View style={styles.primary}>
-        <View style={styles.texts}>
-          <AppText variant="label">{t('wallet.emergency.primary')}</AppText>
-          <AppText variant="caption">{t('wallet.emergency.primaryHint')}</AppText>
-        </View>
-        <Switch
-          value={values.isPrimary}
-          onValueChange={(isPrimary) => set({ isPrimary })}
-          aria-label={t('wallet.emergency.primary')}
-          testID="ec-primary"
-        />
-      </View>
+      <SwitchRow
+        label={t('wallet.emergency.primary')}
+        hint={t('wallet.emergency.primaryHint')}
+        value={values.isPrimary}
+        onChange={(isPrimary) => set({ isPrimary })}
+        testID="ec-primary"
+      />
       <TextField
         {...field('notes')}
         label={t('wallet.emergency.notes')}
@@ -117,7 +112,5 @@ const styles = StyleSheet.create({
   busy: { pointerEvents: 'none' },
   group: { gap: 6 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  primary: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 48 },
-  texts: { flex: 1, gap: 2 },
   notes: { minHeight: 60, textAlignVertical: 'top' },
 });

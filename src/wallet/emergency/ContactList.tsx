@@ -12,7 +12,7 @@ type ContactListProps = { onOpen: (contact: EmergencyContact | 'new') => void };
 /** The people to reach, and the places of those who are still to be named. */
 export function ContactList({ onOpen }: ContactListProps) {
   const { t } = useTexts();
-  const { data: contacts, error, isError, refetch } = useEmergencyContacts();
+  const { data: contacts, failureReason, refetch } = useEmergencyContacts();
   return (
     <>
       <ProgressCard contacts={contacts} />
@@ -24,8 +24,8 @@ export function ContactList({ onOpen }: ContactListProps) {
             <EmptySlot key={`slot ${String(index)}`} index={index} onPress={() => onOpen('new')} />
           ),
         )
-      ) : isError ? (
-        <FailedCard error={error} onRetry={refetch} />
+      ) : failureReason ? (
+        <FailedCard error={failureReason} onRetry={refetch} />
       ) : (
         <>
           <Skeleton height={128} radius={radius.card} testID="ec-loading" />

@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, DateField, Select, Switch, TextField } from '@/kit';
+import { AppText, DateField, Select, SwitchRow, TextField } from '@/kit';
 import { documentTypeLabel } from '../documentTypes';
 import { FieldInput } from './FieldInput';
 import { Section } from './Section';
@@ -65,15 +64,12 @@ function Dates({ form: { values, rules, set } }: { form: PaperForm }) {
         />
       ) : null}
       {rules.needsExpiry ? null : (
-        <View style={styles.switch}>
-          <AppText variant="label">{t('wallet.hasExpiry')}</AppText>
-          <Switch
-            value={values.hasExpiry}
-            onValueChange={(hasExpiry) => set({ hasExpiry })}
-            aria-label={t('wallet.hasExpiry')}
-            testID="doc-has-expiry"
-          />
-        </View>
+        <SwitchRow
+          label={t('wallet.hasExpiry')}
+          value={values.hasExpiry}
+          onChange={(hasExpiry) => set({ hasExpiry })}
+          testID="doc-has-expiry"
+        />
       )}
       {rules.needsExpiry || values.hasExpiry ? (
         <DateField
@@ -87,7 +83,3 @@ function Dates({ form: { values, rules, set } }: { form: PaperForm }) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  switch: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
-});

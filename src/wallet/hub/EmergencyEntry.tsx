@@ -26,7 +26,7 @@ export function EmergencyEntry() {
             </Badge>
           ) : null
         }
-        onPress={() => router.push('/wallet/emergency-contacts')}
+        onPress={() => router.navigate('/wallet/emergency-contacts')}
         testID="hub-emergency"
       />
     </Group>

@@ -24,7 +24,7 @@ export function OtherPapers({ rows }: { rows: HubRow[] }) {
             <Plus size={18} color={colors.accentPurple} strokeWidth={2} />
           </IconTile>
         }
-        onPress={() => router.push('/wallet/new')}
+        onPress={() => router.navigate('/wallet/new')}
         testID="docs-add-other"
       />
     </Group>

@@ -25,7 +25,7 @@ export function WorkHistory() {
               <Icon size={18} color={colors.ink} strokeWidth={2} />
             </IconTile>
           }
-          onPress={() => router.push(route)}
+          onPress={() => router.navigate(route)}
           divider={index < screens.length - 1}
           testID={testID}
         />

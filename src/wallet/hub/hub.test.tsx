@@ -1,4 +1,4 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import { startSignedIn } from '@/core/shell/app.testing';
@@ -53,4 +53,26 @@ test('an empty wallet begins with the licence', async () => {
   screen.getByText(/Your CDL is the anchor/);
   expect(papers('docs-required')).toEqual(['CDL, Missing', 'Medical card, Missing', 'Insurance, Missing']);
   expect(await screen.findByTestId('hub-emergency')).toHaveTextContent(/0 of 2/);
+});
+
+test('a hasty double tap shows a paper once', async () => {
+  await openHub([{ ulid: 'C1', type: 'cdl' }]);
+  const show = screen.getByTestId('docs-show-C1');
+  act(() => {
+    fireEvent.press(show);
+    fireEvent.press(show);
+  });
+  fireEvent.press(await screen.findByTestId('viewer-close'));
+  await waitFor(() => expect(screen.queryByTestId('viewer-close', { includeHiddenElements: true })).toBeNull());
+});
+
+test('papers that could not be read are not missing', async () => {
+  network.answer('GET /api/v1/personal/wallet', { status: 403 });
+  await startSignedIn(network, { address: '/documents' });
+  await screen.findByText('Something went wrong');
+  expect(screen.queryByText('Missing')).toBeNull();
+
+  network.answer('GET /api/v1/personal/wallet', { body: { data: [{ ulid: 'C1', type: 'cdl' }] } });
+  fireEvent.press(screen.getByText('Retry'));
+  await screen.findByText('1 of 3 added');
 });

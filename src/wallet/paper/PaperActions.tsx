@@ -28,7 +28,7 @@ export function PaperActions({ paper, pages, onView }: PaperActionsProps) {
         <ActionButton
           icon={RotateCw}
           label={t('wallet.replace')}
-          onPress={() => router.push(`/wallet/new${form}`)}
+          onPress={() => router.navigate(`/wallet/new${form}`)}
           testID="doc-replace"
         />
         <ActionButton

@@ -52,7 +52,9 @@ export function PaperPager({ pages, current, wallet, onShow, onOpenFile }: Paper
                     onPress={onOpenFile}
                     style={styles.open}
                   />
-                ) : null}
+                ) : (
+                  <AppText align="center">{t('wallet.shareUnavailableTitle')}</AppText>
+                )}
               </PagePicture>
             </View>
           )}

@@ -3,7 +3,7 @@ import { Pressable, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBusy } from '@/core/form/useBusy';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, radius, spacing, X } from '@/kit';
+import { AppText, Button, colors, EmptyState, radius, spacing, X } from '@/kit';
 import { showDialog } from '@/platform/dialogs';
 import { documentTypeLabel } from '../documentTypes';
 import { localUriFor, type WalletCache } from '../records';
@@ -68,7 +68,9 @@ export function PaperViewer({ ulid, wallet, onClose }: PaperViewerProps) {
           onOpenFile={shareCopy}
         />
       ) : (
-        <View style={styles.stage} testID="viewer-stage" />
+        <View style={[styles.stage, styles.empty]} testID="viewer-stage">
+          <EmptyState title={t('wallet.shareUnavailableTitle')} message={t('wallet.shareUnavailableBody')} />
+        </View>
       )}
       {pages.length > 1 && pages.length <= MOST_DOTS ? (
         <View style={styles.dots} aria-hidden testID="viewer-dots">
@@ -103,6 +105,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   stage: { flex: 1 },
+  empty: { justifyContent: 'center' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: radius.full, backgroundColor: colors.hairline3 },
   current: { width: 22, backgroundColor: colors.accentPurple },

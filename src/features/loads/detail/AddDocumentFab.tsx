@@ -7,6 +7,12 @@ import type { UploadRouteParams } from '@/media/uploader/routeParams';
 import type { Load } from '../records';
 import { AddDocumentSheet } from './AddDocumentSheet';
 
+const SIZE = 58;
+const MARGIN = 28;
+
+/** How far it reaches up from what lies under it. */
+export const FAB_REACH = MARGIN + SIZE;
+
 type AddDocumentFabProps = {
   load: Load;
   /** What lies under it at the lower end of the screen. */
@@ -31,7 +37,7 @@ export function AddDocumentFab({ load, above = 0 }: AddDocumentFabProps) {
         aria-label={t('loads.fab.title')}
         onPress={() => setIsOpen(true)}
         testID="leg-fab"
-        style={({ pressed }) => [styles.button, { bottom: 28 + above }, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.button, { bottom: MARGIN + above }, pressed && styles.pressed]}
       >
         <Plus size={26} color={colors.onDark} strokeWidth={2.4} />
       </Pressable>
@@ -44,8 +50,8 @@ const styles = StyleSheet.create({
   button: {
     position: 'absolute',
     right: 20,
-    width: 58,
-    height: 58,
+    width: SIZE,
+    height: SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.full,

@@ -14,14 +14,14 @@ export function LoadHero({ route, testID }: { route: string | null; testID: stri
         <Rect x={148} y={48} width={66} height={26} rx={4} fill={colors.hairline3} />
         <Rect x={236} y={94} width={62} height={24} rx={4} fill={colors.hairline3} />
         <Path
-          d="M48 112C110 20 190 132 326 44"
+          d="M48 72C120 8 190 132 326 44"
           stroke={colors.accentPurple}
           strokeWidth={4}
           strokeLinecap="round"
           strokeDasharray="1 9"
           fill="none"
         />
-        <Circle cx={48} cy={112} r={8} fill={colors.accentPurple} stroke={colors.surface} strokeWidth={3} />
+        <Circle cx={48} cy={72} r={8} fill={colors.accentPurple} stroke={colors.surface} strokeWidth={3} />
         <Circle cx={326} cy={44} r={8} fill={colors.success} stroke={colors.surface} strokeWidth={3} />
       </Svg>
       {route ? (

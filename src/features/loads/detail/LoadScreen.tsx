@@ -9,6 +9,7 @@ import { loadsKeys } from '../keys';
 import { useLoad } from '../queries';
 import type { Load } from '../records';
 import { ACTION_BAR_HEIGHT } from '../stops/LoadActionBar';
+import { FAB_REACH } from './AddDocumentFab';
 
 type LoadScreenProps = {
   ulid: string;
@@ -29,7 +30,9 @@ export function LoadScreen({ ulid, title, children, floating }: LoadScreenProps)
       <AppHeader title={load ? title(load) : t('loads.detailTitle')} onBack={close} />
       {load ? (
         <>
-          <ContentSheet contentStyle={styles.content}>{children(load)}</ContentSheet>
+          <ContentSheet contentStyle={[styles.content, load.trip ? null : styles.underFab]}>
+            {children(load)}
+          </ContentSheet>
           {floating(load)}
         </>
       ) : (
@@ -51,5 +54,7 @@ export function LoadScreen({ ulid, title, children, floating }: LoadScreenProps)
 
 const styles = StyleSheet.create({
   content: { gap: spacing.screen, paddingBottom: ACTION_BAR_HEIGHT + spacing.screen },
+  // The button stands on the bar, and the last row keeps clear of both.
+  underFab: { paddingBottom: ACTION_BAR_HEIGHT + FAB_REACH + spacing.screen },
   instead: { flex: 1, justifyContent: 'center' },
 });

@@ -51,7 +51,7 @@ export function LegSummaryCard({ load }: { load: Load }) {
           {trip ? t('loads.trip.label', { number: trip.number }) : load_number}
         </AppText>
         <View style={styles.fill}>
-          <BrokerBadge load={load} />
+          <BrokerBadge load={load} isInLine />
         </View>
         <Status load={load} />
       </View>
@@ -73,11 +73,11 @@ function Status({ load: { status } }: { load: Load }) {
   );
 }
 
-function BrokerBadge({ load }: { load: Load }) {
+function BrokerBadge({ load, isInLine = false }: { load: Load; isInLine?: boolean }) {
   const broker = brokerOf(load);
   if (!broker) return null;
   return (
-    <View style={styles.broker}>
+    <View style={[styles.broker, isInLine ? null : styles.below]}>
       <BrokerRow broker={broker} />
     </View>
   );
@@ -109,11 +109,11 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     flexDirection: 'row',
     alignSelf: 'flex-start',
-    marginTop: spacing.sm,
     paddingHorizontal: 10,
     borderRadius: radius.badge,
     backgroundColor: colors.indigoTint,
   },
+  below: { marginTop: spacing.sm },
   title: { marginTop: spacing.sm, fontSize: 22 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md, rowGap: spacing.xs, marginTop: spacing.sm },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -1,6 +1,6 @@
 import type { Broker } from '@/features/community/reviews';
 import { formatDate } from '@/kit';
-import { directionsLink } from '../mapLinks';
+import { directionsLink } from '../map/mapLinks';
 import { inDrivingOrder, loadRoute } from '../places';
 import type { Load } from '../records';
 

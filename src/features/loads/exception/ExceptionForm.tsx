@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useUnsavedWork } from '@/core/shell/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Camera, colors, spacing, TextField } from '@/kit';
-import { normalizeCode } from '../normalizeCode';
+import { normalizeCode } from '../stops/normalizeCode';
 import { type ExceptionEntries, isAboutSeal } from './exceptionReport';
 import { KindChips } from './KindChips';
 

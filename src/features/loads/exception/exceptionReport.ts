@@ -1,5 +1,5 @@
 import type { LoadException } from '@/outbox/payloads';
-import { normalizeCode } from '../normalizeCode';
+import { normalizeCode } from '../stops/normalizeCode';
 
 export type ExceptionKind = LoadException['kind'];
 

@@ -1,7 +1,7 @@
 import type { StopAction } from '@/outbox/payloads';
-import { parseNextAction } from '../nextAction';
 import { inDrivingOrder } from '../places';
-import type { Load, LoadStop } from '../records';
+import type { Load, LoadStop, TripLeg } from '../records';
+import { parseNextAction } from '../stops/nextAction';
 
 /** A stop by the number that its load gives it. */
 export type StopOfLoad = { loadUlid: string; stopSequence: number };
@@ -35,10 +35,19 @@ export function changeStop(
 export function takeStep(load: Load, step: StopStep, at: string): Load {
   const { action } = step;
   const isOwn = load.ulid === step.loadUlid;
-  if (action === 'delivered') return isOwn ? { ...load, status: 'delivered', next_action: null } : load;
+  if (action === 'delivered') {
+    const { trip } = load;
+    return {
+      ...load,
+      ...(isOwn && { status: 'delivered', next_action: null }),
+      ...(trip && { trip: { ...trip, loads: trip.loads.map((leg) => endLeg(leg, step.loadUlid)) } }),
+    };
+  }
   const stamped = changeStop(load, [step], (stop) => stampStop(stop, action, at));
   return isOwn ? { ...stamped, next_action: nextActionAfter(load, step) } : stamped;
 }
+
+const endLeg = (leg: TripLeg, ulid: string): TripLeg => (leg.ulid === ulid ? { ...leg, status: 'delivered' } : leg);
 
 export const stampStop = <Stop extends LoadStop>(stop: Stop, action: 'arrived' | 'departed', at: string): Stop => ({
   ...stop,

@@ -61,5 +61,7 @@ function keep(loads: Load[]): void {
 }
 
 export const keepLoad = (load: Load): void => keep([load, ...without(load.ulid)]);
+/** What is entered on one leg's screen holds for its trip, which the other legs' copies show as well. */
+export const changeKeptLoads = (change: (load: Load) => Load): void => keep(keptLoads().map(change));
 export const forgetLoad = (ulid: string): void => keep(without(ulid));
 export const forgetLoads = (): void => kv.remove(KEY);

@@ -20,7 +20,7 @@ export function useKeptCopy(ulid: string): void {
 /** Keeps the phone's copy in step with what the screen shows. */
 export function useKeepCopy(ulid: string, load: Load | undefined, error: Error | null): void {
   // The server has answered, and the load isn't the driver's any more.
-  const isGone = error instanceof ApiError && !error.isRetriable;
+  const isGone = error instanceof ApiError && !error.isRetriable && !error.isUnauthorized;
   useEffect(() => {
     if (isGone) forgetLoad(ulid);
     else if (load) keepLoad(load);

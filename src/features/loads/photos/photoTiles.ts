@@ -1,6 +1,6 @@
 import type { QueueItem } from '@/outbox/items';
-import { pickFiles } from '../loadFiles';
-import { isDeliveryShot, isPickupShot } from '../photoShots';
+import { pickFiles } from '../documents/loadFiles';
+import { isDeliveryShot, isPickupShot } from '../documents/photoShots';
 import type { Load, LoadDocument } from '../records';
 
 /** The two sets that a load's photos are sorted into. */

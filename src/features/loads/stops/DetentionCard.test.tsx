@@ -10,11 +10,11 @@ const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POS
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => jest.useRealTimers());
 
-const card = (more: Partial<Detention>) => (
+const card = (more: Partial<Detention>, departedAt: string | null = null) => (
   <QueryClientProvider client={client}>
     <DetentionCard
       detention={{ running: true, elapsed_minutes: 0, free_minutes: 120, billable_minutes: 0, ...more }}
-      {...{ loadNumbers: [], place: '', scheduledAt: null, arrivedAt: null, departedAt: null }}
+      {...{ loadNumbers: [], place: '', scheduledAt: null, arrivedAt: null, departedAt }}
       refreshUlid="L"
       testID="clock"
     />
@@ -40,5 +40,13 @@ test('a clock runs on between the server’s answers, asks for new ones, and sto
   screen.getByTestId('clock-claim');
   expect(jest.getTimerCount()).toBe(0);
   app.rerender(card({ running: false, elapsed_minutes: 165, amount_cents: 3750 }));
+  expect(screen.queryByTestId('clock')).toBeNull();
+});
+
+test('a clock that the server has yet to stop counts no minute after the departure', () => {
+  const running = { clock_start: '2026-05-03T10:00:00Z', amount_cents: 0 };
+  const app = render(card(running, '2026-05-03T12:45:00Z'));
+  screen.getByText('Detention 0h 45m');
+  app.rerender(card(running, '2026-05-03T11:00:00Z'));
   expect(screen.queryByTestId('clock')).toBeNull();
 });

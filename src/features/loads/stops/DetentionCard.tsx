@@ -2,7 +2,18 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Copy, colors, formatCents, formatDateTimeWithTz, radius, spacing, Timer, TouchMargin } from '@/kit';
+import {
+  AppText,
+  Copy,
+  colors,
+  formatCents,
+  formatDateTimeWithTz,
+  parseDate,
+  radius,
+  spacing,
+  Timer,
+  TouchMargin,
+} from '@/kit';
 import { showDialog } from '@/platform/dialogs';
 import { shareText } from '@/platform/share';
 import { loadsKeys } from '../keys';
@@ -20,10 +31,13 @@ type DetentionCardProps = Omit<DetentionClaim, 'formatTime' | 'formatMoney'> & {
 /** How long the truck has been held at a stop, and what that is worth. */
 export function DetentionCard({ refreshUlid, testID, ...claim }: DetentionCardProps) {
   const { t, language } = useTexts();
-  const { detention } = claim;
+  const { detention, departedAt } = claim;
   const { running } = detention;
-  const { elapsed, isOver, held } = readClock(detention, useClock(running, refreshUlid));
-  if (!running && detention.billable_minutes === 0) return null;
+  const now = useClock(running, refreshUlid);
+  // Without signal the server stops its clock later than the truck has left.
+  const leftAt = parseDate(departedAt ?? '')?.getTime();
+  const { elapsed, isOver, held } = readClock(detention, leftAt ? Math.min(now, leftAt) : now);
+  if (running ? leftAt && !isOver : detention.billable_minutes === 0) return null;
 
   const formatTime = (time: string | null | undefined) => formatDateTimeWithTz(time, language);
   const formatMoney = (cents: number) => formatCents(cents, 'USD', language);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, spacing, TextField } from '@/kit';
 import type { StopChecklistPatch } from '@/outbox/payloads';
-import { normalizeCode } from '../normalizeCode';
+import { normalizeCode } from './normalizeCode';
 
 type SealSheetProps = {
   visible: boolean;

@@ -10,7 +10,7 @@ import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 import { trailerActionLabel } from '../labels';
 import type { Load, LoadStop } from '../records';
 import { ChecklistStep } from './ChecklistStep';
-import { hasDocument, hasSealPhoto, isDocumentWaiting, isSealPhoto } from './checklist';
+import { hasDocument, hasSealPhoto, isDocumentWaiting, isLoadingStop, isSealPhoto } from './checklist';
 import { SealCheck } from './SealCheck';
 import { SealSheet } from './SealSheet';
 import { TrailerSheet } from './TrailerSheet';
@@ -26,10 +26,10 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
   const [sheet, setSheet] = useState<'trailer' | 'seal' | null>(null);
   const { stop, type, sequence, targets, expectedSeal } = row;
   const { seal_number, trailer_number } = stop;
-  const legUlid = row.leg?.ulid ?? load.ulid;
-  const loadNumber = (row.leg ? row.leg.loadNumber : load.load_number) ?? '';
-  const target = targets.find((candidate) => candidate.loadUlid === legUlid) ?? targets[0];
-  const isLoading = type === 'pickup' || type === 'drop_hook';
+  const legUlid = row.paperLeg?.ulid ?? load.ulid;
+  const loadNumber = (row.paperLeg ? row.paperLeg.loadNumber : load.load_number) ?? '';
+  const targetOf = (ulid: string) => targets.find(({ loadUlid }) => loadUlid === ulid) ?? targets[0];
+  const isLoading = isLoadingStop(type);
   const paper = isLoading ? 'bol' : 'pod';
 
   const save = (patch: StopChecklistPatch) => {
@@ -41,17 +41,19 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
       pathname: '/upload',
       params: { loadUlid: legUlid, loadNumber, ...params, lockType: '1', autoCapture: '1' },
     });
-  const report = (kind?: 'seal_mismatch') =>
+  const report = (kind?: 'seal_mismatch') => {
+    const target = targetOf(row.leg?.ulid ?? load.ulid);
     router.push(
       `/loads/exception${query({
         load: target?.loadUlid,
-        number: target?.loadNumber ?? loadNumber,
+        number: target?.loadNumber ?? '',
         stop: target?.stopSequence,
         kind,
         expected: expectedSeal,
         trailer: trailer_number || null,
       })}`,
     );
+  };
   const photoValue = (isDone: boolean, isWaiting: boolean) => {
     if (isDone) return t('checklist.saved');
     return t(isWaiting ? 'loads.photos.queued' : 'checklist.takePhoto');
@@ -93,7 +95,10 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
           value={photoValue(hasPhoto, isDocumentWaiting(items, legUlid, isSealPhoto))}
           isDone={hasPhoto}
           onPress={() =>
-            photograph({ defaultType: 'photo', photoStage: 'seal', stopSequence: String(target?.stopSequence ?? '') })
+            photograph({
+              ...{ defaultType: 'photo', photoStage: 'seal' },
+              stopSequence: String(targetOf(legUlid)?.stopSequence ?? ''),
+            })
           }
           testID={`checklist-seal-photo-${sequence}`}
         />

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, colors, radius, spacing, TextField } from '@/kit';
 import type { StopChecklistPatch } from '@/outbox/payloads';
-import { normalizeCode } from '../normalizeCode';
 import type { LoadStop } from '../records';
 import { TRAILER_ACTIONS, type TrailerAction } from './checklist';
+import { normalizeCode } from './normalizeCode';
 
 type TrailerSheetProps = {
   visible: boolean;

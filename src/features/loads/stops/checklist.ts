@@ -11,6 +11,9 @@ export type TrailerAction = NonNullable<StopChecklistPatch['trailer_action']>;
 /** What one leg calls the stop that a checklist is about. */
 export type ChecklistTarget = StopOfLoad & { loadNumber: string | null };
 
+/** Where freight is taken along: its papers and its seal begin there. */
+export const isLoadingStop = (type: string | null | undefined): boolean => type === 'pickup' || type === 'drop_hook';
+
 type Papers = Pick<Load, 'documents' | 'trip'>;
 
 const ofLeg = ({ documents, trip }: Papers, legUlid: string | null): LoadDocument[] =>

@@ -1,9 +1,9 @@
 import type { Translate } from '@/i18n/i18n';
 import type { StopAction } from '@/outbox/payloads';
-import { parseNextAction, readStep } from '../nextAction';
 import type { Load, Trip } from '../records';
-import { isActiveLoad } from '../selectLoads';
+import { isActiveLoad, isVisibleToDriver } from '../selectLoads';
 import { isFinalDeliveryRef, tripStopStates } from '../trips';
+import { parseNextAction, readStep } from './nextAction';
 
 type LoadName = { ulid: string; load_number?: string | null };
 
@@ -29,6 +29,15 @@ export function nextStep(load: Load): NextStep | null {
 }
 
 export const hasNextAction = (load: Load): boolean => nextStep(load) !== null;
+
+/** Where the trip of a load that has ended goes on: the leg that takes its steps from now on, and the stop. */
+export function nextLeg(load: Load): { ulid: string; stop: string } | null {
+  const { ulid, trip } = load;
+  if (!trip || isActiveLoad(load)) return null;
+  const leg = trip.loads.find((other) => other.ulid !== ulid && isVisibleToDriver(other) && isActiveLoad(other));
+  const step = stepOfTrip(trip);
+  return leg && step ? { ulid: leg.ulid, stop: step.stop } : null;
+}
 
 /** A load on its own follows what the server asks for. */
 function stepOfLoad(load: Load): NextStep | null {

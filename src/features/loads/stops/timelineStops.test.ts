@@ -39,9 +39,15 @@ test('a stop of a trip belongs to a leg and counts for all legs that have busine
     ],
   };
   const rows = timelineStops(load({ stops: [{ sequence: 1 }], trip }));
-  expect(rows.map(({ sequence, leg, loadNumbers }) => [sequence, leg?.ulid, loadNumbers])).toEqual([
-    [5, 'A', ['N-B']],
-    [6, 'B', ['N-B']],
+  const found = rows.map(({ sequence, leg, paperLeg, loadNumbers }) => [
+    sequence,
+    leg?.ulid,
+    paperLeg?.ulid,
+    loadNumbers,
+  ]);
+  expect(found).toEqual([
+    [5, 'A', 'B', ['N-B']],
+    [6, 'B', 'B', ['N-B']],
   ]);
   expect(rows[0]?.targets).toEqual([
     { loadUlid: 'B', loadNumber: 'N-B', stopSequence: 1 },

@@ -1,7 +1,7 @@
 import { inDrivingOrder } from '../places';
 import type { Load, LoadStop, TripStop, TripStopRef } from '../records';
 import { type TripStopState, tripStopStates } from '../trips';
-import type { ChecklistTarget } from './checklist';
+import { type ChecklistTarget, isLoadingStop } from './checklist';
 
 /** A stop as one row of the timeline shows it. */
 export type TimelineStop = TripStopState & {
@@ -15,11 +15,15 @@ export type TimelineStop = TripStopState & {
   /** Of a trip: the loads that have business here. */
   loadNumbers: string[];
   /** The load that the stop belongs to first of all; null outside a trip. */
-  leg: { ulid: string; loadNumber: string | null } | null;
+  leg: LegName | null;
+  /** The load whose papers are taken here, which may be another than the one that ends here; null outside a trip. */
+  paperLeg: LegName | null;
   targets: ChecklistTarget[];
   /** The seal that the trailer came with. */
   expectedSeal: string | null;
 };
+
+type LegName = { ulid: string; loadNumber: string | null };
 
 type Place = Pick<LoadStop, 'city' | 'state'>;
 
@@ -51,7 +55,8 @@ function ofTrip(stop: TripStop, index: number) {
     sequence: stop.sequence ?? index + 1,
     type: type ?? '',
     loadNumbers: refs.flatMap(({ load_number }) => load_number ?? []),
-    leg: ref ? { ulid: ref.load_ulid, loadNumber: ref.load_number ?? null } : null,
+    leg: legOf(ref),
+    paperLeg: legOf((isLoadingStop(type) && first('pickup')) || ref),
     targets: refs.map(({ load_ulid, load_number, stop_sequence }) => ({
       loadUlid: load_ulid,
       loadNumber: load_number ?? null,
@@ -59,6 +64,9 @@ function ofTrip(stop: TripStop, index: number) {
     })),
   };
 }
+
+const legOf = (ref: TripStopRef | undefined): LegName | null =>
+  ref ? { ulid: ref.load_ulid, loadNumber: ref.load_number ?? null } : null;
 
 function ofLoad({ ulid, load_number }: Load, stop: LoadStop, index: number) {
   const sequence = stop.sequence ?? index + 1;
@@ -68,6 +76,7 @@ function ofLoad({ ulid, load_number }: Load, stop: LoadStop, index: number) {
     type: stop.type ?? 'pickup',
     loadNumbers: [],
     leg: null,
+    paperLeg: null,
     targets: ulid ? [{ loadUlid: ulid, loadNumber: load_number ?? null, stopSequence: sequence }] : [],
   };
 }

@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import type { StopChecklistPatch } from '@/outbox/payloads';
-import { normalizeCode } from '../normalizeCode';
 import { changeCachedLoads } from '../offline/cachedLoads';
 import { changeStop } from '../offline/changes';
 import type { ChecklistTarget } from './checklist';
+import { normalizeCode } from './normalizeCode';
 
 /** Records trailer and seal of a stop: on the screens at once, and with the server as soon as it can be reached. */
 export function useStopChecklist() {

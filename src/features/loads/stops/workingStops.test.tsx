@@ -1,8 +1,8 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { router } from 'expo-router';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
+import { keptLoads } from '../offline/keptLoads';
 import type { Load, TripStop } from '../records';
 
 const network = fakeNetwork();
@@ -84,10 +84,16 @@ test('one swipe at a stop of a trip reports for every leg, and asks for the pape
 
   // The leg that was opened has ended. The trip goes on from the other one, which the phone has never read.
   await waitFor(() => expect(screen.queryByTestId('next-action')).toBeNull());
+  within(screen.getByTestId('trip-leg-A')).getByText('Delivered');
   network.setOnline(false);
-  act(() => router.replace('/loads/B'));
+  fireEvent.press(screen.getByText('Continue trip · Stop 2'));
   await swipe('Arrive · Stop 2');
   expect(waiting().slice(8)).toEqual(['arrived B2']);
+  // Both copies on the phone know it, whichever the driver opens after a restart.
+  expect(keptLoads().map(({ ulid, trip }) => [ulid, Boolean(trip?.stops[1]?.arrived_at)])).toEqual([
+    ['B', true],
+    ['A', true],
+  ]);
 });
 
 test('steps stay in force whatever the server has yet to hear, until it refuses them', async () => {

@@ -2,7 +2,7 @@ import { useTextParams } from '@/core/shell/useTextParams';
 import { AddDocumentFab } from '@/features/loads/detail/AddDocumentFab';
 import { LoadScreen } from '@/features/loads/detail/LoadScreen';
 import { LegSummaryCard } from '@/features/loads/detail/SummaryCard';
-import { ShipmentCard } from '@/features/loads/ShipmentCard';
+import { ShipmentCard } from '@/features/loads/documents/ShipmentCard';
 import { StopsTimeline } from '@/features/loads/stops/StopsTimeline';
 import { useTexts } from '@/i18n/i18n';
 

@@ -1,5 +1,5 @@
 import type { QueueItem } from '@/outbox/items';
-import type { Load, LoadDocument } from './records';
+import type { Load, LoadDocument } from '../records';
 
 type Belongs = (type: LoadDocument['type'], stage: LoadDocument['photo_stage']) => boolean;
 

@@ -1,9 +1,9 @@
 import { t } from '@/i18n/i18n';
+import { hydrateLoad } from '../hydrateLoad';
+import type { Load } from '../records';
 import { historyDays, pickHistory, rangeOf } from './history';
-import { hydrateLoad } from './hydrateLoad';
 import { periodLabel } from './periodLabel';
 import type { HistoryPeriod } from './periods';
-import type { Load } from './records';
 import { dateOnly, isoWeekNumber } from './weeks';
 
 const thursday = new Date(2026, 0, 15, 22, 30);

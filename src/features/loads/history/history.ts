@@ -1,7 +1,7 @@
 import { toDateText } from '@/kit';
-import type { HydratedLoad } from './hydrateLoad';
+import type { HydratedLoad } from '../hydrateLoad';
+import type { LoadsPeriodMetrics } from '../records';
 import { type HistoryPeriod, periodRange } from './periods';
-import type { LoadsPeriodMetrics } from './records';
 import { addDays, type DateRange, dateOnly } from './weeks';
 
 /** What the driver looks at: a period, and for weeks how many of them back. */

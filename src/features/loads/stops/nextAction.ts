@@ -1,4 +1,4 @@
-import type { NextAction } from './records';
+import type { NextAction } from '../records';
 
 const STEP = /^(arrive|depart|deliver)_stop_(\d+)$/;
 const ACTIONS = { arrive: 'arrived', depart: 'departed', deliver: 'delivered' } as const;

@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-import type { Load, Trip } from './records';
+import type { Load, Trip } from '../records';
 import { planTripReminders, syncLocalTripReminders } from './tripReminders';
 
 const HOUR = 3_600_000;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { Accordion, AppText, colors, formatDateTimeWithTz, numberFormat, Package, radius, spacing } from '@/kit';
+import { inDrivingOrder } from '../places';
+import type { Load } from '../records';
 import { LoadActionRows } from './LoadActionRows';
-import { inDrivingOrder } from './places';
-import type { Load } from './records';
 
 /** What is carried, for whom, and with which papers. */
 export function ShipmentCard({ load }: { load: Load }) {

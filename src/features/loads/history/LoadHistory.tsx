@@ -1,29 +1,30 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/shell/List';
 import { usePullRefresh } from '@/core/shell/usePullRefresh';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, colors, EmptyState, spacing, TriangleAlert, Truck, tabBarClearance } from '@/kit';
+import { Card, colors, EmptyState, spacing, Truck, tabBarClearance } from '@/kit';
+import { GroupCard, groupKey } from '../cards/GroupCard';
+import { LoadCardSkeleton } from '../cards/LoadCardSkeleton';
+import { LoadsFailure } from '../cards/LoadsFailure';
+import { useHydratedLoads, useLoads, useLoadsMetrics } from '../queries';
+import type { LoadsPage } from '../records';
+import { pickFinishedLoads } from '../selectLoads';
+import { groupByTrip } from '../trips';
 import { historyDays, pickHistory, rangeOf } from './history';
-import { LoadCard } from './LoadCard';
-import { LoadCardSkeleton } from './LoadCardSkeleton';
 import { LoadsSummary } from './LoadsSummary';
 import { PeriodSwitcher } from './PeriodSwitcher';
 import { periodLabel } from './periodLabel';
-import { useHydratedLoads, useLoads, useLoadsMetrics } from './queries';
-import type { LoadsPage } from './records';
-import { pickFinishedLoads } from './selectLoads';
 import { readStoredPeriod, storePeriod } from './storedPeriod';
-import { TripCard } from './TripCard';
-import { groupByTrip, type TripGroup } from './trips';
 import { useToday } from './useToday';
 
 /** The driver's finished loads, one period at a time, under what the period came to. */
 export function LoadHistory() {
   const { data, isFetching, refetch } = useLoads();
   if (data) return <History page={data} />;
-  return <View style={styles.state}>{isFetching ? <Skeletons /> : <Failure onRetry={() => void refetch()} />}</View>;
+  return (
+    <View style={styles.state}>{isFetching ? <Skeletons /> : <LoadsFailure onRetry={() => void refetch()} />}</View>
+  );
 }
 
 function History({ page }: { page: LoadsPage }) {
@@ -54,8 +55,8 @@ function History({ page }: { page: LoadsPage }) {
     <List
       {...usePullRefresh()}
       data={groupByTrip(pickHistory(finished, view, days))}
-      keyExtractor={keyOf}
-      renderItem={({ item }) => <HistoryCard group={item} />}
+      keyExtractor={groupKey}
+      renderItem={({ item }) => <GroupCard group={item} showPayment />}
       ListHeaderComponent={
         <View style={styles.header}>
           <LoadsSummary metrics={metrics} header={switcher} />
@@ -68,19 +69,6 @@ function History({ page }: { page: LoadsPage }) {
   );
 }
 
-const keyOf = (group: TripGroup) => (group.kind === 'trip' ? group.trip.ulid : group.load.ulid);
-
-function HistoryCard({ group }: { group: TripGroup }) {
-  const router = useRouter();
-  const open = (ulid = '') => router.push(`/loads/${encodeURIComponent(ulid)}`);
-  if (group.kind === 'load') {
-    const { load } = group;
-    return <LoadCard load={load} showPayment onInfo={() => open(load.ulid)} testID={`load-${load.ulid}`} />;
-  }
-  const { trip } = group;
-  return <TripCard trip={trip} onInfo={() => open(trip.legs[0]?.ulid)} testID={`trip-${trip.ulid}`} />;
-}
-
 function Nothing() {
   const { t } = useTexts();
   return (
@@ -91,19 +79,6 @@ function Nothing() {
 }
 
 const Skeletons = () => ['first', 'second', 'third'].map((place) => <LoadCardSkeleton key={place} />);
-
-function Failure({ onRetry }: { onRetry: () => void }) {
-  const { t } = useTexts();
-  return (
-    <Card>
-      <EmptyState
-        icon={<TriangleAlert size={24} color={colors.danger} />}
-        title={t('loads.error')}
-        action={<Button variant="secondary" label={t('common.retry')} onPress={onRetry} />}
-      />
-    </Card>
-  );
-}
 
 const styles = StyleSheet.create({
   state: { padding: spacing.screen, gap: spacing.md },

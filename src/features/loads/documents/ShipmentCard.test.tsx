@@ -1,46 +1,18 @@
-import { QueryClientProvider } from '@tanstack/react-query';
-import { router, Stack } from 'expo-router';
-import { act, fireEvent, renderRouter, screen, waitFor, within } from 'expo-router/testing-library';
-import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { router } from 'expo-router';
+import { act, fireEvent, screen, within } from 'expo-router/testing-library';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { createQueryClient } from '@/core/api/queryClient';
-import { SessionProvider } from '@/core/session/SessionProvider';
-import { meAnswer } from '@/core/session/session.testing';
-import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { signedIn } from '@/outbox/signedIn';
-import type { Load, LoadDocument } from './records';
+import type { Load, LoadDocument } from '../records';
+import { openScreen } from '../screens.testing';
 import { ShipmentCard } from './ShipmentCard';
 
 const network = fakeNetwork();
-const queryClient = createQueryClient();
-
-afterEach(async () => {
-  act(() => offlineQueue.removeAll());
-  queryClient.clear();
-  await clearAuthStorage();
-});
-
 const bare: Load = { ulid: 'L1', load_number: 'L-7', stops: [], documents: [] };
 
-let app: ReturnType<typeof renderRouter>;
+let app: Awaited<ReturnType<typeof openScreen>>['app'];
 
-/** The card as a company driver without signal sees it. */
 async function open(load: Load) {
-  network.answer('GET /api/v1/me', meAnswer());
-  await setToken('token');
-  const _layout = () => (
-    <QueryClientProvider client={queryClient}>
-      <SessionProvider>
-        <OfflineQueueProvider>
-          <Stack />
-        </OfflineQueueProvider>
-      </SessionProvider>
-    </QueryClientProvider>
-  );
-  app = renderRouter({ _layout, index: () => <ShipmentCard load={load} />, '[...rest]': () => null });
-  await waitFor(() => expect(signedIn.get()).not.toBeNull());
-  act(() => offlineQueue.setOnline(false));
+  ({ app } = await openScreen(network, 'card', () => <ShipmentCard load={load} />, ''));
 }
 
 const rowsOf = (id: string) => within(screen.getByTestId(id));
@@ -49,7 +21,7 @@ const rowsOf = (id: string) => within(screen.getByTestId(id));
 function pressed(id: string): string {
   fireEvent.press(screen.getByTestId(id));
   const address = decodeURIComponent(app.getPathnameWithParams());
-  if (address !== '/') act(() => router.back());
+  if (address !== '/card') act(() => router.back());
   return address;
 }
 
@@ -62,7 +34,7 @@ test('a load without papers leads to where they are added', async () => {
   expect(pressed('row-bol')).toBe(`/upload?${load}&defaultType=bol&lockType=1`);
   expect(pressed('row-pictures')).toBe(`/loads/photos?${load}&bucket=delivery`);
   expect(pressed('row-documents')).toBe(`/upload?${load}&defaultType=scale_ticket`);
-  expect(pressed('row-rate-confirmation')).toBe('/');
+  expect(pressed('row-rate-confirmation')).toBe('/card');
 });
 
 test('files that wait to be sent show beside those that have arrived', async () => {

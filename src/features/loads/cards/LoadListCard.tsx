@@ -13,9 +13,9 @@ import {
   radius,
   spacing,
 } from '@/kit';
-import { stopLabel } from './places';
-import type { LoadStop } from './records';
-import { formatStopDay, formatStopTime } from './times';
+import { stopLabel } from '../places';
+import type { LoadStop } from '../records';
+import { formatStopDay, formatStopTime } from '../times';
 
 type LoadListCardProps = {
   number: string | null;

@@ -1,4 +1,4 @@
-import type { LoadDocument } from './records';
+import type { LoadDocument } from '../records';
 
 type Type = LoadDocument['type'];
 type Stage = LoadDocument['photo_stage'];

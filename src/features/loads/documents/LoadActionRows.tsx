@@ -8,10 +8,10 @@ import { useAllowedDocTypes } from '@/media/uploader/useAllowedDocTypes';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 import { openPage } from '@/platform/browser';
 import { showDialog } from '@/platform/dialogs';
+import type { Load, LoadDocument } from '../records';
 import { DocumentRow } from './DocumentRow';
 import { type LoadFiles, pickFiles, picturesOf } from './loadFiles';
 import { isDeliveryShot, isPickupShot } from './photoShots';
-import type { Load, LoadDocument } from './records';
 
 const OTHER_TYPES = ['lumper_receipt', 'scale_ticket', 'other'];
 

@@ -1,15 +1,15 @@
 import { statementStatusLabel, statementStatusTone } from '@/features/money/statementStatus';
 import { useTexts } from '@/i18n/i18n';
 import { Badge } from '@/kit';
-import type { HydratedLoad } from './hydrateLoad';
+import type { HydratedLoad } from '../hydrateLoad';
+import { statusLabel, statusTone } from '../labels';
 import { LoadListCard } from './LoadListCard';
-import { statusLabel, statusTone } from './labels';
 
 type LoadCardProps = {
   load: HydratedLoad;
   onInfo: () => void;
   /** Shows how far the pay is in place of the load's own status. */
-  showPayment?: boolean;
+  showPayment?: boolean | undefined;
   testID: string;
 };
 

@@ -1,7 +1,7 @@
 import { useTexts } from '@/i18n/i18n';
 import { Badge, Route } from '@/kit';
+import type { TripOfLoads } from '../trips';
 import { LoadListCard } from './LoadListCard';
-import type { TripOfLoads } from './trips';
 
 type TripCardProps = { trip: TripOfLoads; onInfo: () => void; testID: string };
 

@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { colors } from '@/kit';
-import { hydrateLoad } from './hydrateLoad';
+import { hydrateLoad } from '../hydrateLoad';
+import type { Load, LoadStop, Trip } from '../records';
+import { groupByTrip } from '../trips';
 import { LoadCard } from './LoadCard';
-import type { Load, LoadStop, Trip } from './records';
 import { TripCard } from './TripCard';
-import { groupByTrip } from './trips';
 
 const at = (city: string, scheduled_at?: string): LoadStop => ({ city, ...(scheduled_at && { scheduled_at }) });
 const load = (more: Partial<Load> = {}) => hydrateLoad({ ulid: 'L', stops: [], documents: [], ...more });

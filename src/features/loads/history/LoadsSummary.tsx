@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, colors, MoneyText, NavyCard, numberFormat, spacing } from '@/kit';
-import type { LoadsPeriodMetrics } from './records';
+import type { LoadsPeriodMetrics } from '../records';
 
 type LoadsSummaryProps = {
   /** Absent while the server's totals are not known. */

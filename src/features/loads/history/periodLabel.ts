@@ -1,6 +1,6 @@
 import type { Translate } from '@/i18n/i18n';
+import { formatDay, formatParts } from '../times';
 import type { HistoryPeriod } from './periods';
-import { formatDay, formatParts } from './times';
 import { addDays, type DateRange, isoWeekNumber } from './weeks';
 
 /** "Jan 11 – Jan 17" */

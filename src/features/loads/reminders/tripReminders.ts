@@ -1,7 +1,7 @@
 import { t } from '@/i18n/i18n';
 import { parseDate } from '@/kit';
 import { cancelNotification, scheduledNotifications, scheduleNotification } from '@/platform/notifications';
-import type { Load } from './records';
+import type { Load } from '../records';
 
 const PREFIX = 'trip-reminder-';
 const MINUTES_BEFORE = 60;

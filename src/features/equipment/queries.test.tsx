@@ -1,0 +1,45 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { createQueryClient } from '@/core/api/queryClient';
+import { useTrailers, useTrucks } from './queries';
+
+const network = fakeNetwork();
+
+afterEach(clearAuthStorage);
+
+/** What the lists hold when the app starts. */
+function start() {
+  const client = createQueryClient();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const { result, unmount } = renderHook(
+    () => [useTrucks(), useTrailers(), useTrucks(true)].map(({ data }) => data?.data.map(({ ulid }) => ulid)),
+    { wrapper },
+  );
+  const close = () => {
+    unmount();
+    client.clear();
+  };
+  return { result, close };
+}
+
+test('the units are there after a restart without signal', async () => {
+  await setToken('token-1');
+  network.answer('GET /api/v1/personal/trailers', { body: { data: [{ ulid: 'ER1' }] } });
+  network.answer('GET /api/v1/personal/trucks', ({ query }) => ({
+    body: { data: [{ ulid: query === '?archived=1' ? 'ET0' : 'ET1' }] },
+  }));
+  const units = [['ET1'], ['ER1'], ['ET0']];
+  const first = start();
+  await waitFor(() => expect(first.result.current).toEqual(units));
+  first.close();
+
+  network.setOnline(false);
+  const second = start();
+  expect(second.result.current).toEqual(units);
+  second.close();
+});

@@ -1,0 +1,26 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { startSignedIn } from '@/core/shell/app.testing';
+
+const network = fakeNetwork();
+const LOADS = 'GET /api/v1/driver/loads';
+
+const load = (ulid: string, status: string) => ({ ulid, load_number: `L-${ulid}`, status, stops: [], documents: [] });
+
+test('a driver finds the work at hand on Home, with the shortcuts of the first load', async () => {
+  const data = [load('1', 'delivered'), load('2', 'in_transit'), load('3', 'upcoming')];
+  network.answer(LOADS, { body: { data } });
+  const app = await startSignedIn(network);
+  expect(await screen.findAllByTestId(/^load-\d$/)).toHaveLength(2);
+
+  fireEvent.press(screen.getByTestId('quick-upload'));
+  expect(app.getPathname()).toBe('/upload');
+  expect(app.getSearchParams()).toEqual({ loadUlid: '2', loadNumber: 'L-2' });
+});
+
+test('loads that can’t be read are not taken for none', async () => {
+  network.answer(LOADS, { status: 403 }, { body: { data: [] } });
+  await startSignedIn(network);
+  fireEvent.press(await screen.findByText('Retry'));
+  await waitFor(() => expect(screen.getByTestId('home-no-load')).toBeTruthy());
+});

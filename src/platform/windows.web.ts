@@ -1,0 +1,13 @@
+export const hasOtherWindows: boolean = true;
+
+export function onChangeElsewhere(key: string, listener: () => void): void {
+  window.addEventListener('storage', (event) => {
+    if (event.key === key) listener();
+  });
+}
+
+/** Without locks, on a page that came over plain HTTP from another machine, nobody waits. */
+export async function takeTurns(name: string, work: () => Promise<void>): Promise<void> {
+  if ('locks' in navigator) await navigator.locks.request(name, work);
+  else await work();
+}
