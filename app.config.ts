@@ -1,8 +1,9 @@
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
-import { readSettings } from './settings';
+import { loadSettings } from './settings';
 
-const settings = readSettings(process.env);
+loadSettings();
+const updatesUrl = process.env.TARVELO_UPDATES_URL;
 
 /** What the app asks Android for. `scripts/check-manifest.mjs` holds the built manifest against this list. */
 export const ANDROID_PERMISSIONS = [
@@ -33,7 +34,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],
   runtimeVersion: { policy: 'appVersion' },
-  ...(settings.updatesUrl ? { updates: { url: settings.updatesUrl, checkAutomatically: 'NEVER' } } : {}),
+  ...(updatesUrl ? { updates: { url: updatesUrl, checkAutomatically: 'NEVER' } } : {}),
   android: {
     package: 'com.tarvelo.app',
     permissions: ANDROID_PERMISSIONS,
@@ -55,7 +56,6 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single' },
   plugins: [['expo-router', { root: './src/screens' }], 'expo-secure-store', 'expo-localization', 'expo-sqlite'],
   experiments: { typedRoutes: true, reactCompiler: true },
-  extra: { pushProjectId: settings.pushProjectId },
 };
 
 export default config;

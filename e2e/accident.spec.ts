@@ -1,17 +1,10 @@
-import type { Page } from '@playwright/test';
 import { NO_SERVER } from './support/backEnd';
+import { chooseFile } from './support/phone';
 import { expect, test } from './support/test';
 
 const ACCIDENTS = '/api/v1/driver/accidents';
-const PHOTO = 'server/public/files/photo.jpg';
 
 test.use({ geolocation: { latitude: 41.87811, longitude: -87.6298 }, permissions: ['geolocation'] });
-
-async function choosePhoto(page: Page, button: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId(button).click();
-  await (await chooser).setFiles(PHOTO);
-}
 
 test('a report entered without signal survives a restart in the middle and arrives once, with its photos', async ({
   page,
@@ -31,9 +24,9 @@ test('a report entered without signal survives a restart in the middle and arriv
   await page.getByTestId('accident-injuries').fill('2');
   await page.getByRole('switch', { name: 'A vehicle had to be towed' }).press('Space');
   await next.click();
-  await choosePhoto(page, 'accident-shoot-damage');
+  await chooseFile(page, 'accident-shoot-damage');
   await expect(page.getByLabel('Remove photo')).toHaveCount(1);
-  await choosePhoto(page, 'accident-library-scene');
+  await chooseFile(page, 'accident-library-scene');
   await expect(page.getByLabel('Remove photo')).toHaveCount(2);
   await next.click();
   await page.getByTestId('accident-other-name').fill('Pat Doe');

@@ -1,3 +1,4 @@
+import { PHOTO } from './support/phone';
 import { expect, test } from './support/test';
 
 test('an owner-operator adds a truck with a photo; one that doesn’t upload costs nothing else', async ({
@@ -10,7 +11,7 @@ test('an owner-operator adds a truck with a photo; one that doesn’t upload cos
   await page.getByTestId('unit-number').fill('77');
   const chooser = page.waitForEvent('filechooser');
   await page.getByText('From gallery').click();
-  await (await chooser).setFiles('server/public/files/photo.jpg');
+  await (await chooser).setFiles(PHOTO);
   await expect(page.getByLabel('Remove')).toBeVisible();
 
   backEnd.control.addFault({ path: trucks, method: 'POST', status: 422, body: { errors: { vin: ['VIN needed.'] } } });

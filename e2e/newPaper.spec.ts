@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test';
-import type { Part } from '../server/form';
+import type { Part } from '../server/http/form';
 import { type BackEnd, NO_SERVER } from './support/backEnd';
+import { chooseFile } from './support/phone';
 import { expect, test } from './support/test';
 
 const DOCUMENTS = '/api/v1/personal/documents';
 const PAPERS = 'server/public/files/papers';
 
 async function photograph(page: Page, side: 'front' | 'back', file: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId(`doc-scan-${side}`).click();
-  await (await chooser).setFiles(`${PAPERS}/${file}`);
+  await chooseFile(page, `doc-scan-${side}`, `${PAPERS}/${file}`);
   await expect(page.getByTestId(`doc-scan-${side}-filled`)).toBeVisible();
 }
 

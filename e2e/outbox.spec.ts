@@ -1,4 +1,5 @@
 import { NO_SERVER } from './support/backEnd';
+import { chooseFile } from './support/phone';
 import { expect, test } from './support/test';
 
 const EMAIL = 'driver@tarvelo.example';
@@ -14,9 +15,7 @@ test('a photo sent without signal outlives the app, and arrives once although an
   await openAs(EMAIL, UPLOAD);
   await expect(page.getByTestId('upload-library')).toBeVisible();
   await context.setOffline(true);
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('upload-library').click();
-  await (await chooser).setFiles('server/public/files/photo.jpg');
+  await chooseFile(page, 'upload-library');
   await page.getByTestId('upload-submit').click();
   await expect(page.getByTestId('upload-status')).toContainText('your files are saved');
   await page.close();
@@ -53,9 +52,7 @@ test('photos from two windows of the browser both arrive, each once', async ({ p
   for (const window of [page, other]) await expect(window.getByTestId('upload-library')).toBeVisible();
   backEnd.control.addFault(NO_SERVER);
   for (const window of [page, other]) {
-    const chooser = window.waitForEvent('filechooser');
-    await window.getByTestId('upload-library').click();
-    await (await chooser).setFiles('server/public/files/photo.jpg');
+    await chooseFile(window, 'upload-library');
     await window.getByTestId('upload-submit').click();
     await expect(window.getByTestId('upload-status')).toContainText('Upload failed');
   }
@@ -68,9 +65,7 @@ test('photos from two windows of the browser both arrive, each once', async ({ p
 
 test('a photo that was being prepared when the app ended is back in its form', async ({ page, backEnd, openAs }) => {
   await openAs(EMAIL, UPLOAD);
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('upload-library').click();
-  await (await chooser).setFiles('server/public/files/photo.jpg');
+  await chooseFile(page, 'upload-library');
   await expect(page.getByText('Added files (1)')).toBeVisible();
   await page.getByTestId('upload-submit').evaluate((button: HTMLElement) => {
     button.click();

@@ -1,4 +1,5 @@
 import { NO_SERVER } from './support/backEnd';
+import { chooseFile, loadScanner } from './support/phone';
 import { expect, test } from './support/test';
 
 const DOCUMENTS = '/api/v1/driver/loads/CL1/documents';
@@ -7,14 +8,10 @@ const RATE_CONFIRMATION = 'server/public/files/statement.pdf';
 test('papers added while the server is down arrive after a restart, each once', async ({ page, backEnd, openAs }) => {
   await openAs('driver@tarvelo.example', '/upload?loadUlid=CL1&loadNumber=812&defaultType=bol&lockType=1');
   await expect(page.getByText('Add BOL')).toBeVisible();
-  await page.evaluate(() =>
-    Object.assign(window.tarvelo ?? {}, { scannerPages: ['/files/photo.jpg', '/files/photo.jpg'] }),
-  );
+  await loadScanner(page);
   await page.getByTestId('upload-scan').click();
   await expect(page.getByText('BOL_812.pdf')).toBeVisible();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('upload-file').click();
-  await (await chooser).setFiles(RATE_CONFIRMATION);
+  await chooseFile(page, 'upload-file', RATE_CONFIRMATION);
   await expect(page.getByText('Added files (2)')).toBeVisible();
 
   backEnd.control.addFault(NO_SERVER);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { NO_SERVER } from './support/backEnd';
+import { loadScanner } from './support/phone';
 import { expect, test } from './support/test';
 
 const LOAD = '/api/v1/driver/loads/CL1';
@@ -17,14 +18,6 @@ async function swipe(page: Page, step: string) {
   await page.mouse.up();
 }
 
-/** Puts a paper under the scanner, once the app has started. */
-async function loadScanner(page: Page) {
-  await expect(page.getByTestId('next-action')).toBeVisible();
-  await page.evaluate(() =>
-    Object.assign(window.tarvelo ?? {}, { scannerPages: ['/files/photo.jpg', '/files/photo.jpg'] }),
-  );
-}
-
 /** The uploader has opened with the scanner: its pages are handed in, whatever becomes of them, and the load is back. */
 async function handIn(page: Page, file: string) {
   await expect(page.getByText(file)).toBeVisible();
@@ -40,6 +33,7 @@ test('a load goes from dispatched to delivered, half the way without a server an
   openAs,
 }) => {
   await openAs('driver@tarvelo.example', '/loads/CL1');
+  await expect(page.getByTestId('next-action')).toBeVisible();
   await loadScanner(page);
   await swipe(page, 'Arrive · Stop 1');
   await expect(page.getByTestId('detention-1')).toContainText('On dock 0h 00m');
@@ -61,6 +55,7 @@ test('a load goes from dispatched to delivered, half the way without a server an
   await expect(page.getByTestId('stop-recorded-1')).toHaveText('Hooked · V53120 · Seal AB4471');
 
   await page.reload();
+  await expect(page.getByTestId('next-action')).toBeVisible();
   await loadScanner(page);
   await swipe(page, 'Arrive · Stop 2');
   await page.getByTestId('checklist-seal-match-2').click();

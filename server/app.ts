@@ -1,37 +1,39 @@
 import multipart from '@fastify/multipart';
 import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { resetDemoState } from '@/demo/state';
-import type { TestControl } from './control';
-import { allowOtherPorts } from './cors';
-import { readForm } from './form';
-import { Refusal } from './refusal';
-import { answerRepeats } from './repeats';
-import { accidentRoutes } from './routes/accidents';
-import { accountRoutes } from './routes/account';
-import { agreementRoutes } from './routes/agreement';
-import { badgeRoutes } from './routes/badges';
-import { bookRoutes } from './routes/books';
-import { cabRoutes } from './routes/cab';
-import { costRoutes } from './routes/costs';
-import { documentRoutes } from './routes/documents';
-import { emergencyContactRoutes } from './routes/emergencyContacts';
-import { equipmentRoutes } from './routes/equipment';
-import { expenseRoutes } from './routes/expenses';
-import { googleRoutes } from './routes/google';
-import { inspectionRoutes } from './routes/inspections';
-import { loadRoutes } from './routes/loads';
-import { meRoutes } from './routes/me';
-import { notificationRoutes } from './routes/notifications';
-import { personalSettingRoutes } from './routes/personalSettings';
-import { rateConRoutes } from './routes/ratecon';
-import { roadsideRoutes } from './routes/roadside';
-import { sampleRoutes } from './routes/samples';
-import { signInRoutes } from './routes/signIn';
-import { testRoutes } from './routes/test';
-import { trainingRoutes } from './routes/training';
-import { walletRoutes } from './routes/wallet';
-import { webRoutes } from './routes/web';
-import { createState } from './state';
+import { accountRoutes } from './accounts/accountRoutes';
+import { googleRoutes } from './accounts/googleRoutes';
+import { meRoutes } from './accounts/meRoutes';
+import { senderOf } from './accounts/signedIn';
+import { signInRoutes } from './accounts/signInRoutes';
+import { createState } from './accounts/state';
+import { bookRoutes } from './books/bookRoutes';
+import { personalSettingRoutes } from './books/personalSettingRoutes';
+import { accidentRoutes } from './carrier/accidentRoutes';
+import { agreementRoutes } from './carrier/agreementRoutes';
+import { expenseRoutes } from './carrier/expenseRoutes';
+import { inspectionRoutes } from './carrier/inspectionRoutes';
+import { roadsideRoutes } from './carrier/roadsideRoutes';
+import { costRoutes } from './garage/costRoutes';
+import { equipmentRoutes } from './garage/equipmentRoutes';
+import { allowOtherPorts } from './http/cors';
+import { readForm } from './http/form';
+import { keptFileRoutes } from './http/received';
+import { Refusal } from './http/refusal';
+import { answerRepeats } from './http/repeats';
+import { webRoutes } from './http/webRoutes';
+import { documentRoutes } from './loads/documentRoutes';
+import { loadRoutes } from './loads/loadRoutes';
+import { badgeRoutes } from './notifications/badgeRoutes';
+import { notificationRoutes } from './notifications/notificationRoutes';
+import { rateConRoutes } from './ratecon/rateConRoutes';
+import { sampleRoutes } from './sampleRoutes';
+import type { TestControl } from './testing/control';
+import { controlRoutes } from './testing/controlRoutes';
+import { trainingRoutes } from './training/trainingRoutes';
+import { cabRoutes } from './wallet/cabRoutes';
+import { emergencyContactRoutes } from './wallet/emergencyContactRoutes';
+import { walletRoutes } from './wallet/walletRoutes';
 
 export type ServerOptions = {
   /** Folder of the web build; without it only the API is served. */
@@ -46,7 +48,7 @@ const LARGEST_FILE = 64 * 1024 * 1024;
 
 const isRecorded = (url: string) => /^\/(api|auth|avatars|files)\//.test(url);
 
-/** One file for each subject; what none of them answers comes from the sample records. */
+/** What none of them answers comes from the sample records. */
 const ROUTES = [
   signInRoutes,
   googleRoutes,
@@ -88,7 +90,7 @@ export function createServer({ webRoot, control, print = () => {} }: ServerOptio
     control.record(request);
     if (await control.meet(request, reply)) return reply;
   });
-  answerRepeats(app, state);
+  answerRepeats(app, state, (request) => senderOf(state, request));
   app.addHook('onSend', async (request, reply) => {
     if (control?.losesAnswer(request)) control.cut(reply);
   });
@@ -108,8 +110,9 @@ export function createServer({ webRoot, control, print = () => {} }: ServerOptio
   });
 
   webRoutes(app, webRoot);
+  keptFileRoutes(app, state);
   if (control) {
-    testRoutes(app, control, () => {
+    controlRoutes(app, control, () => {
       Object.assign(state, createState());
       resetDemoState();
     });

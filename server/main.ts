@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { createServer } from './app';
-import { TestControl } from './control';
+import { TestControl } from './testing/control';
 
 function stop(text: string): never {
   process.stderr.write(`${text}\n`);

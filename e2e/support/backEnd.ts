@@ -1,8 +1,8 @@
 import { resolve } from 'node:path';
 import { resetDemoState } from '@/demo/state';
+import { SAMPLE_PASSWORD } from '../../server/accounts/people';
 import { createServer } from '../../server/app';
-import { TestControl } from '../../server/control';
-import { SAMPLE_PASSWORD } from '../../server/people';
+import { TestControl } from '../../server/testing/control';
 
 /**
  * The sample back end with the web build, on a free port and inside the test's own process: `control` tells what came

@@ -1,6 +1,7 @@
 import { createInstance } from 'i18next';
 import { useSyncExternalStore } from 'react';
 import { deviceLanguages } from '@/platform/device';
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
 import { en } from './en/catalogue';
 import { es } from './es/catalogue';
@@ -48,23 +49,19 @@ export function isAppLanguage(value: unknown): value is AppLanguage {
 }
 
 /** The language of the phone's first choice only: a phone set to French, then Spanish, starts in English. */
-export function resolveDeviceLanguage(): AppLanguage {
+function resolveDeviceLanguage(): AppLanguage {
   const first = deviceLanguages()[0];
   return isAppLanguage(first) ? first : DEFAULT_LANGUAGE;
 }
 
 /** The user's choice: it holds on this phone from now on, whoever signs in. */
 export function setLanguage(language: AppLanguage): Promise<void> {
-  try {
-    kv.set(LANGUAGE_KEY, language);
-  } catch {
-    // A full disk costs the choice at the next start, not the switch.
-  }
+  keepText(LANGUAGE_KEY, language);
   return switchTo(language);
 }
 
 /** Switches to the language that was chosen on this phone, if one was, and returns it. */
-export function restoreLanguage(): AppLanguage | null {
+function restoreLanguage(): AppLanguage | null {
   const chosen = chosenLanguage();
   if (chosen) void switchTo(chosen);
   return chosen;

@@ -41,7 +41,7 @@ export function Accordion({
   style,
   testID,
 }: AccordionProps) {
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   const [isOpen, setIsOpen] = useState(defaultOpen);
   const isExpanded = isOpen || !collapsible;
 
@@ -71,7 +71,7 @@ export function Accordion({
         <View testID={testID}>{header}</View>
       )}
       {isExpanded ? (
-        <Animated.View {...(isStill ? null : MOTION)} style={styles.body}>
+        <Animated.View {...(isReduced ? null : MOTION)} style={styles.body}>
           {children}
         </Animated.View>
       ) : null}

@@ -32,7 +32,6 @@ export function DateField({
     setIsOpen(true);
     const picked = await openDatePicker({
       value: (value?.length === 10 && parseDate(value)) || new Date(),
-      mode: 'date',
       ...(minimumDate && { min: minimumDate }),
       ...(maximumDate && { max: maximumDate }),
       ...(testID && { testID: `${testID}-picker` }),

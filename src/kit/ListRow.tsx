@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
-import { ChevronRight } from './icons';
+import { IconTile } from './IconTile';
+import { ChevronRight, type LucideIcon } from './icons';
 import { colors } from './tokens';
 
 export type ListRowProps = {
   label: string;
-  /** Usually an `IconTile`. */
+  /** Shown in a tile at the start of the row. */
+  icon?: LucideIcon;
+  /** In place of the icon. */
   left?: ReactNode;
   /** A value, a badge or a count, before the chevron. */
   right?: ReactNode;
@@ -17,10 +20,25 @@ export type ListRowProps = {
 };
 
 /** One row of a list inside a `Card` or `Group`, which gives it its side margins. */
-export function ListRow({ label, left, right, onPress, chevron = !!onPress, divider, testID }: ListRowProps) {
+export function ListRow({
+  label,
+  icon: Icon,
+  left,
+  right,
+  onPress,
+  chevron = !!onPress,
+  divider,
+  testID,
+}: ListRowProps) {
   const row = (
     <View style={[styles.row, divider && styles.divider]} testID={onPress ? undefined : testID}>
-      {left}
+      {Icon ? (
+        <IconTile>
+          <Icon size={18} color={colors.ink} strokeWidth={2} />
+        </IconTile>
+      ) : (
+        left
+      )}
       <AppText variant="label" style={styles.label}>
         {label}
       </AppText>

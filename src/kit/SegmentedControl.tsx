@@ -64,11 +64,11 @@ export function SegmentedControl<Value extends string>({
 type ThumbProps = { offset: number; width: number; isMeasured: boolean };
 
 function Thumb({ offset, width, isMeasured }: ThumbProps) {
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   const x = useSharedValue(offset);
   useEffect(() => {
-    x.set(isStill || !isMeasured ? offset : withSpring(offset, SPRING));
-  }, [x, offset, isStill, isMeasured]);
+    x.set(isReduced || !isMeasured ? offset : withSpring(offset, SPRING));
+  }, [x, offset, isReduced, isMeasured]);
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
   return <Animated.View style={[styles.thumb, isMeasured ? { width } : styles.hidden, place]} />;
 }

@@ -23,7 +23,7 @@ export function Skeleton({
   style,
   testID = 'skeleton',
 }: SkeletonProps) {
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   const [isMeasured, setIsMeasured] = useState(false);
   return (
     <View
@@ -32,7 +32,7 @@ export function Skeleton({
       onLayout={({ nativeEvent }) => setIsMeasured(nativeEvent.layout.width > 0)}
       style={[styles.block, { width, height, borderRadius: radius }, style]}
     >
-      {isMeasured && !isStill ? <Sweep /> : null}
+      {isMeasured && !isReduced ? <Sweep /> : null}
     </View>
   );
 }

@@ -13,9 +13,9 @@ export type SkeletonSwapProps = {
 
 /** The skeleton first, then what it stood in for; each fades in. */
 export function SkeletonSwap({ loading, skeleton, testID, children }: SkeletonSwapProps) {
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   return (
-    <Animated.View key={loading ? 'skeleton' : 'content'} {...(!isStill && { entering: APPEAR })} testID={testID}>
+    <Animated.View key={loading ? 'skeleton' : 'content'} {...(!isReduced && { entering: APPEAR })} testID={testID}>
       {loading ? skeleton : children}
     </Animated.View>
   );

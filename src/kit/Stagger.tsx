@@ -12,9 +12,9 @@ export type StaggerProps = {
 
 /** Lets the items of a new screen rise into place one after another. */
 export function Stagger({ index, step = 70, children }: StaggerProps) {
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   const rise = FadeInDown.delay(index * step)
     .duration(320)
     .reduceMotion(ReduceMotion.Never);
-  return <Animated.View {...(!isStill && { entering: rise })}>{children}</Animated.View>;
+  return <Animated.View {...(!isReduced && { entering: rise })}>{children}</Animated.View>;
 }

@@ -47,7 +47,7 @@ export function SwipeToConfirm({
   containerStyle,
   testID,
 }: SwipeToConfirmProps) {
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   const runway = useSharedValue(1);
   const x = useSharedValue(0);
   const start = useSharedValue(0);
@@ -102,7 +102,7 @@ export function SwipeToConfirm({
     </>
   );
 
-  if (isStill) {
+  if (isReduced) {
     return (
       <Pressable {...track} disabled={disabled} onPress={confirm}>
         {content}

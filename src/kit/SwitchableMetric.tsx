@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
 import { useReducedMotion } from '@/platform/motion';
 import { AnimatedAmount } from './AnimatedAmount';
@@ -26,7 +27,7 @@ export type SwitchableMetricProps = {
 
 /** One of several figures; a tap shows the next. */
 export function SwitchableMetric({ measures, storageKey, testID }: SwitchableMetricProps) {
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   const count = measures.length;
   const [shown, setShown] = useState({ index: 0, storageKey: '', count: 0 });
   if (shown.storageKey !== storageKey || shown.count !== count) {
@@ -38,7 +39,7 @@ export function SwitchableMetric({ measures, storageKey, testID }: SwitchableMet
   function showNext() {
     const index = (shown.index + 1) % count;
     setShown({ ...shown, index });
-    writeIndex(storageKey, index);
+    keepText(storageKey, String(index));
   }
 
   const valueID = testID && `${testID}-value`;
@@ -50,7 +51,7 @@ export function SwitchableMetric({ measures, storageKey, testID }: SwitchableMet
       style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
     >
       <Card style={[styles.fill, styles.card]}>
-        <Animated.View key={shown.index} {...(!isStill && { entering: APPEAR })}>
+        <Animated.View key={shown.index} {...(!isReduced && { entering: APPEAR })}>
           <AppText variant="micro" color={colors.muted3}>
             {measure.label}
           </AppText>
@@ -67,7 +68,7 @@ export function SwitchableMetric({ measures, storageKey, testID }: SwitchableMet
   );
 }
 
-// A store that fails costs the choice at the next start, not the figures.
+/** A store that fails costs the choice, not the figures. */
 function readIndex(key: string, count: number): number | null {
   try {
     const stored = Number.parseInt(kv.get(key) ?? '', 10);
@@ -75,12 +76,6 @@ function readIndex(key: string, count: number): number | null {
   } catch {
     return null;
   }
-}
-
-function writeIndex(key: string, index: number) {
-  try {
-    kv.set(key, String(index));
-  } catch {}
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, card: { gap: 2 }, pressed: { opacity: 0.9 } });

@@ -1,11 +1,12 @@
 import { useSyncExternalStore } from 'react';
+import { createListeners } from '@/platform/listeners';
 
 let covers = 0;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function change(by: 1 | -1) {
   covers += by;
-  for (const listener of [...listeners]) listener();
+  listeners.notify();
 }
 
 /** Says that a `CoverWindow` lies over the app; returns the function that takes it away. */
@@ -14,10 +15,5 @@ export function coverApp(): () => void {
   return () => change(-1);
 }
 
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
 /** Whether the app is locked, or covered by something else that no window may rise above. */
-export const useIsCovered = (): boolean => useSyncExternalStore(subscribe, () => covers > 0);
+export const useIsCovered = (): boolean => useSyncExternalStore(listeners.subscribe, () => covers > 0);

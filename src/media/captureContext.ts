@@ -1,19 +1,8 @@
 import { currentPosition, positionAccess } from '@/platform/position';
 import { contextFromExif } from './exifContext';
 import { localIso } from './localIso';
+import type { CaptureContext } from './picked';
 import { type PlaceFields, reverseGeocode } from './reverseGeocode';
-
-/** Where and when a picture was taken. What could not be found out is absent. */
-export type CaptureContext = PlaceFields & {
-  /** In degrees, south negative; never without `lng`. */
-  lat?: number;
-  /** In degrees, west negative. */
-  lng?: number;
-  accuracyM?: number;
-  /** The local time with its distance from UTC: "2024-05-01T14:03:09-05:00". */
-  capturedAt?: string;
-  captureSource: 'camera' | 'gallery';
-};
 
 type Fix = Pick<CaptureContext, 'lat' | 'lng' | 'accuracyM'>;
 

@@ -1,15 +1,14 @@
-import type { CaptureContext } from './captureContext';
+import { isRecord } from '@/core/api/json';
 import { localIso } from './localIso';
+import type { CaptureContext } from './picked';
 
 type Tags = Record<string, unknown>;
-
-const isTags = (value: unknown): value is Tags => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** What a library picture tells about itself, in either of the two layouts that phones use. */
 export function contextFromExif(exif?: Tags | null): CaptureContext {
   if (!exif) return { captureSource: 'gallery' };
-  const gps = isTags(exif['{GPS}']) ? exif['{GPS}'] : {};
-  const details = isTags(exif['{Exif}']) ? exif['{Exif}'] : {};
+  const gps = isRecord(exif['{GPS}']) ? exif['{GPS}'] : {};
+  const details = isRecord(exif['{Exif}']) ? exif['{Exif}'] : {};
   const capturedAt = timeOf(
     details.DateTimeOriginal ?? exif.DateTimeOriginal ?? exif.DateTime,
     details.OffsetTimeOriginal ?? exif.OffsetTimeOriginal ?? exif.OffsetTime,

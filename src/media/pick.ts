@@ -3,8 +3,8 @@ import { type PickedDocument, pickDocuments as pickFromPhone } from '@/platform/
 import { askLibraryAccess, pickImages } from '@/platform/library';
 import type { RawPhoto } from '@/platform/photo';
 import { scanPages } from '@/platform/scanner';
-import { type CaptureContext, captureFromExif, captureNow } from './captureContext';
-import { captureOf, type PickedFile, type PickedImage, type PickResult } from './picked';
+import { captureFromExif, captureNow } from './captureContext';
+import { type CaptureContext, captureOf, type PickedFile, type PickedImage, type PickResult } from './picked';
 
 const REFUSED: PickResult = { granted: false, assets: [] };
 const CANCELLED: PickResult = { granted: true, assets: [] };

@@ -1,4 +1,16 @@
-import type { CaptureContext } from './captureContext';
+import type { PlaceFields } from './reverseGeocode';
+
+/** Where and when a picture was taken. What could not be found out is absent. */
+export type CaptureContext = PlaceFields & {
+  /** In degrees, south negative; never without `lng`. */
+  lat?: number;
+  /** In degrees, west negative. */
+  lng?: number;
+  accuracyM?: number;
+  /** The local time with its distance from UTC: "2024-05-01T14:03:09-05:00". */
+  capturedAt?: string;
+  captureSource: 'camera' | 'gallery';
+};
 
 /** An image that was chosen, taken or scanned. Scanned pages come without a size. */
 export type PickedImage = {

@@ -5,8 +5,7 @@ import type { QueueItem } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { signedIn } from '@/outbox/signedIn';
 import { listFolder } from '@/platform/files';
-import type { CaptureContext } from './captureContext';
-import type { PickedFile } from './picked';
+import type { CaptureContext, PickedFile } from './picked';
 import { contentOf, deleteFiles, pickedFile, pickedImage } from './pictures.testing';
 import { submit } from './submit';
 

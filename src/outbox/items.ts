@@ -1,5 +1,5 @@
-import type { CaptureContext } from '@/media/captureContext';
 import type { DocumentType, PhotoStage } from '@/media/documentTypes';
+import type { CaptureContext } from '@/media/picked';
 import type { PreparedFile } from '@/media/prepare';
 import type {
   AccidentReport,

@@ -1,6 +1,9 @@
-import { API_BASE_URL, type ApiRequestOptions, apiFetch, parseJson } from '@/core/api/client';
+import { API_BASE_URL } from '@/core/api/address';
+import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
 import { getActiveCompanyIdSync, getToken, getTokenSync } from '@/core/api/credentials';
 import { apiErrorFromResponse } from '@/core/api/errors';
+import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
+import { refuseFailure } from '@/core/api/upload';
 import { isDemo } from '@/demo/switches';
 import { buildForm, type FormPart } from '@/platform/forms';
 import { startUpload, type UploadRequest } from '@/platform/uploads';
@@ -8,8 +11,6 @@ import type { Fields } from './fields';
 import type { QueueItem } from './items';
 import { signedIn } from './signedIn';
 import type { SendControl } from './submissionQueue';
-
-const FILES_TIMEOUT_MS = 120_000;
 
 export const sendJson = (item: QueueItem, path: string, json: unknown, method = 'POST') =>
   request(item, path, { method, json });
@@ -54,8 +55,7 @@ export async function sendFile(item: QueueItem, given: FileUpload, control: Send
   const { onProgress, setCanceler } = control;
   const { result, cancel } = startUpload({ url: API_BASE_URL + path, headers, file, fields, onProgress });
   setCanceler(cancel);
-  const { status, body } = await result;
-  if (status < 200 || status > 299) throw apiErrorFromResponse(status, parseJson(body));
+  refuseFailure(await result);
 }
 
 /** Preparing a request takes time, and somebody else may have signed in meanwhile. */

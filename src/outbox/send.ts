@@ -11,7 +11,7 @@ import {
   personalExpenseParams,
   statementFields,
 } from './fields';
-import type { ItemKind, QueueItem, Receipt } from './items';
+import type { ItemKind, QueueItem } from './items';
 import { type FileUpload, sendFile, sendForm, sendJson } from './requests';
 import type { SendControl } from './submissionQueue';
 
@@ -27,22 +27,14 @@ async function sendDocument(item: QueueItem<'document'>, control: SendControl) {
   await sendFile(item, upload, control);
 }
 
-async function sendExpense(item: QueueItem<'expense'>, control: SendControl) {
-  const [path, fields, file] = ['/api/v1/driver/expenses', expenseParams(item.payload), receiptOf(item)];
-  if (file) await sendFile(item, { path, file, fields, forCompany: true }, control);
-  else await sendForm(item, path, texts(fields));
-}
+type WithReceipt = QueueItem<'expense' | 'personal_expense' | 'fuel_log'>;
 
-async function sendPersonalExpense(item: QueueItem<'personal_expense'>, control: SendControl) {
-  const [path, file] = ['/api/v1/personal/expenses', receiptOf(item)];
-  const fields = personalExpenseParams(item.payload);
-  if (file) await sendFile(item, { path, file, fields, forCompany: false }, control);
-  else await sendJson(item, path, item.payload);
-}
-
-async function sendFuelLog(item: QueueItem<'fuel_log'>, control: SendControl) {
-  const [path, fields, file] = ['/api/v1/personal/fuel-logs', fuelParams(item.payload), receiptOf(item)];
-  if (file) await sendFile(item, { path, file, fields, forCompany: false }, control);
+async function sendWithReceipt(item: WithReceipt, path: string, fields: Fields, control: SendControl) {
+  const { receiptUri, receiptName = 'receipt', receiptMime = 'image/jpeg' } = item;
+  if (receiptUri) {
+    const file = { field: 'receipt', uri: receiptUri, name: receiptName, mimeType: receiptMime };
+    await sendFile(item, { path, file, fields, forCompany: item.kind === 'expense' }, control);
+  } else if (item.kind === 'personal_expense') await sendJson(item, path, item.payload);
   else await sendForm(item, path, texts(fields));
 }
 
@@ -72,10 +64,6 @@ const sendPersonalStatement = (item: QueueItem<'personal_statement'>) =>
 
 const texts = (fields: Fields): FormPart[] => fields.map(([name, value]) => ({ name, value }));
 
-function receiptOf({ receiptUri, receiptName = 'receipt', receiptMime = 'image/jpeg' }: Receipt) {
-  return receiptUri ? { field: 'receipt', uri: receiptUri, name: receiptName, mimeType: receiptMime } : null;
-}
-
 type Sender<Kind extends ItemKind> = (item: QueueItem<Kind>, control: SendControl) => Promise<unknown>;
 
 const senders: { [Kind in ItemKind]: Sender<Kind> } = {
@@ -85,16 +73,17 @@ const senders: { [Kind in ItemKind]: Sender<Kind> } = {
       ...(item.stopSequence !== undefined && { stop_sequence: item.stopSequence }),
     }),
   document: sendDocument,
-  expense: sendExpense,
+  expense: (item, control) => sendWithReceipt(item, '/api/v1/driver/expenses', expenseParams(item.payload), control),
   dvir: sendDvir,
   accident: sendAccident,
   personal_load: (item) => sendJson(item, '/api/v1/personal/loads', item.payload),
-  personal_expense: sendPersonalExpense,
+  personal_expense: (item, control) =>
+    sendWithReceipt(item, '/api/v1/personal/expenses', personalExpenseParams(item.payload), control),
   personal_statement: sendPersonalStatement,
   stop_checklist: (item) =>
     sendJson(item, apiPath`/api/v1/driver/loads/${item.loadUlid}/stops/${item.stopSequence}`, item.payload, 'PATCH'),
   load_exception: (item) => sendJson(item, apiPath`/api/v1/driver/loads/${item.loadUlid}/exceptions`, item.payload),
-  fuel_log: sendFuelLog,
+  fuel_log: (item, control) => sendWithReceipt(item, '/api/v1/personal/fuel-logs', fuelParams(item.payload), control),
   training_attempt: (item) => sendJson(item, '/api/v1/training/attempts', { attempts: [item.payload] }),
 };
 

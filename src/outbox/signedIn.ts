@@ -1,9 +1,10 @@
 import { getTokenSync } from '@/core/api/credentials';
 import { isDemo } from '@/demo/switches';
+import { createListeners } from '@/platform/listeners';
 import type { Owner, SignedIn } from './submissionQueue';
 
 let owner: (Owner & { token: string | null }) | null = null;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 /** Who works with the phone, as the provider last heard from the session. */
 export const signedIn: SignedIn & { set(next: Owner | null): void } = {
@@ -19,10 +20,7 @@ export const signedIn: SignedIn & { set(next: Owner | null): void } = {
     owner = next && (token || isDemo()) ? { ...next, token } : null;
     const isSame = owner?.account === before?.account && owner?.company === before?.company;
     if (isSame && owner?.token === before?.token) return;
-    for (const listener of [...listeners]) listener();
+    listeners.notify();
   },
-  subscribe(listener) {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  subscribe: listeners.subscribe,
 };

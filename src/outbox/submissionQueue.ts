@@ -1,3 +1,4 @@
+import { createListeners } from '@/platform/listeners';
 import { randomUuid } from '@/platform/random';
 import { classifyError } from './classifyError';
 import type { NewItem, QueueItem } from './items';
@@ -56,8 +57,8 @@ export class SubmissionQueue {
   private leaving: readonly QueueItem[] = [];
   private inFlight: Flight | null = null;
   private lastOwner: Owner | null = null;
-  private readonly listeners = new Set<() => void>();
-  private readonly outcomeListeners = new Set<(outcome: QueueOutcome) => void>();
+  private readonly listeners = createListeners();
+  private readonly outcomeListeners = createListeners<[outcome: QueueOutcome]>();
   private readonly forms: TakeBack[] = [];
 
   constructor(protected readonly parts: QueueParts) {
@@ -69,10 +70,7 @@ export class SubmissionQueue {
     });
   }
 
-  subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+  subscribe = this.listeners.subscribe;
 
   /** The present user's items in their order: the same list until the next change. */
   getItems = (): readonly QueueItem[] => this.own;
@@ -88,10 +86,7 @@ export class SubmissionQueue {
   /** False while entries would be lost with the app, because the phone has no room for them. */
   isStored = (): boolean => this.stored;
 
-  addOutcomeListener(listener: (outcome: QueueOutcome) => void): () => void {
-    this.outcomeListeners.add(listener);
-    return () => this.outcomeListeners.delete(listener);
-  }
+  addOutcomeListener = this.outcomeListeners.subscribe;
 
   /** For entries that are too much to make twice. */
   addForm(takeBack: TakeBack): void {
@@ -272,7 +267,7 @@ export class SubmissionQueue {
   }
 
   private tell(outcome: QueueOutcome): void {
-    for (const listener of [...this.outcomeListeners]) listener(outcome);
+    this.outcomeListeners.notify(outcome);
   }
 
   /** Reports come many times a second: only whole per cent are shown, and none of them is stored. */
@@ -320,7 +315,7 @@ export class SubmissionQueue {
     const { signedIn } = this.parts;
     const owner = signedIn?.get();
     this.own = signedIn ? items.filter((item) => owner && belongsTo(item, owner)) : items;
-    for (const listener of [...this.listeners]) listener();
+    this.listeners.notify();
   }
 
   private freeId(wanted: string): string {

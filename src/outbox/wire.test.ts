@@ -3,8 +3,8 @@ import { File as StoredFile, type UploadOptions, type UploadTask } from 'expo-fi
 import { clearAuthStorage, setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { fileExists, writeBytes } from '@/platform/files';
-import type { Part } from '../../server/form';
-import { startServer } from '../../server/testing';
+import type { Part } from '../../server/http/form';
+import { startServer } from '../../server/testing/startServer';
 import { entries, KINDS } from './entries.testing';
 import { filesOf, type ItemKind, type QueueItem } from './items';
 import { offlineQueue } from './offlineQueue';

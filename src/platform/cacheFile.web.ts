@@ -17,11 +17,7 @@ export async function storeInCache(content: Blob): Promise<string> {
 
 /** The content behind an address, whether it is a file of the app or something that the browser can load. */
 export async function loadBlob(uri: string, headers: Record<string, string> = {}): Promise<Blob> {
-  if (uri.startsWith('file:')) {
-    const content = await fileBlob(uri);
-    if (!content) throw new Error(`There is no file at ${uri}`);
-    return content;
-  }
+  if (uri.startsWith('file:')) return fileBlob(uri);
   const answer = await fetch(uri, { headers });
   if (!answer.ok) throw new Error(`${uri.slice(0, 200)} answered ${answer.status}`);
   return answer.blob();

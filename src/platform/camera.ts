@@ -29,7 +29,7 @@ export async function takePhoto(options: { quality?: number; front?: boolean } =
 export async function pendingPhotos(): Promise<RawPhoto[]> {
   try {
     const result = await getPendingResultAsync();
-    return result && 'assets' in result ? (result.assets ?? []).map(photoFromAsset) : [];
+    return result && 'assets' in result ? await Promise.all((result.assets ?? []).map(photoFromAsset)) : [];
   } catch {
     return [];
   }

@@ -1,7 +1,9 @@
+import { createListeners } from './listeners';
+
 /** The phone's last word on its connection, for both sides of `connectivity`. */
 export class Connection {
   private online: boolean | null = null;
-  private readonly listeners = new Set<(online: boolean) => void>();
+  private readonly listeners = createListeners<[online: boolean]>();
 
   /** Offline until the system has answered. */
   isOnline = (): boolean => this.online ?? false;
@@ -9,13 +11,13 @@ export class Connection {
   report(online: boolean): void {
     if (online === this.online) return;
     this.online = online;
-    for (const listener of [...this.listeners]) listener(online);
+    this.listeners.notify(online);
   }
 
   /** The listener hears the state as soon as it is known, and every change after that. */
   subscribe(listener: (online: boolean) => void): () => void {
-    this.listeners.add(listener);
+    const stop = this.listeners.subscribe(listener);
     if (this.online !== null) listener(this.online);
-    return () => this.listeners.delete(listener);
+    return stop;
   }
 }

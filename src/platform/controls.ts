@@ -6,6 +6,9 @@ export const pressKeys = (_onPress: () => void): ViewProps => ({});
 /** Lets the space bar press whatever it presses in a browser; called once, at the start. */
 export const letSpacePress = (): void => {};
 
+/** Keeps the second click of a double click off the screen that the first has led to; called once, at the start. */
+export const ignoreStrayClicks = (): void => {};
+
 /** On a control with steps: the arrow keys, one step up or down. */
 export const arrowKeys = (_onStep: (direction: 1 | -1) => void): ViewProps => ({});
 

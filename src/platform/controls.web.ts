@@ -31,6 +31,20 @@ export function letSpacePress(): void {
   });
 }
 
+/** A double click that has opened or closed a screen would go on to press what lies under the pointer there. */
+export function ignoreStrayClicks(): void {
+  let pressed: Element | null = null;
+  const listen = (event: globalThis.MouseEvent) => {
+    if (event.detail > 1 && pressed?.checkVisibility({ visibilityProperty: true }) === false) {
+      event.preventDefault();
+      event.stopPropagation();
+    } else if (event.target instanceof Element) {
+      pressed = event.target.closest('[tabindex], a, button, input') ?? event.target;
+    }
+  };
+  window.addEventListener('click', listen, { capture: true });
+}
+
 export function arrowKeys(onStep: (direction: 1 | -1) => void): ViewProps {
   const props = {
     tabIndex: 0 as const,

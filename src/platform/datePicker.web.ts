@@ -2,26 +2,13 @@ export type DateQuestion = {
   value: Date;
   min?: Date;
   max?: Date;
-  mode: 'date' | 'time';
-  labels?: { done: string; cancel: string };
   testID?: string;
 };
 
 const two = (part: number) => String(part).padStart(2, '0');
 
-const asInput = {
-  date: (date: Date) =>
-    `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`,
-  time: (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`,
-};
-
-function fromInput(text: string, { mode, value }: DateQuestion): Date {
-  const date = new Date(value);
-  const [first = 0, second = 0, third = 0] = text.split(/[-:]/).map(Number);
-  if (mode === 'date') date.setFullYear(first, second - 1, third);
-  else date.setHours(first, second, 0, 0);
-  return date;
-}
+const toInput = (date: Date) =>
+  `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
 function addButton(form: HTMLFormElement, text: string, value: string) {
   const button = document.createElement('button');
@@ -32,24 +19,23 @@ function addButton(form: HTMLFormElement, text: string, value: string) {
   form.append(button);
 }
 
-/** A small window with the browser's own date or time field. */
-export function openDatePicker(question: DateQuestion): Promise<Date | null> {
-  const { value, min, max, mode, labels, testID } = question;
+/** A small window with the browser's own date field. */
+export function openDatePicker({ value, min, max, testID }: DateQuestion): Promise<Date | null> {
   const window = document.createElement('dialog');
   window.style.cssText = 'border:0;border-radius:14px;padding:20px;font:16px system-ui,sans-serif;text-align:right';
   if (testID) window.dataset.testid = testID;
   const form = document.createElement('form');
   form.method = 'dialog';
   const field = document.createElement('input');
-  field.type = mode;
+  field.type = 'date';
   field.required = true;
-  field.value = asInput[mode](value);
-  if (min) field.min = asInput[mode](min);
-  if (max) field.max = asInput[mode](max);
+  field.value = toInput(value);
+  if (min) field.min = toInput(min);
+  if (max) field.max = toInput(max);
   field.style.cssText = 'display:block;min-height:44px;width:100%;font:inherit';
   form.append(field);
-  addButton(form, labels?.cancel ?? 'Cancel', '');
-  addButton(form, labels?.done ?? 'OK', 'done');
+  addButton(form, 'Cancel', '');
+  addButton(form, 'OK', 'done');
   window.append(form);
   // An open sheet keeps the focus inside itself, so the window has to lie in there.
   const sheet = document.activeElement?.closest('[aria-modal="true"]');
@@ -65,7 +51,7 @@ export function openDatePicker(question: DateQuestion): Promise<Date | null> {
   return new Promise((resolve) => {
     window.addEventListener('close', () => {
       window.remove();
-      resolve(window.returnValue === 'done' ? fromInput(field.value, question) : null);
+      resolve(window.returnValue === 'done' ? new Date(`${field.value}T00:00`) : null);
     });
     window.showModal();
   });

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { holdFocus } from './focus';
+import { createListeners } from './listeners';
 
 export type DialogButton = { text: string; style?: 'cancel' | 'destructive' | 'default'; onPress?(): void };
 
@@ -25,11 +26,11 @@ const OK: DialogButton = { text: 'OK' };
 let queue: readonly QueuedDialog[] = [];
 let lastId = 0;
 let giveFocusBack = () => {};
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function setQueue(next: readonly QueuedDialog[]) {
   queue = next;
-  for (const listener of [...listeners]) listener();
+  listeners.notify();
 }
 
 /** Shows a message or a question in the app, after those that are already waiting. */
@@ -76,12 +77,7 @@ export function closeDialog(dialog: QueuedDialog, button: DialogButton | null): 
   else dialog.onLeave?.();
 }
 
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
 /** The dialog to draw now; for the dialog host alone. */
 export function useCurrentDialog(): QueuedDialog | null {
-  return useSyncExternalStore(subscribe, () => queue[0] ?? null);
+  return useSyncExternalStore(listeners.subscribe, () => queue[0] ?? null);
 }

@@ -2,3 +2,6 @@
 export function holdFocus(): () => void {
   return () => {};
 }
+
+/** Puts the keyboard's focus on the button inside `part`. */
+export const focusButtonIn = (_part: unknown): void => {};

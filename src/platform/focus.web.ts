@@ -7,3 +7,7 @@ export function holdFocus(): () => void {
     }, 0);
   };
 }
+
+export function focusButtonIn(part: unknown): void {
+  if (part instanceof HTMLElement) part.querySelector('button')?.focus();
+}

@@ -24,7 +24,7 @@ async function openLibrary(options: { multiple: boolean; limit?: number }): Prom
     // The newer picker removes the place from every picture, whatever the app may read.
     legacy: await mayReadPhotoPlaces(),
   });
-  return result.assets ? result.assets.map(photoFromAsset) : null;
+  return result.assets && Promise.all(result.assets.map(photoFromAsset));
 }
 
 async function mayReadPhotoPlaces(): Promise<boolean> {

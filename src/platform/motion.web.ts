@@ -7,6 +7,4 @@ function subscribe(listener: () => void) {
   return () => query.removeEventListener('change', listener);
 }
 
-export const isReducedMotion = (): boolean => query.matches;
-
-export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, isReducedMotion);
+export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, () => query.matches);

@@ -1,9 +1,9 @@
-import { File } from 'expo-file-system';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { EXIF_BYTES, readExif } from './exif';
+import { readStart } from './files';
 import type { RawPhoto } from './photo';
 
-export function photoFromAsset(asset: ImagePickerAsset): RawPhoto {
+export async function photoFromAsset(asset: ImagePickerAsset): Promise<RawPhoto> {
   return {
     uri: asset.uri,
     width: asset.width,
@@ -11,7 +11,7 @@ export function photoFromAsset(asset: ImagePickerAsset): RawPhoto {
     fileName: asset.fileName ?? null,
     mimeType: asset.mimeType ?? null,
     fileSize: asset.fileSize ?? null,
-    exif: asset.exif ? { ...readOwnExif(asset.uri), ...asset.exif } : null,
+    exif: asset.exif ? { ...(await readOwnExif(asset.uri)), ...asset.exif } : null,
   };
 }
 
@@ -19,14 +19,9 @@ export function photoFromAsset(asset: ImagePickerAsset): RawPhoto {
  * The picker leaves out the time zone of a picture; without it an old photo from another state would get the clock
  * of the place where the phone is now.
  */
-function readOwnExif(uri: string): Record<string, unknown> | null {
+async function readOwnExif(uri: string): Promise<Record<string, unknown> | null> {
   try {
-    const handle = new File(uri).open();
-    try {
-      return readExif(handle.readBytes(Math.min(handle.size ?? EXIF_BYTES, EXIF_BYTES)));
-    } finally {
-      handle.close();
-    }
+    return readExif(await readStart(uri, EXIF_BYTES));
   } catch {
     return null;
   }

@@ -2,7 +2,6 @@ import {
   Accuracy,
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
-  getLastKnownPositionAsync,
   type LocationObject,
   requestForegroundPermissionsAsync,
   reverseGeocodeAsync,
@@ -35,16 +34,6 @@ export async function currentPosition(options: {
   const accuracy = options.accuracy === 'high' ? Accuracy.High : Accuracy.Balanced;
   const location = await withTimeLimit(getCurrentPositionAsync({ accuracy }), options.timeoutMs);
   return location && fromLocation(location);
-}
-
-/** The position that the phone knows already, without taking a new one. */
-export async function lastPosition(maxAgeMs?: number): Promise<Position | null> {
-  try {
-    const location = await getLastKnownPositionAsync(maxAgeMs === undefined ? {} : { maxAge: maxAgeMs });
-    return location && fromLocation(location);
-  } catch {
-    return null;
-  }
 }
 
 /** The address of a point, or null when the phone finds none. */

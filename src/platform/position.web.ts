@@ -35,12 +35,6 @@ export async function currentPosition(options: {
   return position && fromBrowser(position);
 }
 
-export async function lastPosition(maxAgeMs = Number.POSITIVE_INFINITY): Promise<Position | null> {
-  if (!(await positionAccess({ ask: false }))) return null;
-  const position = await withTimeLimit(ask({ maximumAge: maxAgeMs, timeout: 0 }), 1000);
-  return position && fromBrowser(position);
-}
-
 export async function describePlace(_lat: number, _lng: number): Promise<Place | null> {
   return simulator.place;
 }

@@ -1,4 +1,4 @@
-import { getBrightnessAsync, restoreSystemBrightnessAsync, setBrightnessAsync } from 'expo-brightness';
+import { restoreSystemBrightnessAsync, setBrightnessAsync } from 'expo-brightness';
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
 
 // The same screen can lie on the stack twice, so every holder of a key counts.
@@ -18,15 +18,6 @@ export function allowCapture(key: string): void {
   if (held === -1) return;
   holders.splice(held, 1);
   if (!holders.includes(key)) allowScreenCaptureAsync(key).catch(ignoreFailure);
-}
-
-/** From 0 to 1, or null when the phone doesn't tell. */
-export async function readBrightness(): Promise<number | null> {
-  try {
-    return await getBrightnessAsync();
-  } catch {
-    return null;
-  }
 }
 
 /** Sets the brightness of this app alone, from 0 to 1. */

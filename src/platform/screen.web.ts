@@ -9,10 +9,6 @@ export function allowCapture(key: string): void {
   if (held !== -1) simulator.captureBlockedBy.splice(held, 1);
 }
 
-export async function readBrightness(): Promise<number | null> {
-  return simulator.brightness;
-}
-
 export function setBrightness(level: number): void {
   simulator.brightness = level;
 }

@@ -1,4 +1,6 @@
 import { type Href, router } from 'expo-router';
+import { createListeners } from './listeners';
+import type { Place } from './places';
 
 /**
  * What a browser lacks and a phone has. The browser twins ask this one object, which stands in the page as
@@ -19,14 +21,7 @@ export type Simulator = {
   cameraAllowed: boolean;
   libraryAllowed: boolean;
   /** What reverse geocoding answers, whatever the position. */
-  place: {
-    name: string | null;
-    streetNumber: string | null;
-    street: string | null;
-    city: string | null;
-    subregion: string | null;
-    region: string | null;
-  } | null;
+  place: Place | null;
   notificationAccess: 'granted' | 'undecided' | 'refused';
   /** Null is a device that cannot get remote notifications. */
   pushToken: string | null;
@@ -56,17 +51,9 @@ declare global {
   }
 }
 
-type NotificationListener = (kind: 'received' | 'tapped', notification: SimulatedNotification) => void;
-const listeners = new Set<NotificationListener>();
+const notifications = createListeners<[kind: 'received' | 'tapped', notification: SimulatedNotification]>();
 
-export function onSimulatedNotification(listener: NotificationListener): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-function tell(kind: 'received' | 'tapped', notification: SimulatedNotification) {
-  for (const listener of [...listeners]) listener(kind, notification);
-}
+export const onSimulatedNotification = notifications.subscribe;
 
 export const simulator: Simulator = {
   contacts: [],
@@ -82,8 +69,8 @@ export const simulator: Simulator = {
   scheduledNotifications: [],
   shownNotifications: [],
   launchNotification: null,
-  receiveNotification: (notification) => tell('received', notification),
-  tapNotification: (notification) => tell('tapped', notification),
+  receiveNotification: (notification) => notifications.notify('received', notification),
+  tapNotification: (notification) => notifications.notify('tapped', notification),
   iconNumber: 0,
   captureBlockedBy: [],
   brightness: null,

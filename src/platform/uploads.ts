@@ -1,8 +1,8 @@
 import { UploadType } from 'expo-file-system';
 import { phoneFile } from './phoneFile';
-import { superviseUpload, type Upload, UploadError, type UploadRequest } from './upload';
+import { superviseUpload, type Upload, UploadError, type UploadRequest } from './transfer';
 
-export { type Upload, type UploadAnswer, UploadError, type UploadErrorKind, type UploadRequest } from './upload';
+export { type Upload, type UploadAnswer, UploadError, type UploadErrorKind, type UploadRequest } from './transfer';
 
 /**
  * Sends one file as a part of a multipart form, straight from its place on the phone. Every answer of the server

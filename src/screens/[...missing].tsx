@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { isMenuEntry, menuEntry } from '@/core/shell/menuEntries';
+import { isMenuEntry, menuEntry } from '@/core/menu/menuEntries';
 import { UnbuiltPage } from '@/core/shell/UnbuiltPage';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';

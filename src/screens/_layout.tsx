@@ -14,23 +14,22 @@ import { StatusBar } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { createQueryClient } from '@/core/api/queryClient';
-import { LocalTripReminders } from '@/core/push/LocalTripReminders';
+import { recoverPhotos } from '@/core/form/recoveredPhotos';
+import { BiometricProvider } from '@/core/lock/BiometricProvider';
 import { PushController } from '@/core/push/PushController';
 import { SessionProvider } from '@/core/session/SessionProvider';
-import { BiometricProvider } from '@/core/shell/BiometricProvider';
-import { OtaUpdater } from '@/core/shell/OtaUpdater';
 import { RootNavigator } from '@/core/shell/RootNavigator';
-import { recoverPhotos } from '@/core/shell/recoveredPhotos';
-import { fetchAllLoads } from '@/features/loads/api';
-import { syncLocalTripReminders } from '@/features/loads/reminders/tripReminders';
+import { OtaUpdater } from '@/core/updates/OtaUpdater';
+import { LocalTripReminders } from '@/features/loads/reminders/LocalTripReminders';
 import { DialogHost, fontAssets } from '@/kit';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
-import { letSpacePress } from '@/platform/controls';
+import { ignoreStrayClicks, letSpacePress } from '@/platform/controls';
 import { hideSplash, holdSplash } from '@/platform/splash';
 import { WalletSync } from '@/wallet/WalletSync';
 
 holdSplash();
 letSpacePress();
+ignoreStrayClicks();
 recoverPhotos();
 
 export default function RootLayout() {
@@ -55,7 +54,7 @@ export default function RootLayout() {
                 <OtaUpdater />
                 <RootNavigator />
                 <PushController />
-                <LocalTripReminders fetchLoads={fetchAllLoads} schedule={syncLocalTripReminders} />
+                <LocalTripReminders />
                 <WalletSync />
                 <DialogHost />
               </OfflineQueueProvider>

@@ -1,5 +1,5 @@
-import { useRouter } from 'expo-router';
 import { AppHeader } from '@/core/shell/AppHeader';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
 import { ChartSamples } from '@/features/playground/ChartSamples';
 import { ControlSamples } from '@/features/playground/ControlSamples';
 import { FieldSamples } from '@/features/playground/FieldSamples';
@@ -14,12 +14,11 @@ import { Button, ContentSheet, Screen, spacing } from '@/kit';
 /** Every component of the kit with sample data. For developers: no screen leads here. */
 export default function Playground() {
   const { t, language } = useTexts();
-  const router = useRouter();
   return (
     <Screen>
       <AppHeader
         title={t('playground.title')}
-        onBack={() => router.back()}
+        onBack={useCloseScreen()}
         style={{ paddingBottom: spacing.md }}
         right={
           <Button

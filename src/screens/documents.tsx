@@ -1,7 +1,7 @@
-import { useRouter } from 'expo-router';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
 import { usePullRefresh } from '@/core/shell/usePullRefresh';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, PullToRefresh, radius, Screen, Skeleton, spacing } from '@/kit';
 import { AddButton } from '@/wallet/AddButton';
@@ -21,7 +21,7 @@ export default function MyDocumentsScreen() {
       <AppHeader
         title={t('documents.title')}
         onBack={useCloseScreen()}
-        right={<AddButton label={t('wallet.add')} onPress={() => router.navigate('/wallet/new')} testID="docs-add" />}
+        right={<AddButton label={t('wallet.add')} onPress={() => router.push('/wallet/new')} testID="docs-add" />}
       />
       <ContentSheet contentStyle={{ gap: spacing.lg }} refreshControl={<PullToRefresh {...usePullRefresh()} />}>
         <Papers />

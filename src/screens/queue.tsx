@@ -1,6 +1,6 @@
-import { useRouter } from 'expo-router';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { List } from '@/core/shell/List';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
 import { Button, Card, CheckCircle2, ContentSheet, colors, EmptyState, Screen, spacing } from '@/kit';
 import { QueueRow } from '@/outbox/QueueRow';
@@ -8,14 +8,10 @@ import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 
 export default function QueueScreen() {
   const { t } = useTexts();
-  const router = useRouter();
   const { items, retry, retryAll, remove } = useOfflineQueue();
   return (
     <Screen>
-      <AppHeader
-        title={t('offline.queueTitle')}
-        onBack={() => (router.canGoBack() ? router.back() : router.replace('/'))}
-      />
+      <AppHeader title={t('offline.queueTitle')} onBack={useCloseScreen()} />
       <ContentSheet scroll={false} contentStyle={{ padding: 0 }}>
         <List
           data={items}

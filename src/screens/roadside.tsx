@@ -1,12 +1,12 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { query } from '@/core/api/address';
 import { followLink } from '@/core/followLink';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useSession } from '@/core/session/useSession';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { useCapabilities } from '@/core/shell/capabilities';
-import { useUnsavedWork } from '@/core/shell/unsavedWork';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { useRouter } from '@/core/shell/useRouter';
 import { accidentDraft } from '@/features/accident/draft';
 import { useTrucks } from '@/features/equipment/queries';
 import { AlertForm } from '@/features/roadside/AlertForm';
@@ -31,6 +31,8 @@ export default function RoadsideScreen() {
   const truck = useOwnTruck();
   const [incident, setIncident] = useState<Incident>({ kind: 'breakdown', canMove: 'unsure', note: '' });
   const [notified, setNotified] = useState<number | null>(null);
+  const [hasFailed, setHasFailed] = useState(false);
+  const isOnTheirOwn = !isCompany || notified === 0 || (notified === null && hasFailed);
   useUnsavedWork(notified === null && incident.note !== '');
 
   const reportAccident = () => {
@@ -62,10 +64,11 @@ export default function RoadsideScreen() {
             place={place}
             unit={truck?.unit_number ?? null}
             onNotified={setNotified}
+            onFailed={() => setHasFailed(true)}
           />
         ) : null}
         {notified === null ? null : <NotifiedCard count={notified} />}
-        {!isCompany || notified === 0 ? <PeopleGroup message={messageAbout(incident, place.data, t)} /> : null}
+        {isOnTheirOwn ? <PeopleGroup message={messageAbout(incident, place.data, t)} /> : null}
         {isCompany && incident.kind === 'accident' ? (
           <Button variant="secondary" label={t('accident.start')} onPress={reportAccident} />
         ) : null}

@@ -1,14 +1,9 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
+import { useCloseScreen } from '@/core/shell/useCloseScreen';
 import { DocumentUploader } from '@/media/uploader/DocumentUploader';
 import { readUploadParams } from '@/media/uploader/routeParams';
 
 export default function UploadScreen() {
-  const router = useRouter();
   const params = useLocalSearchParams();
-  return (
-    <DocumentUploader
-      {...readUploadParams(params)}
-      onDone={() => (router.canGoBack() ? router.back() : router.replace('/'))}
-    />
-  );
+  return <DocumentUploader {...readUploadParams(params)} onDone={useCloseScreen()} />;
 }

@@ -1,12 +1,11 @@
 import { API_BASE_URL, apiPath, authHeaders, isApiAddress, protectedSource } from '@/core/api/address';
-import { apiFetch, parseJson } from '@/core/api/client';
+import { apiFetch } from '@/core/api/client';
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { isRecord, parseJson } from '@/core/api/json';
 import { startTimeLimit } from '@/core/api/timeLimit';
-import { isDemo } from '@/demo/switches';
-import { startUpload, UploadError } from '@/platform/uploads';
+import { uploadFile } from '@/core/api/upload';
 import type { WalletDocument } from './records';
 
-const DOCUMENTS = '/api/v1/personal/documents';
 const LIST_TIMEOUT_MS = 60_000;
 
 export const requestHeaders = (): Record<string, string> => ({ Accept: 'application/json', ...authHeaders() });
@@ -26,7 +25,7 @@ export async function fetchWalletList(etag: string | null, signal: AbortSignal):
     );
     if (answer.status === 304) return null;
     const body = parseJson(await limit.watch(answer.text()));
-    const items = typeof body === 'object' && body !== null && 'data' in body ? body.data : null;
+    const items = isRecord(body) ? body.data : null;
     // Without a list it is no answer of our server, and an empty wallet would cost the driver every copy.
     if (!answer.ok || !Array.isArray(items)) throw apiErrorFromResponse(answer.ok ? 500 : answer.status);
     return { etag: answer.headers.get('ETag'), items };
@@ -62,21 +61,9 @@ export type DocumentUpload = {
 
 /** Sends one page. */
 export async function uploadDocument(page: DocumentUpload): Promise<void> {
-  if (isDemo()) {
-    await apiFetch(DOCUMENTS, { method: 'POST' });
-    return;
-  }
   const { idempotencyKey, fileUri, fileName, mimeType } = page;
-  const upload = startUpload({
-    url: API_BASE_URL + DOCUMENTS,
-    headers: { ...requestHeaders(), ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }) },
-    file: { field: 'file', uri: fileUri, name: fileName, mimeType },
-    fields: fieldsOf(page),
-  });
-  const { status, body } = await upload.result.catch((error) => {
-    throw error instanceof UploadError ? new ApiError({ kind: 'network', status: 0, message: error.message }) : error;
-  });
-  if (status < 200 || status > 299) throw apiErrorFromResponse(status, parseJson(body));
+  const file = { field: 'file', uri: fileUri, name: fileName, mimeType };
+  await uploadFile('/api/v1/personal/documents', { file, fields: fieldsOf(page), idempotencyKey });
 }
 
 function fieldsOf({ equipableType, equipableUlid, details, ...page }: DocumentUpload): [string, string][] {

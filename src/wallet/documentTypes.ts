@@ -17,8 +17,6 @@ import {
   StickyNote,
 } from '@/kit';
 
-export * from './typeLists';
-
 type Type = string | null | undefined;
 
 const ICONS = new Map<Type, LucideIcon>([

@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { apiErrorFromResponse } from '@/core/api/errors';
 import { keptAnswer } from '@/core/api/keptAnswers';
-import { fetchData } from '@/core/api/records';
+import { fetchData, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
 import { badgesKeys } from '@/core/shell/badges';
 
@@ -32,16 +31,18 @@ export type ContactBody = {
   is_primary: boolean;
 };
 
+/** Whoever is called first in front; the rest in the server's order. */
+export function primaryFirst<Contact extends { is_primary?: boolean | null }>(contacts: readonly Contact[]): Contact[] {
+  const isPrimary = (contact: Contact) => contact.is_primary === true;
+  return [...contacts.filter(isPrimary), ...contacts.filter((contact) => !isPrimary(contact))];
+}
+
 export const emergencyKeys = { all: ['emergency-contacts'] as const };
 
 const CONTACTS = '/api/v1/personal/emergency-contacts';
 const pathOf = (ulid: string) => apiPath`/api/v1/personal/emergency-contacts/${ulid}`;
 
-export async function fetchEmergencyContacts(signal?: AbortSignal): Promise<EmergencyContact[]> {
-  const contacts = await fetchData<EmergencyContact[]>(CONTACTS, { signal });
-  if (!Array.isArray(contacts)) throw apiErrorFromResponse(500);
-  return contacts;
-}
+export const fetchEmergencyContacts = (signal?: AbortSignal) => fetchRows<EmergencyContact>(CONTACTS, { signal });
 
 export const createEmergencyContact = (body: ContactBody) => fetchData<EmergencyContact>(CONTACTS, { json: body });
 

@@ -1,5 +1,6 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useOptionalSession } from '@/core/session/useSession';
+import { cabKeys } from './cab/cab';
 import { type WalletCache, walletKeys } from './records';
 import { readWallet } from './store';
 import { syncWallet } from './sync';
@@ -42,8 +43,8 @@ function keptCopy(account: string): WalletCache | undefined {
 export function useInvalidateWallet() {
   const client = useQueryClient();
   return () => {
-    for (const root of [...walletKeys.all, 'cab', 'service-schedule']) {
-      void client.invalidateQueries({ queryKey: [root] });
+    for (const queryKey of [walletKeys.all, cabKeys.all, ['service-schedule']]) {
+      void client.invalidateQueries({ queryKey });
     }
   };
 }

@@ -1,3 +1,6 @@
+/** How papers and other records name the truck or trailer that they belong to. */
+export type UnitRef = { type: 'truck' | 'trailer'; ulid: string };
+
 /** One page of a paper, as the server lists it: a licence's front and back are two. */
 export type WalletDocument = {
   ulid?: string | null;

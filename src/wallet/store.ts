@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/api/json';
 import { cacheFolder, deleteFile, listFolder } from '@/platform/files';
 import { kv } from '@/platform/kv';
 import { emptyWallet, localUriFor, type WalletCache } from './records';
@@ -8,9 +9,6 @@ const KEY = 'tarvelo.wallet_cache';
 export const walletFolder = `${cacheFolder}wallet/`;
 
 type Stored = WalletCache & { account: string };
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 function parse(text: string | null): Partial<Stored> {
   try {

@@ -1,4 +1,5 @@
-import { API_BASE_URL, apiFetch, setUnauthorizedHandler } from './client';
+import { API_BASE_URL } from './address';
+import { apiFetch, setUnauthorizedHandler } from './client';
 import { clearAuthStorage, setActiveCompanyId, setToken } from './credentials';
 import type { ApiError } from './errors';
 import { fakeNetwork } from './network.testing';

@@ -2,9 +2,8 @@ import { isDemo } from '@/demo/switches';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
 import { ApiError, apiErrorFromResponse } from './errors';
+import { parseJson } from './json';
 import { cancellation, startTimeLimit } from './timeLimit';
-
-export { API_BASE_URL };
 
 export type ApiRequestOptions = {
   /** When absent, POST with a body and GET without one. */
@@ -86,14 +85,5 @@ async function exchange(path: string, method: string, headers: Headers, options:
     throw new ApiError({ kind: 'network', status: 0, message: 'Network error. Check your connection.' });
   } finally {
     limit.stop();
-  }
-}
-
-/** Nothing when the text is no JSON. */
-export function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
   }
 }

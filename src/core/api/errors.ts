@@ -1,3 +1,5 @@
+import { isRecord } from './json';
+
 export type ApiErrorKind =
   | 'network'
   | 'timeout'
@@ -69,9 +71,6 @@ const messages: Partial<Record<ApiErrorKind, string>> = {
   rate_limited: 'Too many attempts. Please wait and try again.',
   server: 'Server error. Please try again later.',
 };
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const isText = (value: unknown): value is string => typeof value === 'string';
 

@@ -1,4 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
 import { getTokenSync } from './credentials';
 
@@ -22,7 +23,7 @@ export function keptAnswer<Data>(
       const token = getTokenSync();
       const answer = await ask(signal);
       // Somebody else may hold the phone by now.
-      if (getTokenSync() === token) keep(place, answer);
+      if (getTokenSync() === token) keepText(place, JSON.stringify(answer));
       return answer;
     },
     initialData: () => {
@@ -31,14 +32,6 @@ export function keptAnswer<Data>(
     },
     initialDataUpdatedAt: 0,
   };
-}
-
-function keep(place: string, answer: unknown): void {
-  try {
-    kv.set(place, JSON.stringify(answer));
-  } catch {
-    // On a full phone the answer serves for as long as the app runs.
-  }
 }
 
 function read<Data>(place: string): Data | undefined {

@@ -3,7 +3,7 @@
  * In a test: `network.answer('GET /api/v1/me', { body: me })`; `network.requests` holds what the app has sent.
  */
 
-export type SentRequest = {
+type SentRequest = {
   method: string;
   /** Without the server's name and the query. */
   path: string;

@@ -15,6 +15,20 @@ export async function fetchData<Data>(path: string, options?: ApiRequestOptions)
   return answer.data;
 }
 
+/** A list, with whatever the server says beside its rows. */
+export async function fetchList<Answer extends { data: unknown[] }>(
+  path: string,
+  options?: ApiRequestOptions,
+): Promise<Answer> {
+  const answer = await apiFetch<Answer | undefined>(path, options);
+  if (!Array.isArray(answer?.data)) throw apiErrorFromResponse(500);
+  return answer;
+}
+
+/** The rows of a list beside which nothing else matters. */
+export const fetchRows = async <Row>(path: string, options?: ApiRequestOptions): Promise<Row[]> =>
+  (await fetchList<{ data: Row[] }>(path, options)).data;
+
 /** A whole list as one page, however many pages the server makes of it. */
 export async function fetchAllPages<Row>(
   path: string,
@@ -27,8 +41,7 @@ export async function fetchAllPages<Row>(
   // The last page names no cursor, like the first; a cursor that comes again would never end.
   do {
     read.add(cursor);
-    const page: Partial<Page<Row>> | undefined = await apiFetch(path + query({ ...filters, cursor }), { signal });
-    if (!Array.isArray(page?.data)) throw apiErrorFromResponse(500);
+    const page: Page<Row> = await fetchList(path + query({ ...filters, cursor }), { signal });
     rows.push(...page.data);
     cursor = page.next_cursor || null;
   } while (!read.has(cursor));

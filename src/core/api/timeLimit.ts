@@ -1,4 +1,10 @@
-export type TimeLimit = {
+/** For requests that carry files. */
+export const FILES_TIMEOUT_MS = 120_000;
+
+/** For requests on the way out: whoever leaves is not kept waiting by a server that doesn't answer. */
+export const LEAVING_TIMEOUT_MS = 5_000;
+
+type TimeLimit = {
   /** Aborted when the time is up or the caller gives up. */
   signal: AbortSignal;
   timedOut: () => boolean;

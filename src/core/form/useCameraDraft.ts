@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { askForPhotos, takeRecovered } from '@/core/shell/recoveredPhotos';
 import type { RawPhoto } from '@/platform/photo';
+import { askForPhotos, takeRecovered } from './recoveredPhotos';
 
 /**
  * For forms with photos: on a small phone the camera can end the app. When the form named `form` opens again, `restore`

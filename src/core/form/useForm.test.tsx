@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
-import { holdsUnsavedWork } from '@/core/shell/unsavedWork';
 import { Button, TextField } from '@/kit';
+import { holdsUnsavedWork } from './unsavedWork';
 import { useForm } from './useForm';
 
 type Contact = { name: string; phone: string };

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { useUnsavedWork } from '@/core/shell/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { explainFailure, type FormErrors } from './failures';
+import { useUnsavedWork } from './unsavedWork';
 
 type NameOf<Values> = keyof Values & string;
 type TextName<Values> = { [Name in NameOf<Values>]: Values[Name] extends string ? Name : never }[NameOf<Values>];

@@ -1,10 +1,12 @@
-import { type Href, useRouter } from 'expo-router';
+import type { Href } from 'expo-router';
 import type { ReactElement } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { FailedRead } from '@/core/shell/FailedRead';
 import { List } from '@/core/shell/List';
 import { usePullRefresh } from '@/core/shell/usePullRefresh';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { BellOff, Button, Card, colors, EmptyState, TriangleAlert, tabBarClearance } from '@/kit';
+import { BellOff, Card, colors, EmptyState, tabBarClearance } from '@/kit';
 import { NotificationRow } from './NotificationRow';
 import { useMarkNotificationRead, useNotifications } from './notifications';
 import { type AppNotification, notificationLink } from './notificationsApi';
@@ -51,11 +53,7 @@ function Nothing() {
   return (
     <Card>
       {isError ? (
-        <EmptyState
-          icon={<TriangleAlert size={24} color={colors.danger} />}
-          title={t('notifications.error')}
-          action={<Button variant="secondary" label={t('common.retry')} onPress={refetch} />}
-        />
+        <FailedRead title={t('notifications.error')} onRetry={refetch} />
       ) : (
         <EmptyState icon={<BellOff size={24} color={colors.muted3} />} title={t('notifications.empty')} />
       )}

@@ -1,30 +1,23 @@
 import { useSyncExternalStore } from 'react';
 import { registerAccountData } from '@/core/session/accountData';
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
+import { createListeners } from '@/platform/listeners';
 
 const KEY = 'tarvelo.market_lead_badge';
 
 /** Leads that the marketplace has reported since the user last opened their inbox. */
 let count = 0;
-const listeners = new Set<() => void>();
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+const listeners = createListeners();
 
 function show(next: number): void {
   count = next;
-  for (const listener of [...listeners]) listener();
+  listeners.notify();
 }
 
 function change(next: number): void {
   show(next);
-  try {
-    kv.set(KEY, String(next));
-  } catch {
-    // On a full phone the count holds until the next start.
-  }
+  keepText(KEY, String(next));
 }
 
 /** Takes over the count of the last run, unless leads have come in since the start. */
@@ -39,6 +32,6 @@ export function resetLeadBadge(): void {
   if (count !== 0) change(0);
 }
 
-export const useMarketLeadUnread = (): number => useSyncExternalStore(subscribe, () => count);
+export const useMarketLeadUnread = (): number => useSyncExternalStore(listeners.subscribe, () => count);
 
 registerAccountData('marketplace leads', resetLeadBadge);

@@ -17,7 +17,7 @@ import {
   XCircle,
 } from '@/kit';
 
-export type NotificationMeta = { icon: LucideIcon; tint: string };
+type NotificationMeta = { icon: LucideIcon; tint: string };
 
 const GENERIC: NotificationMeta = { icon: Bell, tint: colors.muted };
 

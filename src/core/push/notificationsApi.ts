@@ -1,5 +1,6 @@
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
+import { LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes';
 
 export type AppNotification = {
@@ -18,8 +19,6 @@ export type NotificationsAnswer = { data: AppNotification[] };
 
 /** One record as servers of different age send it. */
 type NotificationRecord = Partial<AppNotification> & { id?: string; read?: boolean };
-
-const LEAVING_TIMEOUT_MS = 5_000;
 
 export function normaliseNotification(record: NotificationRecord): AppNotification {
   const { type = '', title = '', body = '', created_at = '' } = record;
@@ -48,7 +47,6 @@ export const markAllNotificationsRead = () => apiFetch('/api/v1/me/notifications
 export const registerDeviceToken = (body: { token: string; platform: string }) =>
   apiFetch('/api/v1/device-tokens', { json: body });
 
-/** Called on the way out: whoever leaves is not kept waiting by a server that doesn't answer. */
 export const deleteDeviceToken = (token: string) =>
   apiFetch('/api/v1/device-tokens', { method: 'DELETE', json: { token }, timeoutMs: LEAVING_TIMEOUT_MS });
 

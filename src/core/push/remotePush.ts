@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { isDemo } from '@/demo/switches';
 import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device';
+import { createListeners } from '@/platform/listeners';
 import { askNotificationAccess, devicePushToken, readNotificationAccess, saveChannel } from '@/platform/notifications';
 import { settings } from '@/platform/settings';
 import { deleteDeviceToken, registerDeviceToken } from './notificationsApi';
@@ -13,17 +14,14 @@ const VIBRATION = [0, 250, 250, 250];
 
 /** Whether notifications of the server reach this device; null while nobody knows. */
 let remotePushReady: boolean | null = null;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 /** The device's token, as long as the server has it or is being given it. */
 let registeredToken: string | null = null;
 
 export const getRemotePushReady = (): boolean | null => remotePushReady;
 
-export function subscribeRemotePushReady(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const subscribeRemotePushReady = listeners.subscribe;
 
 export const useRemotePushReady = (): boolean | null =>
   useSyncExternalStore(subscribeRemotePushReady, getRemotePushReady);
@@ -31,7 +29,7 @@ export const useRemotePushReady = (): boolean | null =>
 function setRemotePushReady(ready: boolean): void {
   if (ready === remotePushReady) return;
   remotePushReady = ready;
-  for (const listener of [...listeners]) listener();
+  listeners.notify();
 }
 
 /** Asks the user where nobody has yet. */

@@ -1,8 +1,9 @@
-import { type Href, useRouter, useSegments } from 'expo-router';
+import { type Href, useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
+import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { useSession } from '@/core/session/useSession';
 import { isPastGuard } from '@/core/shell/guard';
-import { holdUnsavedWork } from '@/core/shell/unsavedWork';
+import { useRouter } from '@/core/shell/useRouter';
 import { onForegroundChange } from '@/platform/foreground';
 import { addPushResponseListener, getInitialPushLink } from './notificationEvents';
 

@@ -1,18 +1,13 @@
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
+import { FILES_TIMEOUT_MS, LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { device } from '@/platform/device';
 import { buildForm } from '@/platform/forms';
 import { normaliseMe, type SessionUser } from './user';
 
-export type { CompanyMembership, CompanyRole, SessionUser, UserType } from './user';
-export { normaliseMe };
-
-const FILE_TIMEOUT_MS = 120_000;
-const LEAVING_TIMEOUT_MS = 5_000;
-
 type Signal = AbortSignal | undefined;
 
-export type LoginBody = { email: string; password: string; device_name: string; code?: string };
+type LoginBody = { email: string; password: string; device_name: string; code?: string };
 
 export type RegisterBody = {
   name: string;
@@ -42,7 +37,6 @@ export const login = (body: LoginBody, signal?: Signal) => requestToken('/api/v1
 
 export const register = (body: RegisterBody, signal?: Signal) => requestToken('/api/v1/auth/register', body, signal);
 
-/** Whoever leaves is not kept waiting by a server that doesn't answer. */
 export const logout = (signal?: Signal) =>
   apiFetch('/api/v1/auth/logout', { method: 'POST', signal, timeoutMs: LEAVING_TIMEOUT_MS });
 
@@ -67,7 +61,7 @@ export const updateProfile = async (fields: ProfileFields, signal?: Signal) =>
 
 export async function uploadAvatar(file: { uri: string; name: string; mimeType: string }, signal?: Signal) {
   const form = await buildForm([{ name: 'photo', file }]);
-  return normaliseMe(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILE_TIMEOUT_MS }));
+  return normaliseMe(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILES_TIMEOUT_MS }));
 }
 
 export const deleteAvatar = async (signal?: Signal) =>

@@ -9,7 +9,7 @@
 const OCCASIONS = ['sign-out', 'other-account', 'account-deleted'] as const;
 
 /** The first occasion at which the data has to go. Signing in counts as signing out the one before. */
-export type ClearingOccasion = (typeof OCCASIONS)[number];
+type ClearingOccasion = (typeof OCCASIONS)[number];
 
 type Entry = { clear: () => Promise<void> | void; at: ClearingOccasion };
 

@@ -13,7 +13,7 @@ export class AppleAuthError extends Error {
 }
 
 /** What Apple's own sign-in on the phone would give; it goes to the server as it is. */
-export type AppleCredential = Record<string, unknown>;
+type AppleCredential = Record<string, unknown>;
 
 // Android has no such sign-in, so the screens draw no button for it.
 

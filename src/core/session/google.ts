@@ -1,5 +1,4 @@
-import { query } from '@/core/api/address';
-import { API_BASE_URL } from '@/core/api/client';
+import { API_BASE_URL, query } from '@/core/api/address';
 import { openAuthSession } from '@/platform/browser';
 import { requestToken } from './account';
 import { GOOGLE_RETURN_URL, GoogleAuthError, parseGoogleReturn } from './googleReturn';

@@ -1,3 +1,4 @@
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
 
 /** Waits on the phone, from an opened invite link until somebody has signed up. */
@@ -12,10 +13,7 @@ export function normalizeInviteCode(text: string | null | undefined): string | u
 
 export async function savePendingInviteCode(text: string | null | undefined): Promise<void> {
   const code = normalizeInviteCode(text);
-  if (!code) return;
-  try {
-    kv.set(PENDING_KEY, code);
-  } catch {}
+  if (code) keepText(PENDING_KEY, code);
 }
 
 export async function getPendingInviteCode(): Promise<string | undefined> {

@@ -1,4 +1,5 @@
 import { getTokenSync } from '@/core/api/credentials';
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
 import { sha256Base64Url } from '@/platform/random';
 import { clearAccountData } from './accountData';
@@ -15,7 +16,7 @@ export async function keepUser(user: SessionUser): Promise<void> {
   const token = getTokenSync();
   if (!token) return;
   const owner = await sha256Base64Url(token);
-  if (getTokenSync() === token) kv.set(RECORD_KEY, JSON.stringify({ owner, user }));
+  if (getTokenSync() === token) keepText(RECORD_KEY, JSON.stringify({ owner, user }));
 }
 
 export async function readKeptUser(): Promise<SessionUser | null> {
@@ -36,5 +37,5 @@ export const forgetKeptUser = (): void => kv.remove(RECORD_KEY);
 export async function claimPhone({ id }: SessionUser): Promise<void> {
   if (kv.get(ACCOUNT_KEY) === String(id)) return;
   // What could not be cleared is tried again with the next record.
-  if (await clearAccountData('other-account')) kv.set(ACCOUNT_KEY, String(id));
+  if (await clearAccountData('other-account')) keepText(ACCOUNT_KEY, String(id));
 }

@@ -1,5 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
+import { createListeners } from '@/platform/listeners';
 import type { SessionView, TokenState } from './status';
 import type { SessionUser } from './user';
 
@@ -25,7 +27,7 @@ export type SessionCore = {
 };
 
 export function createSessionCore(queryClient: QueryClient): SessionCore {
-  const listeners = new Set<() => void>();
+  const { subscribe, notify } = createListeners();
   let state: SessionState = {
     tokenState: 'unknown',
     onboardingSeen: kv.get(ONBOARDING_KEY) === '1',
@@ -38,12 +40,9 @@ export function createSessionCore(queryClient: QueryClient): SessionCore {
     get: () => state,
     set: (change) => {
       state = { ...state, ...change };
-      for (const listener of [...listeners]) listener();
+      notify();
     },
-    subscribe: (listener) => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe,
   };
 }
 
@@ -51,17 +50,10 @@ export function createSessionCore(queryClient: QueryClient): SessionCore {
 
 export function chooseView(core: SessionCore, view: SessionView): void {
   core.set({ view });
-  writeQuietly(VIEW_KEY, view);
+  keepText(VIEW_KEY, view);
 }
 
 export function finishOnboarding(core: SessionCore): void {
   core.set({ onboardingSeen: true });
-  writeQuietly(ONBOARDING_KEY, '1');
-}
-
-/** On a full phone the choice holds until the next start. */
-function writeQuietly(key: string, value: string): void {
-  try {
-    kv.set(key, value);
-  } catch {}
+  keepText(ONBOARDING_KEY, '1');
 }

@@ -49,13 +49,7 @@ export const clearSession = (core: SessionCore, token: string | null): Promise<v
   inTurn(async () => {
     const current = getTokenSync();
     if (current !== null && current !== token) return;
-    const steps = [
-      clearAuthStorage,
-      forgetKeptUser,
-      () => core.queryClient.removeQueries({ queryKey: ME_KEY }),
-      () => core.queryClient.clear(),
-      clearLocalUserData,
-    ];
+    const steps = [clearAuthStorage, forgetKeptUser, () => core.queryClient.clear(), clearLocalUserData];
     for (const step of steps) {
       try {
         await step();

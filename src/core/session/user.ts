@@ -1,3 +1,5 @@
+import { isRecord } from '@/core/api/json';
+
 export type UserType = 'driver' | 'owner_operator';
 
 /** "driver", "owner", "admin", "dispatcher", "accountant", or a role that opens no part of the app. */
@@ -43,9 +45,6 @@ type MembersRecord = Partial<Omit<SessionUser, 'companies' | 'active_company'>> 
   memberships: Member[];
   current_company?: { ulid: string } | null;
 };
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A company without its texts could be neither shown nor chosen. */
 const isMembership = (value: unknown): value is CompanyMembership =>

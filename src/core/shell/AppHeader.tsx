@@ -1,9 +1,9 @@
-import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useOptionalSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { Avatar, GradientHeader, type GradientHeaderProps, spacing, TouchMargin } from '@/kit';
 import { AttentionDot } from './AttentionDot';
+import { useRouter } from './useRouter';
 
 /** The header of nearly every screen: the way back, or else the user's picture, which opens the account menu. */
 export function AppHeader({ right, ...header }: Omit<GradientHeaderProps, 'left'>) {

@@ -2,7 +2,8 @@ import type { UseInfiniteQueryResult } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors, EmptyState, TriangleAlert } from '@/kit';
+import { Button, colors } from '@/kit';
+import { FailedRead } from './FailedRead';
 import { List } from './List';
 
 type CursoredListProps<Row> = {
@@ -44,25 +45,18 @@ export function CursoredList<Row>({
 }: CursoredListProps<Row>) {
   const { t } = useTexts();
   const { isPending, isError, isRefetching, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
-  const retry = (onPress: () => unknown) => <Button variant="secondary" label={t('common.retry')} onPress={onPress} />;
   const loadMore = () => query.fetchNextPage();
 
   const whenEmpty = () => {
     if (isPending) return skeleton;
     if (!isError) return empty;
-    return (
-      <EmptyState
-        icon={<TriangleAlert size={24} color={colors.danger} />}
-        title={errorTitle}
-        action={retry(() => query.refetch())}
-      />
-    );
+    return <FailedRead title={errorTitle} onRetry={() => query.refetch()} />;
   };
 
   const footer = () => {
     if (isFetchingNextPage) return <ActivityIndicator color={colors.accentPurple} style={{ paddingTop: 16 }} />;
     // Without it a page that failed would look like the end of the list.
-    return isFetchNextPageError ? retry(loadMore) : null;
+    return isFetchNextPageError ? <Button variant="secondary" label={t('common.retry')} onPress={loadMore} /> : null;
   };
 
   return (

@@ -1,10 +1,10 @@
 import { Stack, useRouter, useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BiometricLock } from '@/core/lock/BiometricLock';
+import { useBiometric } from '@/core/lock/biometric';
 import { useSession } from '@/core/session/useSession';
-import { BiometricLock } from './BiometricLock';
 import { BrandSplash } from './BrandSplash';
-import { useBiometric } from './biometric';
 import { whereTo } from './guard';
 import { presentationOf } from './presentation';
 
@@ -12,6 +12,7 @@ import { presentationOf } from './presentation';
 export function RootNavigator() {
   const { status, mode, onboardingSeen } = useSession();
   const { settled, enabled, locked } = useBiometric();
+  // The router's own: the guard moves the user whatever is in view.
   const router = useRouter();
   const route = useSegments().join('/');
 

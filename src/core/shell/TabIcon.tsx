@@ -52,10 +52,10 @@ export function TabIcon({ name, focused, badge }: TabIconProps) {
 const SPRING = { damping: 22, stiffness: 220, mass: 0.7, overshootClamping: true, reduceMotion: ReduceMotion.Never };
 
 function useFocusScale(focused: boolean) {
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   const target = focused ? 1 : 0.9;
   const scale = useSharedValue(target);
-  useEffect(() => scale.set(isStill ? target : withSpring(target, SPRING)), [scale, target, isStill]);
+  useEffect(() => scale.set(isReduced ? target : withSpring(target, SPRING)), [scale, target, isReduced]);
   return scale;
 }
 

@@ -1,6 +1,6 @@
 import type { SessionMode, SessionStatus } from '@/core/session/status';
 
-export type Whereabouts = {
+type Whereabouts = {
   status: SessionStatus;
   mode: SessionMode;
   onboardingSeen: boolean;

@@ -1,4 +1,4 @@
-import { API_BASE_URL } from '@/core/api/client';
+import { API_BASE_URL } from '@/core/api/address';
 import { redirectSystemPath } from './systemPath';
 
 test.each([

@@ -1,13 +1,10 @@
-import { API_BASE_URL } from '@/core/api/client';
+import { isApiAddress } from '@/core/api/address';
 import { isGoogleReturnUrl } from '@/core/session/googleReturn';
 
-const apiOrigin = /^https?:\/\/[^/]+/.exec(API_BASE_URL)?.[0];
 const BANK_RETURN = /^\/?plaid\/oauth(?:[/?]|$)/;
 
-function isBankReturn(path: string): boolean {
-  const fromWeb = apiOrigin !== undefined && path.startsWith(`${apiOrigin}/`);
-  return BANK_RETURN.test(fromWeb ? path.slice(apiOrigin.length) : path);
-}
+/** The bank sends the user back by a web address of ours, or by a path of the app. */
+const isBankReturn = (path: string): boolean => BANK_RETURN.test(isApiAddress(path) ? new URL(path).pathname : path);
 
 /**
  * Rewrites an address that the system hands to the app. The ways back from a sign-in or a bank are for

@@ -74,7 +74,7 @@ test('the menu says what the profile lacks, and opens pages that are not there y
   const app = await startSignedIn(network, { address: '/more' });
   expect(await screen.findByTestId('profile-missing')).toHaveTextContent('Complete your profile: name, shoe_size');
   expect(screen.getByTestId('profile-attention')).toHaveTextContent('2');
-  fireEvent.press(screen.getByTestId('open-axle'));
+  await act(async () => fireEvent.press(screen.getByTestId('open-axle')));
   expect(app.getPathname()).toBe('/tools/axle');
   expect(screen.getByRole('heading', { name: 'Axle weights' })).toBeTruthy();
   fireEvent.press(screen.getByLabelText('Back'));

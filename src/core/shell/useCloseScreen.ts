@@ -1,14 +1,9 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { useRouter } from './useRouter';
 
-/**
- * Goes back from this screen, or to the start when a link opened it and nothing lies below. Does nothing once the user
- * has left: an answer that comes late must not close the screen that they went to.
- */
+/** Goes back from this screen, or to the start when a link opened it and nothing lies below. */
 export function useCloseScreen(): () => void {
   const router = useRouter();
-  const navigation = useNavigation();
   return () => {
-    if (!navigation.isFocused()) return;
     if (router.canGoBack()) router.back();
     else router.replace('/');
   };

@@ -1,22 +1,17 @@
 import { StyleSheet, View } from 'react-native';
+import { askToConfirm } from '@/core/askToConfirm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, colors, formatDateTimeWithTz, spacing } from '@/kit';
-import { showDialog } from '@/platform/dialogs';
 
 type ResumedRowProps = { begun: string; refusal: string | null; onStartOver: () => void };
 
 /** Tells a report that waited on the phone from a new one, and what the server had against it. */
 export function ResumedRow({ begun, refusal, onStartOver }: ResumedRowProps) {
   const { t, language } = useTexts();
-  const ask = () =>
-    showDialog({
-      title: t('accident.deleteTitle'),
-      message: t('accident.deleteBody'),
-      buttons: [
-        { text: t('common.cancel'), style: 'cancel' },
-        { text: t('accident.deleteReport'), style: 'destructive', onPress: onStartOver },
-      ],
-    });
+  const ask = async () => {
+    const question = { title: t('accident.deleteTitle'), message: t('accident.deleteBody') };
+    if (await askToConfirm({ ...question, action: t('accident.deleteReport') })) onStartOver();
+  };
   return (
     <View style={styles.row}>
       <View style={styles.texts}>

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, spacing, TextField, Trash2 } from '@/kit';
+import { AppText, Card, colors, IconButton, spacing, TextField, Trash2 } from '@/kit';
 import type { Witness } from './records';
 
 type WitnessCardProps = {
@@ -18,14 +18,13 @@ export function WitnessCard({ position, witness, onChange, onRemove }: WitnessCa
         <AppText variant="bodyStrong" style={styles.title}>
           {t('accident.witnessN', { n: position })}
         </AppText>
-        <Pressable
-          role="button"
-          aria-label={t('accident.removeWitness')}
+        <IconButton
+          icon={Trash2}
+          label={t('accident.removeWitness')}
+          color={colors.danger}
           onPress={onRemove}
-          style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
-        >
-          <Trash2 size={20} color={colors.danger} />
-        </Pressable>
+          style={styles.remove}
+        />
       </View>
       <TextField
         label={t('accident.name')}
@@ -53,6 +52,5 @@ const styles = StyleSheet.create({
   card: { gap: spacing.md },
   top: { flexDirection: 'row', alignItems: 'center', marginVertical: -spacing.sm },
   title: { flex: 1 },
-  remove: { width: 48, height: 48, marginRight: -spacing.md, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
+  remove: { marginRight: -spacing.md },
 });

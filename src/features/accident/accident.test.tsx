@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as ImagePicker from 'expo-image-picker';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { askForPhotos, recoverPhotos } from '@/core/form/recoveredPhotos';
 import { clearAccountData } from '@/core/session/accountData';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
-import { askForPhotos, recoverPhotos } from '@/core/shell/recoveredPhotos';
 import { t } from '@/i18n/i18n';
 import { deleteFiles, pickedFile, pickedImage } from '@/media/pictures.testing';
 import { fileExists } from '@/platform/files';

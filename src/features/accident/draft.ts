@@ -1,12 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import { deleteFile } from '@/platform/files';
 import { kv } from '@/platform/kv';
+import { createListeners } from '@/platform/listeners';
 import { type AccidentDraft, NEW_DRAFT } from './records';
 
 const KEY = 'tarvelo.accident_draft';
 
 let draft: AccidentDraft | null = null;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function set(next: AccidentDraft) {
   try {
@@ -16,7 +17,7 @@ function set(next: AccidentDraft) {
     // On a full phone the report lives on in memory.
   }
   draft = next;
-  for (const listener of [...listeners]) listener();
+  listeners.notify();
 }
 
 function read(): AccidentDraft {
@@ -86,9 +87,4 @@ export const accidentDraft = {
   },
 };
 
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
-export const useAccidentDraft = (): AccidentDraft => useSyncExternalStore(subscribe, accidentDraft.get);
+export const useAccidentDraft = (): AccidentDraft => useSyncExternalStore(listeners.subscribe, accidentDraft.get);

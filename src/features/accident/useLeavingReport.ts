@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useSession } from '@/core/session/useSession';
-import { useUnsavedWork } from '@/core/shell/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { askDialog } from '@/platform/dialogs';
 import { accidentDraft } from './draft';

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
-import { fetchData } from '@/core/api/records';
+import { fetchRows } from '@/core/api/records';
 
 type Conversation = { unread_count?: number };
 
@@ -12,7 +12,7 @@ export function useUnreadChatCount(): number {
   const company = useQuery({
     ...polled,
     queryKey: ['chats'],
-    queryFn: ({ signal }) => fetchData<Conversation[]>('/api/v1/driver/chats', { signal }),
+    queryFn: ({ signal }) => fetchRows<Conversation>('/api/v1/driver/chats', { signal }),
     select: (conversations) => conversations.reduce((sum, { unread_count = 0 }) => sum + unread_count, 0),
   });
   const market = useQuery({

@@ -1,7 +1,7 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData } from '@/core/api/records';
+import { fetchRows } from '@/core/api/records';
 
 /** A driver's tip about a facility. */
 export type FacilityNote = {
@@ -21,7 +21,7 @@ export const useFacilityNotes = (facilityUlid: string) =>
   useQuery({
     queryKey: noteKeys.facility(facilityUlid),
     queryFn: ({ signal }) =>
-      fetchData<FacilityNote[]>(apiPath`/api/v1/community/facilities/${facilityUlid}/notes`, { signal }),
+      fetchRows<FacilityNote>(apiPath`/api/v1/community/facilities/${facilityUlid}/notes`, { signal }),
     staleTime: 300_000,
     enabled: facilityUlid !== '',
   });

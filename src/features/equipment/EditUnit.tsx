@@ -1,8 +1,9 @@
 import { protectedSource } from '@/core/api/address';
 import { ApiError } from '@/core/api/errors';
 import { useRecordToEdit } from '@/core/api/useRecordToEdit';
+import { FailedRead } from '@/core/shell/FailedRead';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, colors, EmptyState, radius, Skeleton, TriangleAlert } from '@/kit';
+import { Card, radius, Skeleton } from '@/kit';
 import { EquipmentForm } from './EquipmentForm';
 import { useUnit } from './queries';
 import type { UnitType } from './records';
@@ -34,12 +35,7 @@ export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
   const isRefused = query.error instanceof ApiError && !query.error.isRetriable;
   return (
     <Card>
-      <EmptyState
-        icon={<TriangleAlert size={24} color={colors.danger} />}
-        title={t('common.error')}
-        message={isRefused ? query.error.message : t('common.networkError')}
-        action={<Button variant="secondary" label={t('common.retry')} onPress={query.refetch} />}
-      />
+      <FailedRead message={isRefused ? query.error.message : t('common.networkError')} onRetry={query.refetch} />
     </Card>
   );
 }

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { askForPhotos, recoverPhotos } from '@/core/form/recoveredPhotos';
 import { startSignedIn } from '@/core/shell/app.testing';
-import { askForPhotos, recoverPhotos } from '@/core/shell/recoveredPhotos';
 
 const network = fakeNetwork();
 const TRUCK = '/api/v1/personal/trucks/ET1';

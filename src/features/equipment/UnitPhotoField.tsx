@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, radius, spacing, TouchMargin, X } from '@/kit';
+import { AppText, Button, colors, RemoveButton, radius, spacing } from '@/kit';
 import type { PickedImage, PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { Picture } from '@/platform/Picture';
@@ -49,28 +49,8 @@ export function UnitPhotoField({ photo, existingPhoto, onPick, onRemove }: UnitP
   );
 }
 
-function RemoveButton({ label, onPress }: { label: string; onPress: () => void }) {
-  return (
-    <Pressable role="button" aria-label={label} onPress={onPress} style={styles.remove}>
-      <X size={16} color={colors.onDark} />
-      <TouchMargin x={8} y={8} />
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   frame: { aspectRatio: 16 / 9, borderRadius: radius.cardSm, overflow: 'hidden', backgroundColor: colors.inkAlt },
-  remove: {
-    position: 'absolute',
-    top: spacing.sm,
-    right: spacing.sm,
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.full,
-    backgroundColor: colors.scrim,
-  },
   buttons: { flexDirection: 'row', gap: spacing.md },
   button: { flex: 1 },
 });

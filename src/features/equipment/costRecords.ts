@@ -1,4 +1,5 @@
-import type { UnitRef, UnitType } from './records';
+import type { UnitRef } from '@/wallet/records';
+import type { UnitType } from './records';
 
 /** What the inline editor of a cost offers. */
 export const MEASURES = ['fixed_cents', 'gross_bps', 'per_mile_cents'] as const;

@@ -1,4 +1,5 @@
-import { type BadgeTone, parseDate, toDateText } from '@/kit';
+import { type BadgeTone, parseDate } from '@/kit';
+import { daysLeft } from '@/wallet/expiry';
 import type { Ownership } from './records';
 
 const DAY_MS = 86_400_000;
@@ -8,11 +9,9 @@ const DAY_MS = 86_400_000;
  * good until today has 0 days left. Null without a readable date.
  */
 export function daysUntil(date: string | null | undefined, now = Date.now()): number | null {
-  const moment = date ? parseDate(date) : null;
-  if (!date || !moment) return null;
-  if (date.length > 10) return Math.floor((moment.getTime() - now) / DAY_MS);
-  // Both days as midnights in Greenwich, where every day has 24 hours.
-  return (Date.parse(date) - Date.parse(toDateText(new Date(now)))) / DAY_MS;
+  if (!date || date.length <= 10) return daysLeft(date, now);
+  const moment = parseDate(date);
+  return moment && Math.floor((moment.getTime() - now) / DAY_MS);
 }
 
 export function expiryTone(days: number | null): BadgeTone {

@@ -1,4 +1,5 @@
 import type { Page } from '@/core/api/records';
+import type { UnitRef } from '@/wallet/records';
 
 export const TRUCK_STATUSES = ['active', 'in_shop', 'sold'] as const;
 export const OWNERSHIPS = ['owned', 'loan', 'lease', 'rent'] as const;
@@ -7,7 +8,7 @@ export const TRAILER_TYPES = ['dry_van', 'reefer', 'flatbed', 'stepdeck', 'other
 export type UnitStatus = (typeof TRUCK_STATUSES)[number];
 export type Ownership = (typeof OWNERSHIPS)[number];
 export type TrailerType = (typeof TRAILER_TYPES)[number];
-export type UnitType = 'truck' | 'trailer';
+export type UnitType = UnitRef['type'];
 
 /** What only the server sets. */
 type ServerFields = {
@@ -63,6 +64,3 @@ export type UnitPage<Kind extends Unit = Unit> = Page<Kind>;
 
 /** Fields that are left out stay as they are, null clears one. */
 export type UnitInput = Partial<TruckFields & TrailerFields> & Pick<SharedFields, 'unit_number'>;
-
-/** How other records name a unit. */
-export type UnitRef = { type: UnitType; ulid: string };

@@ -1,33 +1,23 @@
-import { API_BASE_URL, apiPath, authHeaders } from '@/core/api/address';
-import { parseJson } from '@/core/api/client';
-import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { API_BASE_URL, apiPath } from '@/core/api/address';
+import { uploadFile } from '@/core/api/upload';
 import { useWrite } from '@/core/api/useWrite';
 import type { PickedImage } from '@/media/picked';
 import { type PreparedFile, prepareImageForUpload } from '@/media/prepare';
 import { deleteFile } from '@/platform/files';
 import { forgetPictures } from '@/platform/pictureSource';
-import { startUpload, UploadError } from '@/platform/uploads';
 import { equipmentKeys } from './keys';
 import type { UnitType } from './records';
 
 const { allTrucks, allTrailers } = equipmentKeys;
 
+const photoPath = (unitType: UnitType, ulid: string) =>
+  apiPath`/api/v1/personal/${unitType === 'trailer' ? 'trailers' : 'trucks'}/${ulid}/photo`;
+
 /** Where a unit's main photo lies; it opens with the headers of `protectedSource` only. */
-export const unitPhotoUrl = (unitType: UnitType, ulid: string): string =>
-  API_BASE_URL + apiPath`/api/v1/personal/${unitType === 'trailer' ? 'trailers' : 'trucks'}/${ulid}/photo`;
+export const unitPhotoUrl = (unitType: UnitType, ulid: string): string => API_BASE_URL + photoPath(unitType, ulid);
 
 export async function uploadUnitPhoto(unitType: UnitType, ulid: string, file: PreparedFile): Promise<void> {
-  const { result } = startUpload({
-    url: unitPhotoUrl(unitType, ulid),
-    headers: { Accept: 'application/json', ...authHeaders() },
-    file: { field: 'file', ...file },
-    fields: [],
-  });
-  const { status, body } = await result.catch((error: unknown) => {
-    if (!(error instanceof UploadError)) throw error;
-    throw new ApiError({ kind: 'network', status: 0, message: error.message });
-  });
-  if (status < 200 || status > 299) throw apiErrorFromResponse(status, parseJson(body));
+  await uploadFile(photoPath(unitType, ulid), { file: { field: 'file', ...file }, fields: [] });
   // The new photo lies at the old one's address.
   await forgetPictures();
 }

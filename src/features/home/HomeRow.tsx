@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useRouter } from '@/core/shell/useRouter';
 import { Badge, colors, IconTile, ListRow, type LucideIcon } from '@/kit';
 
 type HomeRowProps = {
@@ -22,7 +22,7 @@ export function HomeRow({ icon: Icon, label, opens, count = 0, divider = true, t
         </IconTile>
       }
       right={count > 0 ? <Badge tone="info">{count}</Badge> : null}
-      onPress={() => router.navigate(opens)}
+      onPress={() => router.push(opens)}
       divider={divider}
       testID={testID}
     />

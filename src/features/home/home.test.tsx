@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { changeKeptLoads, forgetLoads, keepLoad } from '@/features/loads/offline/keptLoads';
 
 const network = fakeNetwork();
 const LOADS = 'GET /api/v1/driver/loads';
@@ -23,4 +24,15 @@ test('loads that can’t be read are not taken for none', async () => {
   await startSignedIn(network);
   fireEvent.press(await screen.findByText('Retry'));
   await waitFor(() => expect(screen.getByTestId('home-no-load')).toBeTruthy());
+});
+
+test('without signal the opened loads stand on Home, as they are by now', async () => {
+  network.answer(LOADS, 'offline');
+  await startSignedIn(network);
+  await screen.findByTestId('home-hero-skeleton');
+  act(() => keepLoad(load('1', 'in_transit')));
+  await screen.findByTestId('load-1');
+  act(() => changeKeptLoads((kept) => ({ ...kept, status: 'delivered' })));
+  await waitFor(() => expect(screen.queryByTestId('load-1')).toBeNull());
+  act(forgetLoads);
 });

@@ -6,11 +6,12 @@ type MaybeStop = LoadStop | null | undefined;
 
 const trimmed = (text: string | null | undefined) => text?.trim() ?? '';
 
-/** Where a stop is: "Chicago, IL". */
-export function stopPlace(stop: MaybeStop): string | null {
-  const town = [trimmed(stop?.city), trimmed(stop?.state)].filter(Boolean).join(', ');
-  return town || trimmed(stop?.location_name) || null;
-}
+/** "Chicago, IL"; empty where neither is known. */
+export const townOf = (stop: MaybeStop): string =>
+  [trimmed(stop?.city), trimmed(stop?.state)].filter(Boolean).join(', ');
+
+/** Where a stop is: its town, or else its name. */
+export const stopPlace = (stop: MaybeStop): string | null => townOf(stop) || trimmed(stop?.location_name) || null;
 
 /** The title of a stop: drivers know a facility by its code where it has one, and by its town otherwise. */
 export function stopLabel(stop: MaybeStop): string | null {

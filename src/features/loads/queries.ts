@@ -1,22 +1,24 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
 import { loadsKeys } from './keys';
-import { keptRows } from './offline/keptLoads';
+import { asRows, useKeptLoads } from './offline/keptLoads';
 import { useKeepCopy, useKeptCopy } from './offline/useKeptCopy';
 import type { Load } from './records';
 import { pickActiveLoads } from './selectLoads';
 
+export const allLoadsQuery = queryOptions({
+  queryKey: loadsKeys.all,
+  queryFn: ({ signal }) => fetchAllLoads(signal),
+  staleTime: 30_000,
+});
+
 /** All loads of the driver. Whatever is cached of them is read again when the screen comes into view. */
 export function useLoads() {
   useRefreshOnFocus(loadsKeys.all);
-  return useQuery({
-    queryKey: loadsKeys.all,
-    queryFn: ({ signal }) => fetchAllLoads(signal),
-    staleTime: 30_000,
-  });
+  return useQuery(allLoadsQuery);
 }
 
 /**
@@ -25,7 +27,8 @@ export function useLoads() {
  */
 export function useActiveLoads() {
   const { data, isPending, isError, isRefetching, refetch } = useLoads();
-  const loads = useHydratedLoads(pickActiveLoads(data?.data ?? keptRows()));
+  const kept = useKeptLoads();
+  const loads = useHydratedLoads(pickActiveLoads(data?.data ?? asRows(kept)));
   return {
     loads,
     isPending: isPending && loads.length === 0,

@@ -16,7 +16,7 @@ const VALUE_SLIDES = [
 export function ValueSlides({ onDone }: { onDone: () => void }) {
   const { t } = useTexts();
   const { width } = useWindowDimensions();
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   const pager = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
   const isLast = index === VALUE_SLIDES.length - 1;
@@ -59,7 +59,9 @@ export function ValueSlides({ onDone }: { onDone: () => void }) {
         <Button
           variant="secondary"
           label={t(isLast ? 'onboarding.getStarted' : 'common.next')}
-          onPress={() => (isLast ? onDone() : pager.current?.scrollTo({ x: (index + 1) * width, animated: !isStill }))}
+          onPress={() =>
+            isLast ? onDone() : pager.current?.scrollTo({ x: (index + 1) * width, animated: !isReduced })
+          }
           testID="onboarding-next"
         />
       </View>

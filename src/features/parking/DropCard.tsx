@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useBusy } from '@/core/form/useBusy';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
-import { useUnsavedWork } from '@/core/shell/unsavedWork';
 import { ChoiceChips } from '@/features/roadside/ChoiceChips';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, spacing, TextField } from '@/kit';
@@ -38,18 +38,11 @@ export function DropCard({ isMove, capture }: DropCardProps) {
 
   const [isBusy, drop] = useBusy(async () => {
     const reminderHours = Number(hours);
-    try {
-      const pin = await capture({ note, photoUri, reminderHours });
-      if (!pin) {
-        showDialog({ title: t('parking.permTitle'), message: t('parking.permBody') });
-        return;
-      }
-      setEntries(NOTHING);
-      if (reminderHours > 0 && !pin.reminderAt) {
-        showDialog({ title: t('parking.noReminderTitle'), message: t('parking.noReminderBody') });
-      }
-    } catch {
-      showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
+    const pin = await capture({ note, photoUri, reminderHours });
+    if (!pin) return;
+    setEntries(NOTHING);
+    if (reminderHours > 0 && !pin.reminderAt) {
+      showDialog({ title: t('parking.noReminderTitle'), message: t('parking.noReminderBody') });
     }
   });
 

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, formatDateTimeWithTz, Navigation, spacing } from '@/kit';
+import { AppText, Card, formatDateTimeWithTz, IconButton, Navigation, spacing } from '@/kit';
 import type { ParkingPin } from './pins';
 
 export function EarlierPin({ pin, onNavigate }: { pin: ParkingPin; onNavigate: () => unknown }) {
@@ -10,14 +10,13 @@ export function EarlierPin({ pin, onNavigate }: { pin: ParkingPin; onNavigate: (
       <AppText variant="bodyStrong" style={styles.time}>
         {formatDateTimeWithTz(pin.createdAt, language)}
       </AppText>
-      <Pressable
-        role="button"
-        aria-label={t('parking.navigate')}
+      <IconButton
+        icon={Navigation}
+        label={t('parking.navigate')}
+        size={22}
         onPress={onNavigate}
-        style={({ pressed }) => [styles.navigate, pressed && styles.pressed]}
-      >
-        <Navigation size={22} color={colors.accentPurple} />
-      </Pressable>
+        style={styles.navigate}
+      />
     </Card>
   );
 }
@@ -25,6 +24,5 @@ export function EarlierPin({ pin, onNavigate }: { pin: ParkingPin; onNavigate: (
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.xs },
   time: { flex: 1 },
-  navigate: { width: 48, height: 48, marginRight: -spacing.md, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
+  navigate: { marginRight: -spacing.md },
 });

@@ -1,9 +1,8 @@
-import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useBusy } from '@/core/form/useBusy';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, MapPin, Navigation, spacing } from '@/kit';
-import { showDialog } from '@/platform/dialogs';
+import { AppText, Button, Card, colors, IconButton, MapPin, Navigation, spacing } from '@/kit';
 import { useParking } from './useParking';
 
 /** The truck's place at a glance, or one press to note it. */
@@ -14,12 +13,7 @@ export function ParkingHomeCard() {
   const { active } = state;
 
   const [isBusy, park] = useBusy(async () => {
-    try {
-      if (await capture()) router.push('/parking');
-      else showDialog({ title: t('parking.permTitle'), message: t('parking.permBody') });
-    } catch {
-      showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
-    }
+    if (await capture()) router.push('/parking');
   });
 
   if (!active) return <Button variant="secondary" label={t('parking.park')} onPress={park} loading={isBusy} />;
@@ -38,14 +32,13 @@ export function ParkingHomeCard() {
           </AppText>
         </View>
       </Pressable>
-      <Pressable
-        role="button"
-        aria-label={t('parking.navigate')}
+      <IconButton
+        icon={Navigation}
+        label={t('parking.navigate')}
+        size={22}
         onPress={() => navigate(active)}
-        style={({ pressed }) => [styles.navigate, pressed && styles.pressed]}
-      >
-        <Navigation size={22} color={colors.accentPurple} />
-      </Pressable>
+        style={styles.navigate}
+      />
     </Card>
   );
 }
@@ -54,6 +47,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center' },
   open: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.screen },
   texts: { flex: 1, gap: 2 },
-  navigate: { width: 56, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  navigate: { width: 56, height: 'auto', alignSelf: 'stretch' },
   pressed: { opacity: 0.6 },
 });

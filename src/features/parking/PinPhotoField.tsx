@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors, radius, spacing, TouchMargin, X } from '@/kit';
+import { Button, RemoveButton, radius, spacing } from '@/kit';
 import type { PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { Picture } from '@/platform/Picture';
@@ -18,10 +18,7 @@ export function PinPhotoField({ uri, onPick, onRemove }: PinPhotoFieldProps) {
     return (
       <View style={styles.frame}>
         <Picture uri={uri} style={styles.photo} testID="parking-chosen-photo" />
-        <Pressable role="button" aria-label={t('documents.remove')} onPress={onRemove} style={styles.remove}>
-          <X size={18} color={colors.onDark} />
-          <TouchMargin x={8} y={8} />
-        </Pressable>
+        <RemoveButton label={t('documents.remove')} onPress={onRemove} />
       </View>
     );
   }
@@ -47,17 +44,6 @@ export function PinPhotoField({ uri, onPick, onRemove }: PinPhotoFieldProps) {
 const styles = StyleSheet.create({
   frame: { width: 120, height: 120 },
   photo: { width: 120, height: 120, borderRadius: radius.cardSm },
-  remove: {
-    position: 'absolute',
-    top: 4,
-    right: 4,
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.full,
-    backgroundColor: colors.scrim,
-  },
   buttons: { flexDirection: 'row', gap: spacing.md },
   button: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { deleteFile, documentFolder } from '@/platform/files';
 import { kv } from '@/platform/kv';
+import { createListeners } from '@/platform/listeners';
 import { applyClearActive, applyNewPin, NO_PINS, type ParkingPin, type ParkingState } from './pins';
 
 const KEY = 'tarvelo.parking';
@@ -8,7 +9,7 @@ const KEY = 'tarvelo.parking';
 /** The system empties neither this folder nor the store. */
 export const photoFolder = `${documentFolder}parking/`;
 
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function parse(text: string | null): ParkingState {
   try {
@@ -23,7 +24,7 @@ export const loadParking = (): ParkingState => parse(kv.get(KEY));
 function save(state: ParkingState | null) {
   if (state) kv.set(KEY, JSON.stringify(state));
   else kv.remove(KEY);
-  for (const listener of [...listeners]) listener();
+  listeners.notify();
 }
 
 /** Writes what becomes of the stored pins, and drops the photos of those that are gone. */
@@ -45,10 +46,5 @@ export async function forgetParking(): Promise<void> {
   await deleteFile(photoFolder);
 }
 
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
 /** The stored pins, drawn again whoever changes them. */
-export const useParkingState = (): ParkingState => parse(useSyncExternalStore(subscribe, () => kv.get(KEY)));
+export const useParkingState = (): ParkingState => parse(useSyncExternalStore(listeners.subscribe, () => kv.get(KEY)));

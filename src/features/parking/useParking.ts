@@ -1,5 +1,7 @@
 import { followLink } from '@/core/followLink';
-import { directionsLink } from '@/features/loads/map/mapLinks';
+import { directionsLink } from '@/core/mapLinks';
+import { t } from '@/i18n/i18n';
+import { showDialog } from '@/platform/dialogs';
 import { copyFile } from '@/platform/files';
 import { currentPosition, positionAccess } from '@/platform/position';
 import type { ParkingPin } from './pins';
@@ -22,9 +24,18 @@ export const parkingMapsUrl = ({ latitude, longitude }: ParkingPin): string =>
 
 const textOrNull = (text = '') => text.trim() || null;
 
-/** Drops a pin where the phone is. Null when the user refuses its position; rejects when there is none to be had. */
-async function capture({ note, photoUri, reminderHours = 0, label }: NewPin = {}): Promise<ParkingPin | null> {
-  if (!(await positionAccess({ ask: true }))) return null;
+/** Drops a pin where the phone is. Null when it couldn't, which the user has been told. */
+async function capture(entries: NewPin = {}): Promise<ParkingPin | null> {
+  try {
+    if (await positionAccess({ ask: true })) return await dropPin(entries);
+    showDialog({ title: t('parking.permTitle'), message: t('parking.permBody') });
+  } catch {
+    showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
+  }
+  return null;
+}
+
+async function dropPin({ note, photoUri, reminderHours = 0, label }: NewPin): Promise<ParkingPin> {
   const position = await currentPosition({ accuracy: 'balanced', timeoutMs: POSITION_MS });
   if (!position) throw new Error('The phone found no position in time.');
   const now = new Date();

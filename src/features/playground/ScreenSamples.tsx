@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -15,6 +15,7 @@ import {
   spacing,
 } from '@/kit';
 import { Section } from './Section';
+import { useBriefly } from './useBriefly';
 
 const SEGMENTS = [
   { value: 'a', label: 'Insights' },
@@ -73,13 +74,8 @@ export function ScreenSamples() {
 }
 
 function LoadingButton({ label }: { label: string }) {
-  const [loading, setLoading] = useState(false);
-  useEffect(() => {
-    if (!loading) return;
-    const timer = setTimeout(() => setLoading(false), 1200);
-    return () => clearTimeout(timer);
-  }, [loading]);
-  return <Button label={label} onPress={() => setLoading(true)} loading={loading} testID="playground-loading" />;
+  const [loading, load] = useBriefly();
+  return <Button label={label} onPress={load} loading={loading} testID="playground-loading" />;
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   AppText,
@@ -15,6 +15,7 @@ import {
   TextField,
 } from '@/kit';
 import { Section } from './Section';
+import { useBriefly } from './useBriefly';
 
 const rows = [1, 2, 3, 4, 5].map((stop) => (
   <Card key={stop} elevation="list">
@@ -73,16 +74,11 @@ export function SheetSamples() {
 }
 
 function RefreshedSheet() {
-  const [refreshing, setRefreshing] = useState(false);
-  useEffect(() => {
-    if (!refreshing) return;
-    const timer = setTimeout(() => setRefreshing(false), 1200);
-    return () => clearTimeout(timer);
-  }, [refreshing]);
+  const [refreshing, refresh] = useBriefly();
   return (
     <ContentSheet
       contentStyle={styles.column}
-      refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={() => setRefreshing(true)} />}
+      refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
     >
       {rows}
     </ContentSheet>

@@ -1,10 +1,10 @@
-import { useRouter } from 'expo-router';
+import { menuEntry } from '@/core/menu/menuEntries';
 import { useSession } from '@/core/session/useSession';
 import { capabilitiesFor } from '@/core/shell/capabilities';
-import { menuEntry } from '@/core/shell/menuEntries';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTrailers, useTrucks } from '@/features/equipment/queries';
 import { useTexts } from '@/i18n/i18n';
-import { colors, Group, IconTile, ListRow } from '@/kit';
+import { Group, ListRow } from '@/kit';
 
 const ALWAYS = ['/documents', '/connections', '/carriers'] as const;
 
@@ -23,16 +23,12 @@ export function MyWork() {
   return (
     <Group title={t('profile.myWork')} testID="profile-my-work">
       {entries.map((route, index) => {
-        const { label, icon: Icon } = menuEntry(route);
+        const { label, icon } = menuEntry(route);
         return (
           <ListRow
             key={route}
             label={t(label)}
-            left={
-              <IconTile>
-                <Icon size={18} color={colors.ink} strokeWidth={2} />
-              </IconTile>
-            }
+            icon={icon}
             onPress={() => router.push(route)}
             divider={index < entries.length - 1}
             testID={TEST_IDS[route]}

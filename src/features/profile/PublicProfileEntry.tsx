@@ -1,5 +1,5 @@
-import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/shell/useRouter';
 import { useResume } from '@/features/resume/resume';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Briefcase, Card, ChevronRight, colors, IconTile } from '@/kit';

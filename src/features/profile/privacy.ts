@@ -1,3 +1,4 @@
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
 import type { ProfileField } from './profileFields';
 
@@ -28,10 +29,4 @@ export function readPrivacy(): ProfilePrivacy {
   }
 }
 
-export function keepPrivacy(privacy: ProfilePrivacy): void {
-  try {
-    kv.set(KEY, JSON.stringify(privacy));
-  } catch {
-    // On a full phone the choice holds for as long as the screen is open.
-  }
-}
+export const keepPrivacy = (privacy: ProfilePrivacy): boolean => keepText(KEY, JSON.stringify(privacy));

@@ -1,6 +1,7 @@
 import { ActivityIndicator } from 'react-native';
+import { FailedRead } from '@/core/shell/FailedRead';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, colors, EmptyState, TriangleAlert } from '@/kit';
+import { Card, colors } from '@/kit';
 
 type CheckStateProps = { isFetching: boolean; onRetry: () => unknown };
 
@@ -10,11 +11,7 @@ export function CheckState({ isFetching, onRetry }: CheckStateProps) {
   if (isFetching) return <ActivityIndicator size="large" color={colors.accentPurple} />;
   return (
     <Card>
-      <EmptyState
-        icon={<TriangleAlert size={24} color={colors.danger} />}
-        title={t('ratecon.error')}
-        action={<Button variant="secondary" label={t('common.retry')} onPress={onRetry} />}
-      />
+      <FailedRead title={t('ratecon.error')} onRetry={onRetry} />
     </Card>
   );
 }

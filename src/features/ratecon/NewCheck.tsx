@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useNavigation, useRouter } from 'expo-router';
 import { useState } from 'react';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, spacing, useOneAtATime } from '@/kit';
 import type { PreparedFile } from '@/media/prepare';
@@ -14,7 +14,6 @@ export function NewCheck({ quota }: { quota: RateConChecksPage['quota'] }) {
   const { t } = useTexts();
   const client = useQueryClient();
   const router = useRouter();
-  const navigation = useNavigation();
   const [isBusy, setBusy] = useState(false);
 
   const send = useOneAtATime(async (produce: () => Promise<PreparedFile | null>) => {
@@ -22,8 +21,7 @@ export function NewCheck({ quota }: { quota: RateConChecksPage['quota'] }) {
     try {
       const file = await produce();
       const check = file && (await checkFile(client, file));
-      // It takes up to two minutes, after which the driver may be looking at something else.
-      if (check && navigation.isFocused()) router.push(`/ratecon/${encodeURIComponent(check.ulid)}`);
+      if (check) router.push(`/ratecon/${encodeURIComponent(check.ulid)}`);
     } catch {
       showDialog({ title: t('ratecon.uploadFailed') });
     }

@@ -1,8 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { ApiError } from '@/core/api/errors';
+import { askToConfirm } from '@/core/askToConfirm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button } from '@/kit';
-import { askDialog, showDialog } from '@/platform/dialogs';
+import { showDialog } from '@/platform/dialogs';
 import { deletePersonalCheck } from './api';
 import { rateconKeys } from './keys';
 import { RateConReport } from './RateConReport';
@@ -15,11 +16,7 @@ export function PersonalCheckReport({ check, onDeleted }: Props) {
   const client = useQueryClient();
 
   const remove = async () => {
-    const buttons = [
-      { text: t('common.cancel'), style: 'cancel' as const },
-      { text: t('ratecon.delete'), style: 'destructive' as const },
-    ];
-    if ((await askDialog({ title: t('ratecon.deleteTitle'), buttons })) === null) return;
+    if (!(await askToConfirm({ title: t('ratecon.deleteTitle'), action: t('ratecon.delete') }))) return;
     try {
       await deletePersonalCheck(check.ulid);
     } catch (failure) {

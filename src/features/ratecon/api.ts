@@ -1,11 +1,11 @@
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
-import { fetchData } from '@/core/api/records';
+import { fetchData, fetchList } from '@/core/api/records';
 import type { PreparedFile } from '@/media/prepare';
 import { buildForm } from '@/platform/forms';
 import { randomUuid } from '@/platform/random';
-import type { PersonalCheck, RateConCheck, RateConChecksPage } from './records';
+import type { PersonalCheck, RateConCheck, RateConCheckReport, RateConChecksPage } from './records';
 
 const PERSONAL = '/api/v1/personal/ratecon-checks';
 
@@ -15,18 +15,21 @@ const PERSONAL = '/api/v1/personal/ratecon-checks';
  */
 const reading = () => ({ timeoutMs: 120_000, headers: { 'Idempotency-Key': randomUuid() } });
 
-export async function fetchPersonalChecks(signal?: AbortSignal): Promise<RateConChecksPage> {
-  const page = await apiFetch<Partial<RateConChecksPage> | undefined>(PERSONAL, { signal });
-  if (!Array.isArray(page?.data)) throw apiErrorFromResponse(500);
-  return { ...page, data: page.data };
+/** Anything without a report is no check. It must neither be shown nor pass for a clean paper. */
+function asCheck<Check extends RateConCheck>(answer: Check | null): Check {
+  const report: Partial<RateConCheckReport> | undefined = answer?.check;
+  if (!answer || !Array.isArray(report?.findings) || !report.facts) throw apiErrorFromResponse(500);
+  return answer;
 }
 
+export const fetchPersonalChecks = (signal?: AbortSignal) => fetchList<RateConChecksPage>(PERSONAL, { signal });
+
 export const fetchPersonalCheck = async (id: string, signal?: AbortSignal) =>
-  fetchData<PersonalCheck>(apiPath`/api/v1/personal/ratecon-checks/${id}`, { signal });
+  asCheck(await fetchData<PersonalCheck>(apiPath`/api/v1/personal/ratecon-checks/${id}`, { signal }));
 
 export async function uploadPersonalCheck(file: PreparedFile): Promise<PersonalCheck> {
   const form = await buildForm([{ name: 'file', file }]);
-  return fetchData<PersonalCheck>(PERSONAL, { form, ...reading() });
+  return asCheck(await fetchData<PersonalCheck>(PERSONAL, { form, ...reading() }));
 }
 
 export const deletePersonalCheck = async (id: string) =>
@@ -36,8 +39,10 @@ const ofLoad = (load: string, document: string) =>
   apiPath`/api/v1/driver/loads/${load}/documents/${document}/ratecon-check`;
 
 /** Null while the document has not been checked. */
-export const fetchLoadCheck = async (load: string, document: string, signal?: AbortSignal) =>
-  fetchData<RateConCheck | null>(ofLoad(load, document), { signal });
+export async function fetchLoadCheck(load: string, document: string, signal?: AbortSignal) {
+  const check = await fetchData<RateConCheck | null>(ofLoad(load, document), { signal });
+  return check && asCheck(check);
+}
 
 export const runLoadCheck = async (load: string, document: string) =>
-  fetchData<RateConCheck>(ofLoad(load, document), { method: 'POST', ...reading() });
+  asCheck(await fetchData<RateConCheck>(ofLoad(load, document), { method: 'POST', ...reading() }));

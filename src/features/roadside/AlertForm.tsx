@@ -18,10 +18,11 @@ type AlertFormProps = {
   /** The truck's unit number. */
   unit: string | null;
   onNotified: (count: number) => void;
+  onFailed: () => void;
 };
 
 /** What the company's dispatchers are told. */
-export function AlertForm({ incident, onChange, place, unit, onNotified }: AlertFormProps) {
+export function AlertForm({ incident, onChange, place, unit, onNotified, onFailed }: AlertFormProps) {
   const { t } = useTexts();
   const { mutateAsync: report } = useReportRoadside();
   const { kind, canMove, note } = incident;
@@ -33,6 +34,7 @@ export function AlertForm({ incident, onChange, place, unit, onNotified }: Alert
     try {
       onNotified(await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit }));
     } catch {
+      onFailed();
       showDialog({ title: t('roadside.notifyFailedTitle'), message: t('roadside.notifyFailedBody') });
     }
   });

@@ -1,9 +1,9 @@
-import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { query } from '@/core/api/address';
 import { followLink } from '@/core/followLink';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, ExternalLink, Group, IconTile, ListRow, Skeleton, spacing, Wrench } from '@/kit';
+import { AppText, colors, ExternalLink, Group, ListRow, Skeleton, spacing, Wrench } from '@/kit';
 import { mapsSearchUrl } from './links';
 import { useNearbyRepair } from './nearbyRepair';
 import type { RoadsidePlace } from './place';
@@ -30,11 +30,7 @@ export function HelpNearby({ place }: { place: RoadsidePlace | null }) {
         <ListRow
           key={ulid}
           label={title ?? ''}
-          left={
-            <IconTile>
-              <Wrench size={18} color={colors.ink} />
-            </IconTile>
-          }
+          icon={Wrench}
           right={<AppText variant="caption">{[city, state].filter(Boolean).join(', ')}</AppText>}
           onPress={() => router.push(`/market/${encodeURIComponent(ulid)}`)}
           divider

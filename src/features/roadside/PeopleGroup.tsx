@@ -1,19 +1,8 @@
-import { useRouter } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { followLink, telUrl } from '@/core/followLink';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import {
-  AppText,
-  colors,
-  formatPhone,
-  Group,
-  ListRow,
-  type LucideIcon,
-  MessageCircle,
-  Phone,
-  radius,
-  spacing,
-} from '@/kit';
+import { AppText, colors, formatPhone, Group, IconButton, ListRow, MessageCircle, Phone, radius, spacing } from '@/kit';
 import { useEmergencyContacts } from '@/wallet/emergencyContacts';
 import { smsUrl } from './links';
 import { chooseContacts } from './people';
@@ -33,12 +22,20 @@ export function PeopleGroup({ message }: { message: string }) {
             </AppText>
             <AppText variant="caption">{formatPhone(phone)}</AppText>
           </View>
-          <RoundButton
+          <IconButton
             icon={MessageCircle}
             label={t('roadside.text')}
+            size={22}
             onPress={() => followLink(smsUrl(phone, message, 'android'))}
+            style={styles.button}
           />
-          <RoundButton icon={Phone} label={t('roadside.call')} onPress={() => followLink(telUrl(phone))} />
+          <IconButton
+            icon={Phone}
+            label={t('roadside.call')}
+            size={22}
+            onPress={() => followLink(telUrl(phone))}
+            style={styles.button}
+          />
         </View>
       ))}
       {contacts.length === 0 ? (
@@ -48,30 +45,9 @@ export function PeopleGroup({ message }: { message: string }) {
   );
 }
 
-function RoundButton({ icon: Icon, label, onPress }: { icon: LucideIcon; label: string; onPress: () => void }) {
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
-      <Icon size={22} color={colors.accentPurple} />
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
   divided: { borderTopWidth: 1, borderTopColor: colors.hairline },
   texts: { flex: 1, gap: 2 },
-  button: {
-    width: 52,
-    height: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.full,
-    backgroundColor: colors.indigoTint,
-  },
-  pressed: { opacity: 0.6 },
+  button: { width: 52, height: 52, borderRadius: radius.full, backgroundColor: colors.indigoTint },
 });

@@ -1,4 +1,4 @@
-import { pinLink, searchLink } from '@/features/loads/map/mapLinks';
+import { pinLink, searchLink } from '@/core/mapLinks';
 
 type Coordinate = number | null | undefined;
 

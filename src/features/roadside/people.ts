@@ -1,4 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
+import { primaryFirst } from '@/wallet/emergencyContacts';
 import { mapsPinUrl } from './links';
 import type { RoadsidePlace } from './place';
 import type { Incident } from './records';
@@ -8,11 +9,8 @@ type Reachable = { phone?: string | null; is_primary?: boolean | null };
 const MOST = 2;
 
 /** Who can be called: the primary contacts first. */
-export function chooseContacts<Contact extends Reachable>(contacts: readonly Contact[]): Contact[] {
-  const reachable = contacts.filter(({ phone }) => phone);
-  const isPrimary = (contact: Contact) => contact.is_primary === true;
-  return [...reachable.filter(isPrimary), ...reachable.filter((contact) => !isPrimary(contact))].slice(0, MOST);
-}
+export const chooseContacts = <Contact extends Reachable>(contacts: readonly Contact[]): Contact[] =>
+  primaryFirst(contacts.filter(({ phone }) => phone)).slice(0, MOST);
 
 /** The text message that tells somebody what happened, and where. */
 export function messageAbout({ kind, note }: Incident, place: RoadsidePlace | null | undefined, t: Translate): string {

@@ -54,7 +54,7 @@ test('two people can be called, the primary one first; a category comes before a
   ).toBe(wanted);
 });
 
-test('dispatch is told where the truck stands, once; when nobody got it, the driver’s own people show', async () => {
+test('dispatch is told where the truck stands, once; when nobody got it or it failed, the driver’s own people show', async () => {
   network.answer(ALERT, 'offline', { body: { data: { notified: 0 } } });
   await startSignedIn(network, { address: '/roadside' });
   await screen.findByText('I-94 W, Gary, IN');
@@ -66,6 +66,7 @@ test('dispatch is told where the truck stands, once; when nobody got it, the dri
   await screen.findByText('Couldn’t notify dispatch');
   fireEvent.press(screen.getByText('OK'));
   expect(screen.getByTestId('roadside-note')).toHaveProp('value', ' Hit a deer ');
+  expect(screen.getByTestId('roadside-people')).toBeTruthy();
 
   fireEvent.press(screen.getByTestId('roadside-notify'));
   fireEvent.press(screen.getByTestId('roadside-notify'));

@@ -1,7 +1,8 @@
-import { useNavigation, useRouter } from 'expo-router';
+import { useNavigation } from 'expo-router';
 import { useUpdatePushPreferences } from '@/core/push/notifications';
 import { useUpdateProfile } from '@/core/session/profile';
 import { useSession } from '@/core/session/useSession';
+import { useRouter } from '@/core/shell/useRouter';
 import { useFetchTrucks } from '@/features/equipment/queries';
 import { useSettings, useUpdateSettings } from '@/features/money/personalSettings';
 import { DEFAULT_LANGUAGE, isAppLanguage, setLanguage, useTexts } from '@/i18n/i18n';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { askToConfirm } from '@/core/askToConfirm';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, FileText, IconTile, spacing, TouchMargin, Trash2 } from '@/kit';
-import { askDialog } from '@/platform/dialogs';
 import { Picture } from '@/platform/Picture';
 import { type DocumentType, docTypeLabel } from '../documentTypes';
 import { isPdf } from '../prepare';
@@ -28,14 +28,9 @@ export function DocumentPreviewList({ entries, docType, loadNumber, isLocked, on
 
   const clearAll = async () => {
     const count = entries.length;
-    const buttons = [
-      { text: t('upload.keepEditing'), style: 'cancel' as const },
-      { text: t('upload.clearAll'), style: 'destructive' as const },
-    ];
-    const isSure =
-      count < MANY ||
-      (await askDialog({ title: t('upload.clearTitle'), message: t('upload.clearBody', { count }), buttons })) !== null;
-    if (isSure) onClearAll();
+    const question = { title: t('upload.clearTitle'), message: t('upload.clearBody', { count }) };
+    const answers = { action: t('upload.clearAll'), refusal: t('upload.keepEditing') };
+    if (count < MANY || (await askToConfirm({ ...question, ...answers }))) onClearAll();
   };
 
   return (

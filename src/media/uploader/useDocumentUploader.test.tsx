@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
-import { recoverPhotos } from '@/core/shell/recoveredPhotos';
+import { recoverPhotos } from '@/core/form/recoveredPhotos';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { signedIn } from '@/outbox/signedIn';
 import { useCurrentDialog } from '@/platform/dialogs';

@@ -1,10 +1,10 @@
 import { useNavigation } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { askToConfirm } from '@/core/askToConfirm';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useSession } from '@/core/session/useSession';
-import { useUnsavedWork } from '@/core/shell/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { askDialog } from '@/platform/dialogs';
 
 type Leave = () => void;
 
@@ -21,12 +21,9 @@ export function useLeaving(fileCount: number, isPreparing: boolean) {
   useUnsavedWork(isHeld);
 
   const ask = async (leave: Leave) => {
-    const buttons = [
-      { text: t('upload.keepEditing'), style: 'cancel' as const },
-      { text: t('upload.discard'), style: 'destructive' as const },
-    ];
-    const message = t('upload.discardBody', { count: fileCount });
-    if ((await askDialog({ title: t('upload.discardTitle'), message, buttons })) !== null) leave();
+    const question = { title: t('upload.discardTitle'), message: t('upload.discardBody', { count: fileCount }) };
+    const answers = { action: t('upload.discard'), refusal: t('upload.keepEditing') };
+    if (await askToConfirm({ ...question, ...answers })) leave();
   };
 
   usePreventRemove(isHeld && isSignedIn, ({ data }) => {

@@ -1,17 +1,19 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { API_BASE_URL } from '@/core/api/client';
+import { API_BASE_URL } from '@/core/api/address';
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
 import { AuthBanner, AuthCard } from '@/core/auth/AuthCard';
 import { AuthHeading, AuthScreen } from '@/core/auth/AuthScreen';
 import { AuthTopBar } from '@/core/auth/AuthTopBar';
 import { BrandMark } from '@/core/auth/BrandMark';
+import { EmailField } from '@/core/auth/EmailField';
 import { mapRecoveryError } from '@/core/auth/messages';
+import { SubmitButton } from '@/core/auth/SubmitButton';
 import { useForm } from '@/core/form/useForm';
 import { forgotPassword } from '@/core/session/account';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ArrowRight, Button, colors, Mail, MailCheck, spacing, TextField } from '@/kit';
+import { AppText, colors, Mail, MailCheck, spacing } from '@/kit';
 import { openPage } from '@/platform/browser';
 
 const passwordResetUrl = `${API_BASE_URL}/forgot-password`;
@@ -57,29 +59,15 @@ export default function Recovery() {
       </AuthHeading>
       <AuthCard style={styles.card}>
         {form.errors.banner ? <AuthBanner message={form.errors.banner} /> : null}
-        <TextField
+        <EmailField
           {...form.field('email')}
           onChangeText={edit}
-          variant="filled"
-          icon={Mail}
           label={t('auth.emailAddress')}
           placeholder={t('auth.enterEmail')}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
           returnKeyType="send"
           testID="recovery-email"
         />
-        <Button
-          variant="accent"
-          label={t(sent ? 'auth.resendLink' : 'auth.sendResetLink')}
-          onPress={form.submit}
-          disabled={!form.canSend}
-          loading={form.isBusy}
-          trailingIcon={<ArrowRight size={18} color={colors.onDark} strokeWidth={2.2} />}
-          testID="recovery-submit"
-        />
+        <SubmitButton form={form} label={t(sent ? 'auth.resendLink' : 'auth.sendResetLink')} testID="recovery-submit" />
       </AuthCard>
       <Information sent={sent} />
     </AuthScreen>

@@ -1,19 +1,22 @@
-import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ApiError } from '@/core/api/errors';
 import { AuthBackground, authColumn } from '@/core/auth/AuthBackground';
 import { AuthBanner } from '@/core/auth/AuthCard';
+import { EmailField } from '@/core/auth/EmailField';
 import { GoogleAuthSection } from '@/core/auth/GoogleAuthSection';
 import { mapLoginError } from '@/core/auth/messages';
+import { PasswordField } from '@/core/auth/PasswordField';
 import { isSecondFactor, SecondFactorField } from '@/core/auth/SecondFactorField';
 import { SignInHero } from '@/core/auth/SignInHero';
+import { SubmitButton } from '@/core/auth/SubmitButton';
 import { TextLink } from '@/core/auth/TextLink';
 import { useForm } from '@/core/form/useForm';
 import { useSession } from '@/core/session/useSession';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ArrowRight, Button, colors, Lock, Mail, spacing, TextField } from '@/kit';
+import { AppText, colors, spacing } from '@/kit';
 
 export default function SignIn() {
   const { t } = useTexts();
@@ -66,29 +69,8 @@ export default function SignIn() {
               </AppText>
             </View>
             {form.errors.banner ? <AuthBanner message={form.errors.banner} /> : null}
-            <TextField
-              {...form.field('email', 'password')}
-              variant="filled"
-              icon={Mail}
-              placeholder={t('auth.email')}
-              aria-label={t('auth.email')}
-              keyboardType="email-address"
-              autoCapitalize="none"
-              autoCorrect={false}
-              autoComplete="email"
-              testID="signin-email"
-            />
-            <TextField
-              {...form.field('password')}
-              variant="filled"
-              icon={Lock}
-              placeholder={t('auth.password')}
-              aria-label={t('auth.password')}
-              secureTextEntry
-              revealable
-              autoComplete="current-password"
-              testID="signin-password"
-            />
+            <EmailField {...form.field('email', 'password')} testID="signin-email" />
+            <PasswordField {...form.field('password')} autoComplete="current-password" testID="signin-password" />
             {needsCode ? <SecondFactorField {...form.field('code')} testID="signin-2fa-code" /> : null}
             <TextLink
               role="link"
@@ -99,15 +81,7 @@ export default function SignIn() {
             >
               {t('auth.forgotPassword')}
             </TextLink>
-            <Button
-              variant="accent"
-              label={t('auth.signIn')}
-              onPress={form.submit}
-              disabled={!form.canSend}
-              loading={form.isBusy}
-              trailingIcon={<ArrowRight size={18} color={colors.onDark} strokeWidth={2.2} />}
-              testID="signin-submit"
-            />
+            <SubmitButton form={form} label={t('auth.signIn')} testID="signin-submit" />
             <GoogleAuthSection intent="signin" disabled={form.isBusy} />
             <TextLink role="link" onPress={() => router.push('/(auth)/sign-up')} testID="go-signup">
               <AppText color={colors.muted}>

@@ -1,18 +1,21 @@
-import { useRouter } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthBanner, AuthCard } from '@/core/auth/AuthCard';
 import { AuthHeading, AuthScreen } from '@/core/auth/AuthScreen';
 import { AuthTopBar } from '@/core/auth/AuthTopBar';
+import { EmailField } from '@/core/auth/EmailField';
 import { GoogleAuthSection } from '@/core/auth/GoogleAuthSection';
 import { mapRegisterError } from '@/core/auth/messages';
+import { PasswordField } from '@/core/auth/PasswordField';
 import { SignUpSteps } from '@/core/auth/StepIndicator';
+import { SubmitButton } from '@/core/auth/SubmitButton';
 import { TermsCheckbox } from '@/core/auth/TermsCheckbox';
 import { useForm } from '@/core/form/useForm';
 import { clearPendingInviteCode, getPendingInviteCode, normalizeInviteCode } from '@/core/session/inviteCode';
 import { useSession } from '@/core/session/useSession';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { ArrowRight, Button, colors, Gift, Lock, Mail, spacing, TextField, User } from '@/kit';
+import { Gift, spacing, TextField, User } from '@/kit';
 
 const SHORTEST_PASSWORD = 8;
 
@@ -76,27 +79,10 @@ export default function SignUp() {
             testID="signup-last-name"
           />
         </View>
-        <TextField
-          {...field('email', 'password')}
-          variant="filled"
-          icon={Mail}
-          placeholder={t('auth.email')}
-          aria-label={t('auth.email')}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
-          testID="signup-email"
-        />
-        <TextField
+        <EmailField {...field('email', 'password')} testID="signup-email" />
+        <PasswordField
           {...field('password', 'invite')}
-          variant="filled"
-          icon={Lock}
-          placeholder={t('auth.password')}
-          aria-label={t('auth.password')}
           hint={t('auth.passwordHint')}
-          secureTextEntry
-          revealable
           autoComplete="new-password"
           testID="signup-password"
         />
@@ -114,15 +100,7 @@ export default function SignUp() {
           testID="signup-invite-code"
         />
         <TermsCheckbox checked={values.terms} onChange={(terms) => set({ terms })} />
-        <Button
-          variant="accent"
-          label={t('auth.continue')}
-          onPress={form.submit}
-          disabled={!form.canSend}
-          loading={form.isBusy}
-          trailingIcon={<ArrowRight size={18} color={colors.onDark} strokeWidth={2.2} />}
-          testID="signup-submit"
-        />
+        <SubmitButton form={form} label={t('auth.continue')} testID="signup-submit" />
         <GoogleAuthSection
           intent="signup"
           inviteCode={normalizeInviteCode(values.invite)}

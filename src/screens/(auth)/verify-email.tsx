@@ -4,11 +4,12 @@ import { AuthCard } from '@/core/auth/AuthCard';
 import { AuthHeading, AuthScreen } from '@/core/auth/AuthScreen';
 import { mapVerifyError } from '@/core/auth/messages';
 import { SignUpSteps } from '@/core/auth/StepIndicator';
+import { SubmitButton } from '@/core/auth/SubmitButton';
 import { TextLink } from '@/core/auth/TextLink';
 import { useForm } from '@/core/form/useForm';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { ArrowRight, Button, colors, font, ShieldCheck, spacing, TextField } from '@/kit';
+import { colors, font, ShieldCheck, spacing, TextField } from '@/kit';
 
 const LENGTH = 6;
 
@@ -53,15 +54,7 @@ export default function VerifyEmail() {
           inputStyle={styles.code}
           testID="verify-code"
         />
-        <Button
-          variant="accent"
-          label={t('auth.verify')}
-          onPress={form.submit}
-          disabled={!form.canSend}
-          loading={form.isBusy}
-          trailingIcon={<ArrowRight size={18} color={colors.onDark} strokeWidth={2.2} />}
-          testID="verify-submit"
-        />
+        <SubmitButton form={form} label={t('auth.verify')} testID="verify-submit" />
         <TextLink
           role="button"
           variant="bodyStrong"

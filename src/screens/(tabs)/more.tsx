@@ -1,7 +1,7 @@
-import { useRouter } from 'expo-router';
-import { AccountMenu } from '@/core/shell/AccountMenu';
+import { AccountMenu } from '@/core/menu/AccountMenu';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { ProfileCard } from '@/core/shell/ProfileCard';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ContentSheet, Screen, spacing } from '@/kit';
 import { usePendingCount } from '@/outbox/useOfflineQueue';

@@ -1,6 +1,6 @@
-import { useLocalSearchParams } from 'expo-router';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { useTextParams } from '@/core/shell/useTextParams';
 import { EditUnit } from '@/features/equipment/EditUnit';
 import { EquipmentForm } from '@/features/equipment/EquipmentForm';
 import type { UnitType } from '@/features/equipment/records';
@@ -12,16 +12,15 @@ import { AppText, Button, Card, ContentSheet, Screen, spacing } from '@/kit';
 export default function NewEquipmentScreen() {
   const { t } = useTexts();
   const close = useCloseScreen();
-  const { type, ulid, intro } = useLocalSearchParams();
+  const { type, ulid, intro } = useTextParams('type', 'ulid', 'intro');
   const unitType = type === 'trailer' ? 'trailer' : 'truck';
-  const edited = typeof ulid === 'string' && ulid;
-  const title = edited ? 'equipment.editTitle' : (`equipment.new.${unitType}Title` as const);
+  const title = ulid ? 'equipment.editTitle' : (`equipment.new.${unitType}Title` as const);
   return (
     <Screen>
       <AppHeader title={t(title)} onBack={close} />
       <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
-        {edited ? (
-          <EditUnit unitType={unitType} ulid={edited} onSaved={close} />
+        {ulid ? (
+          <EditUnit unitType={unitType} ulid={ulid} onSaved={close} />
         ) : (
           <NewUnit unitType={unitType} hasIntro={intro === '1' && unitType === 'truck'} onClose={close} />
         )}

@@ -1,6 +1,6 @@
-import { useRouter } from 'expo-router';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTextParams } from '@/core/shell/useTextParams';
 import { ExceptionForm } from '@/features/loads/exception/ExceptionForm';
 import { EXCEPTION_KINDS, type ExceptionEntries, exceptionReport } from '@/features/loads/exception/exceptionReport';

@@ -1,6 +1,6 @@
-import { useRouter } from 'expo-router';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTextParams } from '@/core/shell/useTextParams';
 import { LoadPhotos } from '@/features/loads/photos/LoadPhotos';
 import { useTexts } from '@/i18n/i18n';

@@ -1,6 +1,6 @@
-import { useRouter } from 'expo-router';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { useRouter } from '@/core/shell/useRouter';
 import { CheckRow } from '@/features/ratecon/CheckRow';
 import { CheckState } from '@/features/ratecon/CheckState';
 import { NewCheck } from '@/features/ratecon/NewCheck';

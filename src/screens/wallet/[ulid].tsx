@@ -1,7 +1,7 @@
-import { useRouter } from 'expo-router';
 import { AppHeader } from '@/core/shell/AppHeader';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
 import { usePullRefresh } from '@/core/shell/usePullRefresh';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTextParams } from '@/core/shell/useTextParams';
 import { useTexts } from '@/i18n/i18n';
 import { Card, ContentSheet, EmptyState, PullToRefresh, Screen, Skeleton, spacing } from '@/kit';
@@ -21,7 +21,7 @@ export default function DocumentDetailScreen() {
   useCaptureBlock('wallet-detail');
   const pages = pagesOf(wallet?.items ?? [], ulid);
   const paper = pages.find((page) => page.ulid === ulid);
-  const view = (page: string) => router.navigate({ pathname: '/wallet/view', params: { ulid: page } });
+  const view = (page: string) => router.push({ pathname: '/wallet/view', params: { ulid: page } });
 
   return (
     <Screen>

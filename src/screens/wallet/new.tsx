@@ -1,6 +1,7 @@
 import { useTextParams } from '@/core/shell/useTextParams';
 import { useCreateCost } from '@/features/equipment/mutations';
 import { NewPaper } from '@/wallet/form/NewPaper';
+import type { UnitRef } from '@/wallet/records';
 import { useCaptureBlock } from '@/wallet/useCaptureBlock';
 
 /** Opened with `type` for a certain paper, and with `equipable` and `equipableType` for one of a unit. */
@@ -8,6 +9,6 @@ export default function NewDocumentScreen() {
   const { equipable, equipableType, type } = useTextParams('equipable', 'equipableType', 'type');
   const { mutateAsync: createCost } = useCreateCost();
   useCaptureBlock('wallet-new');
-  const unit = { type: equipableType === 'trailer' ? ('trailer' as const) : ('truck' as const), ulid: equipable };
+  const unit: UnitRef = { type: equipableType === 'trailer' ? 'trailer' : 'truck', ulid: equipable };
   return <NewPaper unit={equipable ? unit : null} wantedType={type} saveCost={createCost} />;
 }

@@ -1,8 +1,8 @@
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Group } from '@/kit';
 import { FailedCard } from '../FailedCard';
-import type { UnitRef } from '../form/paperRecord';
 import { useWalletItems } from '../queries';
+import type { UnitRef } from '../records';
 import { CabSummaryCard } from './CabSummaryCard';
 import { useCab } from './cab';
 import type { CabSlot } from './records';

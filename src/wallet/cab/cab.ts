@@ -3,7 +3,7 @@ import { query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { keptAnswer } from '@/core/api/keptAnswers';
-import type { UnitRef } from '../form/paperRecord';
+import type { UnitRef } from '../records';
 import type { Cab } from './records';
 import { asOfToday } from './today';
 

@@ -1,7 +1,7 @@
 import type { Translate } from '@/i18n/i18n';
 import { type BadgeTone, formatDate } from '@/kit';
 import { documentTypeLabel } from '../documentTypes';
-import type { UnitRef } from '../form/paperRecord';
+import type { UnitRef } from '../records';
 import type { CabSlot } from './records';
 
 /** "Truck 801 · Digital cab". */

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { askToConfirm } from '@/core/askToConfirm';
 import { followLink, telUrl } from '@/core/followLink';
 import { hasText, useTexts } from '@/i18n/i18n';
 import {
@@ -8,6 +9,7 @@ import {
   Card,
   colors,
   formatPhone,
+  IconButton,
   type LucideIcon,
   Mail,
   Phone,
@@ -15,7 +17,6 @@ import {
   Trash2,
   useOneAtATime,
 } from '@/kit';
-import { askDialog } from '@/platform/dialogs';
 import { type EmergencyContact, useDeleteEmergencyContact } from '../emergencyContacts';
 import { showFailure } from '../failures';
 
@@ -76,26 +77,17 @@ function DeleteButton({ contact: { ulid, name } }: { contact: EmergencyContact }
   const { t } = useTexts();
   const { mutateAsync: remove } = useDeleteEmergencyContact();
   const press = useOneAtATime(async () => {
-    const answer = await askDialog({
-      title: t('wallet.emergency.deleteTitle', { name }),
-      buttons: [
-        { text: t('common.cancel'), style: 'cancel' },
-        { text: t('wallet.emergency.delete'), style: 'destructive' },
-      ],
-    });
-    if (answer === null) return;
-    await remove(ulid).catch((failure) => showFailure(failure, t));
+    const question = { title: t('wallet.emergency.deleteTitle', { name }), action: t('wallet.emergency.delete') };
+    if (await askToConfirm(question)) await remove(ulid).catch((failure) => showFailure(failure, t));
   });
   return (
-    <Pressable
-      role="button"
-      aria-label={t('wallet.emergency.delete')}
+    <IconButton
+      icon={Trash2}
+      label={t('wallet.emergency.delete')}
+      color={colors.muted}
       onPress={press}
-      style={({ pressed }) => [styles.delete, pressed && styles.pressed]}
       testID={`ec-delete-${ulid}`}
-    >
-      <Trash2 size={20} color={colors.muted} strokeWidth={2} />
-    </Pressable>
+    />
   );
 }
 
@@ -105,7 +97,6 @@ const styles = StyleSheet.create({
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 4 },
   marks: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  delete: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   actions: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingRight: spacing.md },
   action: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1, minHeight: 48 },
   actionText: { flexShrink: 1 },

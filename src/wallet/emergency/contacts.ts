@@ -1,6 +1,6 @@
 import type { Translate } from '@/i18n/i18n';
 import { isEmail, isFullUsPhone, maskUsPhone } from '@/kit';
-import type { ContactBody, EmergencyContact } from '../emergencyContacts';
+import { type ContactBody, type EmergencyContact, primaryFirst } from '../emergencyContacts';
 
 /** How many people a driver has to name. */
 export const REQUIRED_CONTACTS = 2;
@@ -8,11 +8,10 @@ export const REQUIRED_CONTACTS = 2;
 export const countedContacts = (contacts: EmergencyContact[]): number => Math.min(contacts.length, REQUIRED_CONTACTS);
 
 /** The contacts, whoever is called first in front; null for each that is still to be named. */
-export function contactSlots(contacts: EmergencyContact[]): (EmergencyContact | null)[] {
-  const first = contacts.filter(({ is_primary }) => is_primary);
-  const others = contacts.filter(({ is_primary }) => !is_primary);
-  return [...first, ...others, ...Array<null>(REQUIRED_CONTACTS - countedContacts(contacts)).fill(null)];
-}
+export const contactSlots = (contacts: EmergencyContact[]): (EmergencyContact | null)[] => [
+  ...primaryFirst(contacts),
+  ...Array<null>(REQUIRED_CONTACTS - countedContacts(contacts)).fill(null),
+];
 
 export type ContactDraft = {
   name: string;

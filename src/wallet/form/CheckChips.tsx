@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { hasText, useTexts } from '@/i18n/i18n';
-import { AppText, spacing } from '@/kit';
-import { Chip } from '../Chip';
+import { AppText, Chip, spacing } from '@/kit';
 import type { DocumentFieldSpec } from './fieldLists';
 
 type CheckChipsProps = {

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Camera, colors, radius, spacing, TouchMargin, X } from '@/kit';
+import { AppText, Camera, colors, RemoveButton, radius, spacing } from '@/kit';
 import { Picture } from '@/platform/Picture';
 
 type ScanCardProps = {
@@ -19,10 +19,7 @@ export function ScanCard({ label, uri, onScan, onRemove, testID }: ScanCardProps
       {uri ? (
         <View style={[styles.frame, styles.filled]} testID={`${testID}-filled`}>
           <Picture uri={uri} style={StyleSheet.absoluteFill} />
-          <Pressable role="button" aria-label={t('documents.remove')} onPress={onRemove} style={styles.remove}>
-            <X size={18} color={colors.onDark} />
-            <TouchMargin x={8} y={8} />
-          </Pressable>
+          <RemoveButton label={t('documents.remove')} onPress={onRemove} />
         </View>
       ) : (
         <Pressable
@@ -58,15 +55,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.bgAlt,
   },
   pressed: { opacity: 0.6 },
-  remove: {
-    position: 'absolute',
-    top: 6,
-    right: 6,
-    width: 32,
-    height: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.full,
-    backgroundColor: colors.scrim,
-  },
 });

@@ -1,10 +1,9 @@
 import type { Translate } from '@/i18n/i18n';
 import type { DocumentUpload } from '../api';
+import type { UnitRef } from '../records';
 import type { PaperDraft } from './draft';
 import type { DocumentFieldSpec } from './fieldLists';
 import type { PaperRules } from './rules';
-
-export type UnitRef = { type: 'truck' | 'trailer'; ulid: string };
 
 /** What every page of a paper is stored with. */
 export type PaperRecord = Omit<DocumentUpload, 'fileUri' | 'fileName' | 'mimeType' | 'idempotencyKey'>;

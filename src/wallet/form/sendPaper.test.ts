@@ -4,8 +4,8 @@ import { uploadsFolder } from '@/core/session/localUserData';
 import { t } from '@/i18n/i18n';
 import { deleteFiles, pickedFile } from '@/media/pictures.testing';
 import { listFolder } from '@/platform/files';
+import type { UnitRef } from '../records';
 import { emptyDraft, type PaperDraft } from './draft';
-import type { UnitRef } from './paperRecord';
 import { sendPaper } from './sendPaper';
 
 type Sent = { content: string; key: string | undefined; fields: Record<string, string> };

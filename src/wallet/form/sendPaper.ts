@@ -5,8 +5,9 @@ import { prepareFileForUpload } from '@/media/prepare';
 import { deleteFile } from '@/platform/files';
 import { uploadDocument } from '../api';
 import { documentTypeLabel } from '../documentTypes';
+import type { UnitRef } from '../records';
 import type { Page, PaperDraft } from './draft';
-import { type PaperRecord, paperRecord, type UnitRef } from './paperRecord';
+import { type PaperRecord, paperRecord } from './paperRecord';
 import { type PaperRules, rulesOf } from './rules';
 import { sendOnce } from './sendOnce';
 

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useRouter } from '@/core/shell/useRouter';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import { type BadgeTone, ChevronRight, colors, formatDate, spacing } from '@/kit';
 import { documentTypeLabel } from '../documentTypes';
@@ -34,7 +34,7 @@ function Present({ document, divider }: { document: WalletDocument; divider: boo
       look={status === 'expired' ? 'danger' : 'plain'}
       origin={source === 'dqf' ? t('wallet.dqf') : null}
       badge={badge}
-      onPress={() => router.navigate({ pathname: '/wallet/[ulid]', params: { ulid, source: source ?? 'personal' } })}
+      onPress={() => router.push({ pathname: '/wallet/[ulid]', params: { ulid, source: source ?? 'personal' } })}
       label={`${documentTypeLabel(type, t)}, ${badge?.text ?? caption}`}
       end={<ShowButton ulid={ulid} testID={`docs-show-${ulid}`} />}
       divider={divider}
@@ -65,7 +65,7 @@ function Missing({ type, divider }: { type: HubRow['type']; divider: boolean }) 
       caption={t('wallet.addPlaceholder', { type: label })}
       look="warning"
       badge={badge}
-      onPress={() => router.navigate({ pathname: '/wallet/new', params: { type } })}
+      onPress={() => router.push({ pathname: '/wallet/new', params: { type } })}
       label={`${label}, ${badge.text}`}
       end={<ChevronRight size={16} color={colors.faint2} strokeWidth={2} style={{ marginLeft: spacing.sm }} />}
       divider={divider}

@@ -1,6 +1,6 @@
-import { useRouter } from 'expo-router';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Badge, Contact, colors, Group, IconTile, ListRow } from '@/kit';
+import { Badge, Contact, Group, ListRow } from '@/kit';
 import { countedContacts, REQUIRED_CONTACTS } from '../emergency/contacts';
 import { useEmergencyContacts } from '../emergencyContacts';
 
@@ -13,11 +13,7 @@ export function EmergencyEntry() {
     <Group title={t('documents.section.emergency')} footnote={t('documents.subtitle.emergency')}>
       <ListRow
         label={t('wallet.emergency.title')}
-        left={
-          <IconTile>
-            <Contact size={18} color={colors.ink} strokeWidth={2} />
-          </IconTile>
-        }
+        icon={Contact}
         // Contacts that couldn't be read are not missing.
         right={
           contacts ? (
@@ -26,7 +22,7 @@ export function EmergencyEntry() {
             </Badge>
           ) : null
         }
-        onPress={() => router.navigate('/wallet/emergency-contacts')}
+        onPress={() => router.push('/wallet/emergency-contacts')}
         testID="hub-emergency"
       />
     </Group>

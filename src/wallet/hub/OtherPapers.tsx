@@ -1,5 +1,5 @@
-import { useRouter } from 'expo-router';
 import { useDeferredValue } from 'react';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { colors, Group, IconTile, ListRow, Plus } from '@/kit';
 import { DocRow } from './DocRow';
@@ -24,7 +24,7 @@ export function OtherPapers({ rows }: { rows: HubRow[] }) {
             <Plus size={18} color={colors.accentPurple} strokeWidth={2} />
           </IconTile>
         }
-        onPress={() => router.navigate('/wallet/new')}
+        onPress={() => router.push('/wallet/new')}
         testID="docs-add-other"
       />
     </Group>

@@ -1,7 +1,7 @@
-import { useRouter } from 'expo-router';
 import { coreSupports } from '@/core/api/support';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Briefcase, colors, FileText, Globe, Group, IconTile, ListRow } from '@/kit';
+import { Briefcase, FileText, Globe, Group, ListRow } from '@/kit';
 
 const SCREENS = [
   { route: '/application', label: 'application.title', icon: FileText, testID: 'open-application' },
@@ -16,16 +16,12 @@ export function WorkHistory() {
   const screens = SCREENS.filter(({ route }) => route !== '/employment' || coreSupports('employments'));
   return (
     <Group title={t('documents.section.work')} testID="docs-work">
-      {screens.map(({ route, label, icon: Icon, testID }, index) => (
+      {screens.map(({ route, label, icon, testID }, index) => (
         <ListRow
           key={route}
           label={t(label)}
-          left={
-            <IconTile>
-              <Icon size={18} color={colors.ink} strokeWidth={2} />
-            </IconTile>
-          }
-          onPress={() => router.navigate(route)}
+          icon={icon}
+          onPress={() => router.push(route)}
           divider={index < screens.length - 1}
           testID={testID}
         />

@@ -1,6 +1,6 @@
-import { DRIVER_DOCUMENT_TYPES, DRIVER_REQUIRED_TYPES, type DriverDocumentType } from '../documentTypes';
 import { currentPapers } from '../paper/pages';
 import type { WalletDocument } from '../records';
+import { DRIVER_DOCUMENT_TYPES, DRIVER_REQUIRED_TYPES, type DriverDocumentType } from '../typeLists';
 
 /** A paper, or the place of one that a driver must have. */
 export type HubRow = { type: DriverDocumentType; document: WalletDocument | null };

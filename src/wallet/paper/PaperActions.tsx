@@ -1,7 +1,7 @@
-import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet } from 'react-native';
 import { query } from '@/core/api/address';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, Eye, Link2, type LucideIcon, RotateCw, spacing, Trash2, useOneAtATime } from '@/kit';
 import type { WalletDocument } from '../records';
@@ -28,7 +28,7 @@ export function PaperActions({ paper, pages, onView }: PaperActionsProps) {
         <ActionButton
           icon={RotateCw}
           label={t('wallet.replace')}
-          onPress={() => router.navigate(`/wallet/new${form}`)}
+          onPress={() => router.push(`/wallet/new${form}`)}
           testID="doc-replace"
         />
         <ActionButton

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBusy } from '@/core/form/useBusy';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, EmptyState, radius, spacing, X } from '@/kit';
+import { AppText, Button, colors, EmptyState, IconButton, radius, spacing, X } from '@/kit';
 import { showDialog } from '@/platform/dialogs';
 import { documentTypeLabel } from '../documentTypes';
 import { localUriFor, type WalletCache } from '../records';
@@ -49,15 +49,14 @@ export function PaperViewer({ ulid, wallet, onClose }: PaperViewerProps) {
         <AppText variant="h3" numberOfLines={1} style={styles.title} role="heading">
           {documentTypeLabel(opened?.type, t) + count}
         </AppText>
-        <Pressable
-          role="button"
-          aria-label={t('common.done')}
+        <IconButton
+          icon={X}
+          label={t('common.done')}
+          size={24}
+          color={colors.ink}
           onPress={onClose}
-          style={styles.close}
           testID="viewer-close"
-        >
-          <X size={24} color={colors.ink} strokeWidth={2} />
-        </Pressable>
+        />
       </View>
       {pages.length > 0 ? (
         <PaperPager
@@ -103,7 +102,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, gap: spacing.md, backgroundColor: colors.surface },
   bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.screen, paddingRight: spacing.xs },
   title: { flex: 1 },
-  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   stage: { flex: 1 },
   empty: { justifyContent: 'center' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },

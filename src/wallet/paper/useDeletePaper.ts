@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
+import { askToConfirm } from '@/core/askToConfirm';
 import { failureText } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
-import { askDialog, showDialog } from '@/platform/dialogs';
+import { showDialog } from '@/platform/dialogs';
 import { deleteDocument } from '../api';
 import { useInvalidateWallet } from '../queries';
 import type { WalletDocument } from '../records';
@@ -17,15 +18,8 @@ export function useDeletePaper(
   const [isDeleting, setIsDeleting] = useState(false);
   const invalidateWallet = useInvalidateWallet();
   const press = useOneAtATime(async () => {
-    const answer = await askDialog({
-      title: t('wallet.deleteTitle'),
-      message: t('wallet.deleteBody'),
-      buttons: [
-        { text: t('common.cancel'), style: 'cancel' },
-        { text: t('wallet.delete'), style: 'destructive' },
-      ],
-    });
-    if (answer === null) return;
+    const question = { title: t('wallet.deleteTitle'), message: t('wallet.deleteBody'), action: t('wallet.delete') };
+    if (!(await askToConfirm(question))) return;
     setIsDeleting(true);
     try {
       for (const { ulid } of pages) if (ulid) await deletePage(ulid);

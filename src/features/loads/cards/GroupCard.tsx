@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useRouter } from '@/core/shell/useRouter';
 import type { TripGroup } from '../trips';
 import { LoadCard } from './LoadCard';
 import { TripCard } from './TripCard';

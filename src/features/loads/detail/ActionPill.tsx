@@ -3,7 +3,7 @@ import { AppText, colors, type LucideIcon, radius, shadows } from '@/kit';
 
 type ActionPillProps = { icon: LucideIcon; label: string; onPress: () => void; testID: string };
 
-/** A short cut that shares its row with others. */
+/** A short cut that shares its row with others, as wide as its label needs. */
 export function ActionPill({ icon: Icon, label, onPress, testID }: ActionPillProps) {
   return (
     <Pressable
@@ -14,7 +14,7 @@ export function ActionPill({ icon: Icon, label, onPress, testID }: ActionPillPro
       style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
     >
       <Icon size={16} color={colors.accentPurple} strokeWidth={2} />
-      <AppText variant="caption" color={colors.ink} numberOfLines={1} style={styles.label}>
+      <AppText variant="caption" color={colors.ink} style={styles.label}>
         {label}
       </AppText>
     </Pressable>
@@ -23,7 +23,7 @@ export function ActionPill({ icon: Icon, label, onPress, testID }: ActionPillPro
 
 const styles = StyleSheet.create({
   pill: {
-    flex: 1,
+    flexGrow: 1,
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,6 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { colors, Plus, radius, shadows } from '@/kit';
 import type { UploadRouteParams } from '@/media/uploader/routeParams';

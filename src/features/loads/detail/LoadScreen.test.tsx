@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
-import { keptLoads, keptRows } from '../offline/keptLoads';
+import { asRows, keptLoads } from '../offline/keptLoads';
 
 const network = fakeNetwork();
 const LOAD = 'GET /api/v1/driver/loads/L';
@@ -30,7 +30,7 @@ test('a load that can’t be read offers another try; one that is known stays, a
   app.unmount();
   await startSignedIn(network, { address: '/loads/L' });
   await screen.findByTestId('next-action');
-  expect(keptRows()).toMatchObject([{ ulid: 'L', origin: { city: 'Reno' }, destination: { city: 'Reno' } }]);
+  expect(asRows(keptLoads())).toMatchObject([{ ulid: 'L', origin: { city: 'Reno' }, destination: { city: 'Reno' } }]);
   await clearAccountData('sign-out');
   expect(keptLoads()).toEqual([]);
 });

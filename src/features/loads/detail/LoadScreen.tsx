@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { AppHeader } from '@/core/shell/AppHeader';
+import { FailedRead } from '@/core/shell/FailedRead';
 import { useCloseScreen } from '@/core/shell/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
-import { Button, ContentSheet, colors, EmptyState, Screen, spacing, TriangleAlert } from '@/kit';
+import { ContentSheet, colors, Screen, spacing } from '@/kit';
 import { loadsKeys } from '../keys';
 import { useLoad } from '../queries';
 import type { Load } from '../records';
@@ -40,11 +41,7 @@ export function LoadScreen({ ulid, title, children, floating }: LoadScreenProps)
           {isPending && ulid ? (
             <ActivityIndicator color={colors.accentPurple} />
           ) : (
-            <EmptyState
-              icon={<TriangleAlert size={26} color={colors.warning} />}
-              title={t('loads.detailError')}
-              action={<Button label={t('common.retry')} onPress={() => refetch()} />}
-            />
+            <FailedRead title={t('loads.detailError')} onRetry={refetch} />
           )}
         </View>
       )}

@@ -1,7 +1,7 @@
-import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { query } from '@/core/api/address';
 import { followLink } from '@/core/followLink';
+import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { History, Navigation, numberFormat, Plus, spacing } from '@/kit';
 import { ShipmentCard } from '../documents/ShipmentCard';
@@ -60,4 +60,4 @@ export function LoadView({ load }: { load: Load }) {
   );
 }
 
-const styles = StyleSheet.create({ pills: { flexDirection: 'row', gap: spacing.sm } });
+const styles = StyleSheet.create({ pills: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });

@@ -109,6 +109,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     flexDirection: 'row',
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     paddingHorizontal: 10,
     borderRadius: radius.badge,
     backgroundColor: colors.indigoTint,

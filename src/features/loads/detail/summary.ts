@@ -1,7 +1,7 @@
+import { directionsLink } from '@/core/mapLinks';
 import type { Broker } from '@/features/community/reviews';
 import { formatDate } from '@/kit';
-import { directionsLink } from '../map/mapLinks';
-import { inDrivingOrder, loadRoute } from '../places';
+import { inDrivingOrder, loadRoute, townOf } from '../places';
 import type { Load } from '../records';
 
 /** The way of a load, or of the trip that it belongs to. */
@@ -33,7 +33,7 @@ export function wayToNextStop({ stops }: Load): string | null {
   const inOrder = inDrivingOrder(stops);
   const next = inOrder.find((stop) => !stop.departed_at) ?? inOrder.at(-1);
   if (!next) return null;
-  const { latitude, longitude, location_name, city, state } = next;
+  const { latitude, longitude, location_name } = next;
   if (latitude != null && longitude != null) return directionsLink({ lat: latitude, lng: longitude });
-  return directionsLink([location_name, city, state].filter(Boolean).join(', '));
+  return directionsLink([location_name, townOf(next)].filter(Boolean).join(', '));
 }

@@ -1,6 +1,6 @@
-import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { query } from '@/core/api/address';
+import { useRouter } from '@/core/shell/useRouter';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import { Camera, FileText, FileUp, HandCoins, Images, Layers, ShieldAlert } from '@/kit';
 import type { UploadRouteParams } from '@/media/uploader/routeParams';

@@ -18,8 +18,8 @@ async function open(load: Load) {
 const rowsOf = (id: string) => within(screen.getByTestId(id));
 
 /** Where a row leads. */
-function pressed(id: string): string {
-  fireEvent.press(screen.getByTestId(id));
+async function pressed(id: string): Promise<string> {
+  await act(async () => fireEvent.press(screen.getByTestId(id)));
   const address = decodeURIComponent(app.getPathnameWithParams());
   if (address !== '/card') act(() => router.back());
   return address;
@@ -31,10 +31,10 @@ test('a load without papers leads to where they are added', async () => {
   rowsOf('row-rate-confirmation').getByText('Waiting for dispatch');
   expect(screen.queryByTestId('row-ratecon-check')).toBeNull();
   const load = 'loadUlid=L1&loadNumber=L-7';
-  expect(pressed('row-bol')).toBe(`/upload?${load}&defaultType=bol&lockType=1`);
-  expect(pressed('row-pictures')).toBe(`/loads/photos?${load}&bucket=delivery`);
-  expect(pressed('row-documents')).toBe(`/upload?${load}&defaultType=scale_ticket`);
-  expect(pressed('row-rate-confirmation')).toBe('/card');
+  expect(await pressed('row-bol')).toBe(`/upload?${load}&defaultType=bol&lockType=1`);
+  expect(await pressed('row-pictures')).toBe(`/loads/photos?${load}&bucket=delivery`);
+  expect(await pressed('row-documents')).toBe(`/upload?${load}&defaultType=scale_ticket`);
+  expect(await pressed('row-rate-confirmation')).toBe('/card');
 });
 
 test('files that wait to be sent show beside those that have arrived', async () => {
@@ -58,7 +58,7 @@ test('files that wait to be sent show beside those that have arrived', async () 
     rowsOf(row).getByText('1 waiting to send');
   }
   rowsOf('row-bol').getByText('View');
-  expect(pressed('row-ratecon-check')).toBe('/loads/ratecon-check?load=L1&doc=D3&loadNumber=L-7');
+  expect(await pressed('row-ratecon-check')).toBe('/loads/ratecon-check?load=L1&doc=D3&loadNumber=L-7');
 });
 
 test('the shipment is that of the first pickup', async () => {

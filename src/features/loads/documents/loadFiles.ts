@@ -1,7 +1,8 @@
 import type { QueueItem } from '@/outbox/items';
 import type { Load, LoadDocument } from '../records';
 
-type Belongs = (type: LoadDocument['type'], stage: LoadDocument['photo_stage']) => boolean;
+/** Tells one sort of papers or photos from the others. */
+export type Belongs = (type: LoadDocument['type'], stage: LoadDocument['photo_stage']) => boolean;
 
 /** The files of one sort that a load has: on the server, and on their way there. */
 export type LoadFiles = { documents: LoadDocument[]; queued: QueueItem<'document'>[] };
@@ -13,12 +14,16 @@ export function pickFiles(
 ): LoadFiles {
   return {
     documents: load.documents.filter(({ type, photo_stage }) => belongs(type, photo_stage)),
-    queued: items.filter(
-      (item): item is QueueItem<'document'> =>
-        item.kind === 'document' && item.loadUlid === load.ulid && belongs(item.docType, item.photoStage),
-    ),
+    queued: waitingFiles(load.ulid, items, belongs),
   };
 }
+
+/** What has been taken of a load and has yet to be sent. */
+export const waitingFiles = (ulid: string, items: readonly QueueItem[], belongs: Belongs) =>
+  items.filter(
+    (item): item is QueueItem<'document'> =>
+      item.kind === 'document' && item.loadUlid === ulid && belongs(item.docType, item.photoStage),
+  );
 
 /** The pictures' addresses, the newest first. */
 export const picturesOf = ({ documents, queued }: LoadFiles): string[] => [

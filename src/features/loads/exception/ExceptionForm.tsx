@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUnsavedWork } from '@/core/shell/unsavedWork';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Camera, colors, spacing, TextField } from '@/kit';
 import { normalizeCode } from '../stops/normalizeCode';

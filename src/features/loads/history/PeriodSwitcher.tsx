@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronLeft, ChevronRight, colors, type LucideIcon, SlidersHorizontal, spacing } from '@/kit';
+import { AppText, ChevronLeft, ChevronRight, colors, IconButton, SlidersHorizontal, spacing } from '@/kit';
 import { PeriodSheet } from './PeriodSheet';
 import { type HistoryPeriod, isSteppable } from './periods';
 
@@ -31,6 +31,7 @@ export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWee
         <IconButton
           icon={ChevronLeft}
           label={t('loads.week.previous')}
+          color={colors.onDark}
           onPress={() => onChangeWeekOffset(weekOffset - 1)}
           testID="week-previous"
         />
@@ -42,6 +43,7 @@ export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWee
         <IconButton
           icon={ChevronRight}
           label={t('loads.week.next')}
+          color={colors.onDark}
           onPress={() => onChangeWeekOffset(weekOffset + 1)}
           disabled={weekOffset >= 0}
           testID="week-next"
@@ -50,6 +52,7 @@ export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWee
       <IconButton
         icon={SlidersHorizontal}
         label={t('loads.period.settings')}
+        color={colors.onDark}
         onPress={() => setIsChoosing(true)}
         testID="period-settings"
       />
@@ -58,27 +61,7 @@ export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWee
   );
 }
 
-type IconButtonProps = { icon: LucideIcon; label: string; onPress: () => void; disabled?: boolean; testID: string };
-
-function IconButton({ icon: Icon, label, onPress, disabled = false, testID }: IconButtonProps) {
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      disabled={disabled}
-      testID={testID}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && styles.disabled]}
-    >
-      <Icon size={20} color={colors.onDark} strokeWidth={2} />
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingBottom: spacing.xs },
   label: { flex: 1, textAlign: 'center' },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
-  disabled: { opacity: 0.25 },
 });

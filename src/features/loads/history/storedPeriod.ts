@@ -1,3 +1,4 @@
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
 import { type HistoryPeriod, isHistoryPeriod } from './periods';
 
@@ -13,10 +14,4 @@ export function readStoredPeriod(): HistoryPeriod {
   }
 }
 
-export function storePeriod(period: HistoryPeriod): void {
-  try {
-    kv.set(KEY, period);
-  } catch {
-    // A full disk costs the choice at the next start, not the one on the screen.
-  }
-}
+export const storePeriod = (period: HistoryPeriod): boolean => keepText(KEY, period);

@@ -1,5 +1,5 @@
+import { townOf } from '../places';
 import type { LoadStop } from '../records';
-import { townOf } from '../stops/timelineStops';
 
 /** One stop on the map, in degrees. */
 export type RoutePoint = { lat: number; lng: number; label: string; sub: string | null };

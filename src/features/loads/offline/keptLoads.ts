@@ -1,5 +1,8 @@
+import { useSyncExternalStore } from 'react';
 import { getActiveCompanyIdSync } from '@/core/api/credentials';
+import { keepText } from '@/platform/keepText';
 import { kv } from '@/platform/kv';
+import { createListeners } from '@/platform/listeners';
 import { inDrivingOrder } from '../places';
 import type { Load, Trip } from '../records';
 
@@ -9,22 +12,39 @@ const MOST = 10;
 
 type Kept = { company: string | null; loads: Load[] };
 
-/**
- * The loads that were opened last, as their screens showed them: a phone that is started again without signal still
- * has them.
- */
-export function keptLoads(): Load[] {
+const NOTHING: Kept = { company: null, loads: [] };
+const changes = createListeners();
+let lastRead = { text: '', kept: NOTHING };
+
+function readKept(): Kept {
+  const text = kv.get(KEY) ?? '';
+  if (text !== lastRead.text) lastRead = { text, kept: parse(text) };
+  return lastRead.kept;
+}
+
+function parse(text: string): Kept {
   try {
-    const { company, loads }: Kept = JSON.parse(kv.get(KEY) ?? '');
-    return company === getActiveCompanyIdSync() ? loads : [];
+    return JSON.parse(text);
   } catch {
-    return [];
+    return NOTHING;
   }
 }
 
-/** The same loads as rows of a list, which names the ends of the way apart. */
-export const keptRows = (): Load[] =>
-  keptLoads().map((load) => {
+/**
+ * The loads that were opened last, as their screens showed them: a phone that is started again without signal still
+ * has them. The same array until one of them changes.
+ */
+export function keptLoads(): Load[] {
+  const { company, loads } = readKept();
+  return company === getActiveCompanyIdSync() ? loads : NOTHING.loads;
+}
+
+/** The same loads, drawn again whoever changes them. */
+export const useKeptLoads = (): Load[] => useSyncExternalStore(changes.subscribe, keptLoads);
+
+/** Loads as rows of a list, which names the ends of the way apart. */
+export const asRows = (loads: readonly Load[]): Load[] =>
+  loads.map((load) => {
     const stops = inDrivingOrder(load.stops);
     return { ...load, origin: stops[0] ?? null, destination: stops.at(-1) ?? null };
   });
@@ -53,15 +73,16 @@ const without = (ulid: string) => keptLoads().filter((load) => load.ulid !== uli
 
 function keep(loads: Load[]): void {
   const kept: Kept = { company: getActiveCompanyIdSync(), loads: loads.slice(0, MOST) };
-  try {
-    kv.set(KEY, JSON.stringify(kept));
-  } catch {
-    // On a full phone the screens still work with what is in memory.
-  }
+  keepText(KEY, JSON.stringify(kept));
+  changes.notify();
 }
 
 export const keepLoad = (load: Load): void => keep([load, ...without(load.ulid)]);
 /** What is entered on one leg's screen holds for its trip, which the other legs' copies show as well. */
 export const changeKeptLoads = (change: (load: Load) => Load): void => keep(keptLoads().map(change));
 export const forgetLoad = (ulid: string): void => keep(without(ulid));
-export const forgetLoads = (): void => kv.remove(KEY);
+
+export function forgetLoads(): void {
+  kv.remove(KEY);
+  changes.notify();
+}

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FailedRead } from '@/core/shell/FailedRead';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ContentSheet, colors, EmptyState, ImagePlus, spacing, TriangleAlert } from '@/kit';
+import { AppText, Button, Card, ContentSheet, colors, EmptyState, ImagePlus, spacing } from '@/kit';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 import { useLoad } from '../queries';
 import { PhotoGrid } from './PhotoGrid';
@@ -26,7 +27,7 @@ export function LoadPhotos({ loadUlid, bucket, onAdd }: LoadPhotosProps) {
       <ContentSheet variant="sheet" contentStyle={styles.content}>
         {isEmpty ? null : <PhotoGrid tiles={tiles} onOpen={setPosition} />}
         {isFetching && (isEmpty || !load) ? <ActivityIndicator size="large" color={colors.accentPurple} /> : null}
-        {isFetching || isSuccess ? null : <FailedRead isEmpty={isEmpty} onRetry={refetch} />}
+        {isFetching || isSuccess ? null : <Failure isEmpty={isEmpty} onRetry={refetch} />}
         {isEmpty && isSuccess && !isFetching ? <NoPhotos /> : null}
       </ContentSheet>
       <View style={[styles.footer, { paddingBottom: bottom + spacing.screen }]}>
@@ -57,14 +58,13 @@ function NoPhotos() {
 }
 
 /** A short line under photos: one that was sent just now is missing among them until the load is read again. */
-function FailedRead({ isEmpty, onRetry }: { isEmpty: boolean; onRetry: () => unknown }) {
+function Failure({ isEmpty, onRetry }: { isEmpty: boolean; onRetry: () => unknown }) {
   const { t } = useTexts();
   const title = t('loads.detailError');
-  const retry = <Button variant="secondary" fullWidth={false} label={t('common.retry')} onPress={onRetry} />;
   if (isEmpty) {
     return (
       <Card>
-        <EmptyState icon={<TriangleAlert size={24} color={colors.danger} />} title={title} action={retry} />
+        <FailedRead title={title} onRetry={onRetry} />
       </Card>
     );
   }
@@ -73,7 +73,7 @@ function FailedRead({ isEmpty, onRetry }: { isEmpty: boolean; onRetry: () => unk
       <AppText variant="caption" style={styles.fill}>
         {title}
       </AppText>
-      {retry}
+      <Button variant="secondary" fullWidth={false} label={t('common.retry')} onPress={onRetry} />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
@@ -9,6 +9,7 @@ import {
   ChevronLeft,
   ChevronRight,
   colors,
+  IconButton,
   type LucideIcon,
   ModalWindow,
   radius,
@@ -104,13 +105,9 @@ function ShownPhoto({ tile, position, total, onMove }: ShownPhotoProps) {
 
 type RoundButtonProps = { icon: LucideIcon; label: string; onPress: () => void; style: object };
 
-function RoundButton({ icon: Icon, label, onPress, style }: RoundButtonProps) {
-  return (
-    <Pressable role="button" aria-label={label} onPress={onPress} style={[styles.round, style]}>
-      <Icon size={24} color={colors.onDark} />
-    </Pressable>
-  );
-}
+const RoundButton = ({ style, ...button }: RoundButtonProps) => (
+  <IconButton {...button} size={24} color={colors.onDark} style={[styles.round, style]} />
+);
 
 const styles = StyleSheet.create({
   overlay: { flex: 1, gap: spacing.md, backgroundColor: '#070b17' },
@@ -120,14 +117,7 @@ const styles = StyleSheet.create({
   openFile: { position: 'absolute', alignSelf: 'center', top: '58%' },
   previous: { position: 'absolute', left: spacing.sm },
   next: { position: 'absolute', right: spacing.sm },
-  round: {
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.full,
-    backgroundColor: 'rgba(7,11,23,0.55)',
-  },
+  round: { borderRadius: radius.full, backgroundColor: 'rgba(7,11,23,0.55)' },
   // As tall as the longest notes, so that the photo keeps its size from one to the next.
   notes: { minHeight: 96, gap: 2, paddingHorizontal: spacing.screen },
   add: { marginHorizontal: spacing.screen },

@@ -1,6 +1,7 @@
 import { t } from '@/i18n/i18n';
 import { parseDate } from '@/kit';
 import { cancelNotification, scheduledNotifications, scheduleNotification } from '@/platform/notifications';
+import { townOf } from '../places';
 import type { Load } from '../records';
 
 const PREFIX = 'trip-reminder-';
@@ -27,7 +28,7 @@ export function planTripReminders(loads: readonly Load[], now = Date.now()): Tri
     const at = new Date((pickup?.getTime() ?? 0) - MINUTES_BEFORE * 60_000);
     if (at.getTime() <= now) continue;
     const id = PREFIX + (trip?.ulid ?? ulid);
-    const city = origin?.city ? [origin.city, origin.state].filter(Boolean).join(', ') : null;
+    const city = origin?.city ? townOf(origin) : null;
     planned.set(id, { id, at, loadUlid: ulid, number: trip?.number || load_number || '', city });
   }
   return [...planned.values()];

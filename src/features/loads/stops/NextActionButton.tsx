@@ -1,11 +1,12 @@
-import { useRouter } from 'expo-router';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useRouter } from '@/core/shell/useRouter';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { SwipeToConfirm } from '@/kit';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { type DialogButton, showDialog } from '@/platform/dialogs';
+import { waitingFiles } from '../documents/loadFiles';
 import type { Load } from '../records';
-import { hasDocument, isDocumentWaiting } from './checklist';
+import { hasDocument } from './checklist';
 import { type NextStep, nextStep, stepLabel } from './nextStep';
 import { useStopStatus } from './useStopStatus';
 
@@ -57,4 +58,5 @@ export function NextActionButton({ load, style }: { load: Load; style?: StylePro
 
 /** One that has been photographed counts, also while it waits for a signal. */
 const hasBol = (load: Load, legUlid: string) =>
-  hasDocument(load, legUlid, 'bol') || isDocumentWaiting(offlineQueue.getItems(), legUlid, (type) => type === 'bol');
+  hasDocument(load, legUlid, 'bol') ||
+  waitingFiles(legUlid, offlineQueue.getItems(), (type) => type === 'bol').length > 0;

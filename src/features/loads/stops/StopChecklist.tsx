@@ -1,16 +1,17 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { query } from '@/core/api/address';
+import { useRouter } from '@/core/shell/useRouter';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import { AppText, Camera, Container, colors, FileText, Lock, radius, spacing, TriangleAlert } from '@/kit';
 import type { UploadRouteParams } from '@/media/uploader/routeParams';
 import type { StopChecklistPatch } from '@/outbox/payloads';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
+import { type Belongs, waitingFiles } from '../documents/loadFiles';
 import { trailerActionLabel } from '../labels';
 import type { Load, LoadStop } from '../records';
 import { ChecklistStep } from './ChecklistStep';
-import { hasDocument, hasSealPhoto, isDocumentWaiting, isLoadingStop, isSealPhoto } from './checklist';
+import { hasDocument, hasSealPhoto, isLoadingStop, isSealPhoto } from './checklist';
 import { SealCheck } from './SealCheck';
 import { SealSheet } from './SealSheet';
 import { TrailerSheet } from './TrailerSheet';
@@ -54,8 +55,9 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
       })}`,
     );
   };
-  const photoValue = (isDone: boolean, isWaiting: boolean) => {
+  const photoValue = (isDone: boolean, belongs: Belongs) => {
     if (isDone) return t('checklist.saved');
+    const isWaiting = waitingFiles(legUlid, items, belongs).length > 0;
     return t(isWaiting ? 'loads.photos.queued' : 'checklist.takePhoto');
   };
   const [hasPhoto, hasPaper] = [hasSealPhoto(load, legUlid), hasDocument(load, legUlid, paper)];
@@ -92,7 +94,7 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
         <ChecklistStep
           icon={Camera}
           label={t('checklist.sealPhoto')}
-          value={photoValue(hasPhoto, isDocumentWaiting(items, legUlid, isSealPhoto))}
+          value={photoValue(hasPhoto, isSealPhoto)}
           isDone={hasPhoto}
           onPress={() =>
             photograph({
@@ -106,10 +108,7 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
       <ChecklistStep
         icon={FileText}
         label={t(`checklist.${paper}`)}
-        value={photoValue(
-          hasPaper,
-          isDocumentWaiting(items, legUlid, (waiting) => waiting === paper),
-        )}
+        value={photoValue(hasPaper, (waiting) => waiting === paper)}
         isDone={hasPaper}
         onPress={() => photograph({ defaultType: paper })}
         testID={`checklist-paper-${sequence}`}

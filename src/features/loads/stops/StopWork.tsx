@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useRouter } from '@/core/shell/useRouter';
 import { FacilityNotes } from '@/features/community/FacilityNotes';
 import { useTexts } from '@/i18n/i18n';
 import { Button } from '@/kit';

@@ -1,4 +1,3 @@
-import type { QueueItem } from '@/outbox/items';
 import type { StopChecklistPatch } from '@/outbox/payloads';
 import type { StopOfLoad } from '../offline/changes';
 import type { Load, LoadDocument } from '../records';
@@ -28,9 +27,3 @@ export const isSealPhoto = (type: LoadDocument['type'], stage: LoadDocument['pho
 
 export const hasSealPhoto = (load: Papers, legUlid: string | null): boolean =>
   ofLeg(load, legUlid).some(({ type, photo_stage }) => isSealPhoto(type, photo_stage));
-
-type IsMeant = (type: LoadDocument['type'], stage: LoadDocument['photo_stage']) => boolean;
-
-/** Whether such a paper or photo of the leg has been taken and has yet to be sent. */
-export const isDocumentWaiting = (items: readonly QueueItem[], legUlid: string | null, isMeant: IsMeant): boolean =>
-  items.some((item) => item.kind === 'document' && item.loadUlid === legUlid && isMeant(item.docType, item.photoStage));

@@ -1,4 +1,4 @@
-import { inDrivingOrder } from '../places';
+import { inDrivingOrder, townOf } from '../places';
 import type { Load, LoadStop, TripStop, TripStopRef } from '../records';
 import { type TripStopState, tripStopStates } from '../trips';
 import { type ChecklistTarget, isLoadingStop } from './checklist';
@@ -24,10 +24,6 @@ export type TimelineStop = TripStopState & {
 };
 
 type LegName = { ulid: string; loadNumber: string | null };
-
-type Place = Pick<LoadStop, 'city' | 'state'>;
-
-export const townOf = ({ city, state }: Place): string => [city, state].filter(Boolean).join(', ');
 
 /** The stops of the whole trip, or only the load's own. */
 export function timelineStops(load: Load, ownStops = false): TimelineStop[] {

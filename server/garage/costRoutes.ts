@@ -1,0 +1,100 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { signedIn } from '../accounts/signedIn';
+import type { RouteContext } from '../accounts/state';
+import { clearable, day, flag, oneOf, optional, readFields, text, whole } from '../http/fields';
+import { invalid, notFound } from '../http/refusal';
+import { type Cost, type Garage, garageOf, type UnitType } from './garage';
+
+const TIMES_A_YEAR: Record<string, number> = { weekly: 52, monthly: 12, quarterly: 4, annual: 1 };
+
+const aYear = ({ amount, frequency }: Cost) => amount * (TIMES_A_YEAR[frequency] ?? 0);
+
+const shown = (cost: Cost) => {
+  const isFixed = cost.measure === 'fixed_cents';
+  return {
+    ...cost,
+    weekly_cents: isFixed ? Math.round(aYear(cost) / 52) : null,
+    monthly_cents: isFixed ? Math.round(aYear(cost) / 12) : null,
+  };
+};
+
+function bucketOf(costs: Cost[]) {
+  const sum = (measure: string, amountOf: (cost: Cost) => number) =>
+    costs.filter((cost) => cost.active && cost.measure === measure).reduce((total, cost) => total + amountOf(cost), 0);
+  const fixed = sum('fixed_cents', aYear);
+  return {
+    fixed_weekly_cents: Math.round(fixed / 52),
+    fixed_monthly_cents: Math.round(fixed / 12),
+    per_mile_cents: sum('per_mile_cents', ({ amount }) => amount),
+    gross_bps: sum('gross_bps', ({ amount }) => amount),
+  };
+}
+
+function summaryOf(garage: Garage) {
+  const unitsOf = (type: UnitType) =>
+    garage[type].map(({ ulid, unit_number }) => ({
+      type,
+      ulid,
+      unit_number,
+      ...bucketOf(garage.costs.filter(({ equipable }) => equipable?.ulid === ulid)),
+    }));
+  return {
+    units: [...unitsOf('truck'), ...unitsOf('trailer')],
+    business: bucketOf(garage.costs.filter(({ equipable }) => !equipable)),
+    fleet: bucketOf(garage.costs),
+  };
+}
+
+function readCost(garage: Garage, body: unknown) {
+  const { equipable_type, equipable, ...given } = readFields(body, {
+    category: text(),
+    label: clearable(text()),
+    measure: oneOf('fixed_cents', 'gross_bps', 'per_mile_cents', 'per_calendar_day'),
+    amount: whole(),
+    frequency: oneOf('weekly', 'monthly', 'quarterly', 'annual'),
+    active: flag,
+    starts_on: clearable(day),
+    ends_on: clearable(day),
+    equipable_type: optional(oneOf('truck', 'trailer')),
+    equipable: optional(text()),
+  });
+  if (!equipable_type) return { ...given, equipable: null };
+  const unit = garage[equipable_type].find(({ ulid }) => ulid === equipable);
+  if (!unit) throw invalid({ equipable: ['The equipable field names no unit of yours.'] });
+  return { ...given, equipable: { type: equipable_type, ulid: unit.ulid } };
+}
+
+/** The recurring costs of an owner-operator's units and business. */
+export function costRoutes(app: FastifyInstance, { state }: RouteContext) {
+  const path = '/api/v1/personal/costs';
+  type One = { Params: { ulid: string } };
+  const garageFor = (request: FastifyRequest) => garageOf(state, signedIn(state, request));
+  const find = ({ costs }: Garage, { params }: FastifyRequest<One>) => {
+    const cost = costs.find(({ ulid }) => ulid === params.ulid);
+    if (!cost) throw notFound();
+    return cost;
+  };
+
+  app.get(path, async (request) => ({ data: garageFor(request).costs.map(shown) }));
+  app.get(`${path}/summary`, async (request) => summaryOf(garageFor(request)));
+
+  app.post(path, async (request, reply) => {
+    const garage = garageFor(request);
+    const cost = { ulid: randomUUID(), ...readCost(garage, request.body) };
+    garage.costs.push(cost);
+    return reply.code(201).send({ data: shown(cost) });
+  });
+
+  app.put<One>(`${path}/:ulid`, async (request) => {
+    const garage = garageFor(request);
+    return { data: shown(Object.assign(find(garage, request), readCost(garage, request.body))) };
+  });
+
+  app.delete<One>(`${path}/:ulid`, async (request, reply) => {
+    const garage = garageFor(request);
+    const gone = find(garage, request);
+    garage.costs = garage.costs.filter((cost) => cost !== gone);
+    return reply.code(204).send();
+  });
+}

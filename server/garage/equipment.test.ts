@@ -1,0 +1,58 @@
+/** @jest-environment node */
+import { formOf, startServer } from '../testing/startServer';
+
+const api = startServer();
+const trucks = '/api/v1/personal/trucks';
+
+afterAll(() => api.server.close());
+
+test('a truck is added, changed in part, archived and removed with its costs, for its owner only', async () => {
+  const token = await api.signIn('driver');
+  const list = async (query = '') => (await api.call(`GET ${trucks}${query}`, { token })).body.data;
+  expect(await list()).toEqual([]);
+  const { status, body } = await api.call(`POST ${trucks}`, {
+    token,
+    json: { unit_number: '12', vin: '1FUJ', year: null },
+  });
+  expect([status, body.data]).toMatchObject([
+    201,
+    { unit_number: '12', vin: '1FUJ', ownership: 'owned', status: 'active' },
+  ]);
+  const truck = `${trucks}/${body.data.ulid}`;
+
+  const changed = await api.call(`PUT ${truck}`, { token, json: { unit_number: '13', vin: null } });
+  expect(changed.body.data).toMatchObject({ unit_number: '13', vin: null, ownership: 'owned' });
+  const owner = await api.signIn('owner');
+  expect((await api.call(`GET ${truck}`, { token: owner })).status).toBe(404);
+
+  const cost = { category: 'insurance', measure: 'fixed_cents', amount: 52_000, frequency: 'annual', active: true };
+  const equipable = { equipable_type: 'truck', equipable: body.data.ulid };
+  const costs = '/api/v1/personal/costs';
+  expect((await api.call(`POST ${costs}`, { token: owner, json: { ...cost, ...equipable } })).status).toBe(422);
+  await api.call(`POST ${costs}`, { token, json: { ...cost, ...equipable } });
+  const summary = async () => (await api.call(`GET ${costs}/summary`, { token })).body;
+  expect((await summary()).units).toMatchObject([{ unit_number: '13', fixed_weekly_cents: 1000 }]);
+
+  await api.call(`POST ${truck}/archive`, { token });
+  expect([await list(), await list('?archived=1')]).toMatchObject([[], [{ unit_number: '13', is_archived: true }]]);
+  expect((await api.call(`DELETE ${truck}`, { token })).status).toBe(204);
+  expect((await summary()).fleet.fixed_weekly_cents).toBe(0);
+});
+
+test('what is wrong with a unit is named field by field, and nothing of it is kept', async () => {
+  const token = await api.signIn('owner');
+  const json = { unit_number: '', vin: 'ZERO-OR-O', odometer: -1, ownership: 'stolen', plate: 'OK 1' };
+  const { status, body } = await api.call(`PUT ${trucks}/ET1`, { token, json });
+  expect([status, Object.keys(body.errors).sort()]).toEqual([422, ['odometer', 'ownership', 'unit_number', 'vin']]);
+  expect((await api.call(`GET ${trucks}/ET1`, { token })).body.data.plate).not.toBe('OK 1');
+});
+
+test('a unit’s photo is served to its owner only', async () => {
+  const token = await api.signIn('owner');
+  const photo = `${trucks}/ET1/photo`;
+  expect((await api.call(`GET ${photo}`, { token })).status).toBe(404);
+  const form = formOf({ file: new File(['jpeg'], 'truck.jpg', { type: 'image/jpeg' }) });
+  expect((await api.call(`POST ${photo}`, { token, form })).body.data.has_photo).toBe(true);
+  expect((await api.call(`GET ${photo}`, { token })).bytes.toString()).toBe('jpeg');
+  expect((await api.call(`GET ${photo}`, { token: await api.signIn('driver') })).status).toBe(404);
+});

@@ -1,0 +1,70 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyInstance } from 'fastify';
+import { companyOf, signedIn } from '../accounts/signedIn';
+import type { RouteContext } from '../accounts/state';
+import { clearable, oneOf, optional, readFields, text, whole } from '../http/fields';
+import { sendSample } from '../http/sampleAnswer';
+import { loadMetrics } from './loadMetrics';
+import { findLoad, findStop, loadDetail, loadList, takeStep } from './loads';
+
+type ForLoad = { Params: { ulid: string } };
+
+/** The driver's loads, and what is reported about their stops. */
+export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
+  app.get('/api/v1/driver/loads', async (request, reply) => {
+    companyOf(signedIn(state, request), request);
+    return sendSample(request, reply, loadList(state, request.query));
+  });
+
+  // Without a route of its own it would be taken for a load's id.
+  app.get('/api/v1/driver/loads/metrics', async (request) => {
+    companyOf(signedIn(state, request), request);
+    return loadMetrics(state, request.query);
+  });
+
+  app.get<ForLoad>('/api/v1/driver/loads/:ulid', async (request, reply) => {
+    companyOf(signedIn(state, request), request);
+    return sendSample(request, reply, loadDetail(state, request.params.ulid));
+  });
+
+  app.post<ForLoad>('/api/v1/driver/loads/:ulid/status', async (request) => {
+    companyOf(signedIn(state, request), request);
+    const load = findLoad(state, request.params.ulid);
+    const step = readFields(request.body, {
+      action: oneOf('arrived', 'departed', 'delivered'),
+      stop_sequence: optional(whole({ min: 1 })),
+    });
+    takeStep(load, step.action, step.stop_sequence);
+    return { data: { status: load.status, next_action: load.next_action } };
+  });
+
+  app.patch<{ Params: { ulid: string; sequence: string } }>(
+    '/api/v1/driver/loads/:ulid/stops/:sequence',
+    async (request) => {
+      companyOf(signedIn(state, request), request);
+      const stop = findStop(findLoad(state, request.params.ulid), Number(request.params.sequence));
+      const code = clearable(text({ max: 64, pattern: /^\S+$/ }));
+      const changes = readFields(request.body, {
+        trailer_action: optional(oneOf('live', 'hook', 'drop', 'drop_hook')),
+        trailer_number: code,
+        seal_number: code,
+      });
+      return { data: Object.assign(stop, changes) };
+    },
+  );
+
+  app.post<ForLoad>('/api/v1/driver/loads/:ulid/exceptions', async (request, reply) => {
+    companyOf(signedIn(state, request), request);
+    findLoad(state, request.params.ulid);
+    const code = clearable(text({ max: 64 }));
+    const exception = readFields(request.body, {
+      kind: oneOf('trailer_damage', 'seal_mismatch', 'seal_broken', 'freight_damage', 'other'),
+      stop_sequence: clearable(whole({ min: 1 })),
+      trailer_number: code,
+      expected_seal: code,
+      found_seal: code,
+      note: clearable(text({ max: 1000 })),
+    });
+    return reply.code(201).send({ data: { ulid: randomUUID(), ...exception } });
+  });
+}

@@ -1,0 +1,85 @@
+/** @jest-environment node */
+import { startServer } from '../testing/startServer';
+
+const api = startServer();
+const loads = '/api/v1/driver/loads';
+
+afterAll(() => api.server.close());
+
+test('a load moves along with what its driver reports, into the history of this week', async () => {
+  const token = await api.signIn('driver');
+  const get = async (path: string) => (await api.call(`GET ${loads}${path}`, { token })).body;
+  const before = await get('/metrics');
+  const states: string[] = [];
+  for (const [action, stop_sequence] of [
+    ['arrived', 1],
+    ['departed', 1],
+    ['arrived', 2],
+    ['delivered', 2],
+  ] as const) {
+    await api.call(`POST ${loads}/CL1/status`, { token, json: { action, stop_sequence } });
+    const { status, next_action } = await get('/CL1');
+    states.push(`${status}, ${next_action}`);
+  }
+  expect(states).toEqual([
+    'at_pickup, depart_stop_1',
+    'in_transit, arrive_stop_2',
+    'at_delivery, deliver_stop_2',
+    'delivered, null',
+  ]);
+  const [pickup, delivery] = (await get('/CL1')).stops;
+  expect([pickup.departed_at, delivery.departed_at]).toEqual([expect.any(String), expect.any(String)]);
+  expect(pickup.detention).toMatchObject({ running: false, amount_cents: 0 });
+  const after = await get('/metrics');
+  expect([after.trips, after.gross_cents]).toEqual([before.trips + 1, before.gross_cents + 198000]);
+  const row = (await get('')).data.find(({ ulid }: { ulid: string }) => ulid === 'CL1');
+  expect(row).toMatchObject({ status: 'delivered', week_start: after.from, delivered_on: expect.any(String) });
+
+  const again = await api.call(`POST ${loads}/CL1/status`, { token, json: { action: 'departed', stop_sequence: 2 } });
+  expect(again.status).toBe(422);
+});
+
+test('what a second driver reports about a leg moves the trip of the first', async () => {
+  const [dana, marco] = [await api.signIn('driver'), await api.signIn('two')];
+  const company = { 'X-Company-Id': '01JCN0RTH11NEFRE1GHTC0MPNY' };
+  const report = (ulid: string, action: string, stop_sequence: number) =>
+    api.call(`POST ${loads}/${ulid}/status`, { token: marco, headers: company, json: { action, stop_sequence } });
+  const trip = async () => (await api.call(`GET ${loads}/CL6`, { token: dana })).body.trip;
+
+  expect((await trip()).stops.map(({ type, refs }: { type: string; refs: object[] }) => [type, refs])).toMatchObject([
+    ['pickup', [{ load_ulid: 'CL6', stop_sequence: 1, role: 'pickup' }]],
+    [
+      'drop_hook',
+      [
+        { load_ulid: 'CL6', stop_sequence: 2, role: 'delivery' },
+        { load_ulid: 'CL7', stop_sequence: 1, role: 'pickup' },
+      ],
+    ],
+    ['delivery', [{ load_ulid: 'CL7', stop_sequence: 2, role: 'delivery' }]],
+  ]);
+  await report('CL6', 'arrived', 1);
+  await report('CL6', 'departed', 1);
+  await report('CL7', 'arrived', 1);
+  const { stops, loads: legs } = await trip();
+  expect(stops[0].departed_at).toEqual(expect.any(String));
+  expect(stops[1]).toMatchObject({ arrived_at: expect.any(String), departed_at: null });
+  expect(legs).toMatchObject([{ status: 'in_transit' }, { status: 'at_pickup' }]);
+});
+
+test('the list comes in pages, and the totals follow the period asked for', async () => {
+  const token = await api.signIn('driver');
+  const numbers = new Set<string>();
+  let cursor = '';
+  do {
+    const { body } = await api.call(`GET ${loads}${cursor && `?cursor=${cursor}`}`, { token });
+    for (const { load_number } of body.data) numbers.add(load_number);
+    cursor = body.next_cursor;
+  } while (cursor);
+  expect(numbers.size).toBe(59);
+
+  const totals = async (query: string) => (await api.call(`GET ${loads}/metrics?${query}`, { token })).body;
+  const [lastWeek, asked] = [await totals('period=week&offset=-1'), await totals('period=year&offset=-1')];
+  expect(lastWeek).toMatchObject({ trips: 1, miles: 452, rpm_cents: 262 });
+  expect([asked.from.slice(5), asked.to.slice(5), asked.week_number]).toEqual(['01-01', '12-31', null]);
+  expect((await api.call(`GET ${loads}/metrics?period=decade`, { token })).status).toBe(422);
+});

@@ -1,0 +1,99 @@
+import { dateText, demoWeekStart } from '@/demo/dates';
+import { loadBrokerFixture } from '@/demo/fixtures/loads';
+import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/history/weeks';
+import type { State } from '../accounts/state';
+import { kept } from '../http/kept';
+import { page } from '../http/page';
+import { invalid, notFound } from '../http/refusal';
+import { clockAt, startClock, stopClock } from './detention';
+import type { Load, Stop } from './records';
+import { sampleLoads } from './sampleLoads';
+import { tripOf } from './trips';
+
+export type StopAction = 'arrived' | 'departed' | 'delivered';
+
+const CLOSED = ['delivered', 'completed', 'cancelled', 'rejected'];
+
+export const loadsOf = kept(sampleLoads);
+
+export const isClosed = ({ status }: Load) => CLOSED.includes(status);
+
+/** The record that the screens show; an id without one opens the first load, so that every address shows something. */
+export function loadDetail(state: State, ulid: string) {
+  const loads = loadsNow(state);
+  const load = loads.find((candidate) => candidate.ulid === ulid) ?? loads[0];
+  return load && { ...load, trip: tripOf(load, loads), broker: loadBrokerFixture };
+}
+
+/** One page of the list. Its rows name only the ends of the way, and write some of the numbers as texts. */
+export function loadList(state: State, query: unknown) {
+  const loads = loadsNow(state);
+  const { data, ...cursors } = page(loads, query);
+  const rows = data.map((load) => ({
+    ...load,
+    trip: tripOf(load, loads),
+    origin: load.stops[0] ?? null,
+    destination: load.stops.slice(1).at(-1) ?? null,
+    ...{ stops: [], documents: [] },
+    weight_lbs: String(load.weight_lbs),
+    ...(load.total_miles !== undefined && { total_miles: String(load.total_miles) }),
+  }));
+  return { current_week_start: demoWeekStart(), data: rows, ...cursors };
+}
+
+/** With the clocks of trucks that are waiting as they stand at this moment. */
+const loadsNow = (state: State): Load[] =>
+  loadsOf(state).map((load) => ({
+    ...load,
+    stops: load.stops.map((stop) => (stop.detention ? { ...stop, detention: clockAt(stop.detention) } : stop)),
+  }));
+
+export function findLoad(state: State, ulid: string): Load {
+  const load = loadsOf(state).find((candidate) => candidate.ulid === ulid);
+  if (!load) throw notFound();
+  return load;
+}
+
+export function findStop({ stops }: Load, sequence: number): Stop {
+  const stop = stops.find((candidate) => candidate.sequence === sequence);
+  if (!stop) throw invalid({ stop_sequence: ['The load has no such stop.'] });
+  return stop;
+}
+
+/** What the driver reports about the way: arrived at a stop, departed from it, or the load delivered. */
+export function takeStep(load: Load, action: StopAction, sequence: number | undefined) {
+  if (isClosed(load)) throw invalid({ action: ['This load is closed already.'] });
+  const now = new Date();
+  if (action === 'delivered') return close(load, now);
+  if (sequence === undefined) throw invalid({ stop_sequence: ['The stop sequence field is required.'] });
+  const stop = findStop(load, sequence);
+  if (stop[`${action}_at`]) throw invalid({ action: [`You have already ${action} at stop ${sequence}.`] });
+  const isLast = stop === load.stops.at(-1);
+  if (action === 'arrived') {
+    stop.arrived_at = now.toISOString();
+    stop.detention = startClock(now);
+    load.status = sequence === 1 ? 'at_pickup' : isLast ? 'at_delivery' : 'at_stop';
+    load.next_action = `${isLast ? 'deliver' : 'depart'}_stop_${sequence}`;
+    return;
+  }
+  leave(stop, now);
+  load.status = 'in_transit';
+  load.next_action = isLast ? `deliver_stop_${sequence}` : `arrive_stop_${sequence + 1}`;
+}
+
+function leave(stop: Stop, now: Date) {
+  stop.departed_at ??= now.toISOString();
+  if (stop.detention) stop.detention = stopClock(stop.detention, now);
+}
+
+/** The load counts in the week of its delivery. */
+function close(load: Load, now: Date) {
+  const last = load.stops.at(-1);
+  if (last?.arrived_at) leave(last, now);
+  const week_start = demoWeekStart();
+  load.status = 'delivered';
+  load.next_action = null;
+  load.delivered_on = dateText(now);
+  load.week_start = week_start;
+  load.week_number = isoWeekNumber(addDays(dateOnly(week_start), 1));
+}

@@ -1,0 +1,112 @@
+import { dayAt, demoDateShift, demoWeekStart } from '@/demo/dates';
+import { driverLoadsFixture, loadDetailsFixture } from '@/demo/fixtures/loads';
+import { fileOrigin } from '@/demo/origin';
+import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/history/weeks';
+import type { Load, Stop } from './records';
+
+const PLACES = {
+  Chicago: ['IL', 41.8781, -87.6298, 'Calumet Steel Service'],
+  Joliet: ['IL', 41.525, -88.0817, 'Des Plaines Crossdock'],
+  Indianapolis: ['IN', 39.7684, -86.1581, 'White River Metal Works'],
+  Columbus: ['OH', 39.9612, -82.9988, 'Scioto Print Supply'],
+  Nashville: ['TN', 36.1627, -86.7816, 'Cumberland Appliance DC'],
+  Memphis: ['TN', 35.1495, -90.049, 'MEM4'],
+  Dallas: ['TX', 32.7767, -96.797, 'Trinity Home Furnishings'],
+  Reno: ['NV', 39.5296, -119.8138, 'Truckee Valley Produce'],
+  'Salt Lake City': ['UT', 40.7608, -111.891, 'Wasatch Grocers DC'],
+} as const;
+
+type City = keyof typeof PLACES;
+
+const positionOf = (city: string | null) => {
+  const [, latitude, longitude] = PLACES[city as City] ?? [];
+  return latitude && longitude ? { latitude, longitude } : {};
+};
+
+function stopIn(city: City, sequence: number, scheduled_at: string, isOver = false): Stop {
+  const [state, latitude, longitude, location_name] = PLACES[city];
+  const at = isOver ? scheduled_at : null;
+  return {
+    sequence,
+    type: sequence === 1 ? 'pickup' : 'delivery',
+    ...{ location_name, city, state, latitude, longitude },
+    ...{ scheduled_at, scheduled_until: null, arrived_at: at, departed_at: at },
+  };
+}
+
+const paper = (ulid: string, type: string, file: string, uploaded_at: string) => ({
+  ...{ ulid, type, original_name: file, uploaded_at },
+  url: `${fileOrigin}/files/${file}`,
+});
+
+/** The loads that the sample records list, each with the details that they have of it. */
+function knownLoads(): Load[] {
+  const details: Record<string, Pick<Load, 'stops' | 'documents' | 'reference_numbers'>> = loadDetailsFixture;
+  return driverLoadsFixture.data.map(({ origin, destination, ...row }) => {
+    const ends = [origin, destination].flatMap((stop) => stop ?? []);
+    const over = (stop: (typeof ends)[number]) => ({ arrived_at: stop.scheduled_at, departed_at: stop.scheduled_at });
+    const load = { ...row, stops: ends.map((stop) => ({ ...stop, ...over(stop) })), ...details[row.ulid] };
+    return { ...load, stops: load.stops.map((stop) => ({ ...stop, ...positionOf(stop.city) })) };
+  });
+}
+
+/** Two loads driven as one run: the second is picked up where the first is delivered. */
+function tripLoads(): Load[] {
+  const trip = { ulid: 'CT1', number: '20418', price_cents: 104000, rate_cents: 130000, currency: 'USD' };
+  const miles = { total_miles: 357, deadhead_miles: 18, rpm_cents: 277 };
+  const leg = (number: 1 | 2, rate_cents: number, commodity: string, stops: Stop[]): Load => ({
+    ulid: `CL${5 + number}`,
+    load_number: `L-800045623${number}`,
+    status: 'assigned',
+    next_action: 'arrive_stop_1',
+    ...{ rate_cents, currency: 'USD', commodity, weight_lbs: 27000, reference_numbers: [`PO-88${number}`] },
+    trip: { ...trip, ...miles, leg: number, legs_count: 2 },
+    unit: { truck_unit_number: '2478', trailer_unit_number: 'V53120' },
+    stops,
+    documents: [paper(`CD-RC${number}`, 'rate_confirmation', 'statement.pdf', dayAt(0, 6))],
+  });
+  return [
+    leg(1, 60000, 'Auto parts', [stopIn('Joliet', 1, dayAt(2, 7)), stopIn('Indianapolis', 2, dayAt(2, 13))]),
+    leg(2, 70000, 'Copper coils', [stopIn('Indianapolis', 1, dayAt(2, 14)), stopIn('Columbus', 2, dayAt(3, 8))]),
+  ];
+}
+
+const LANES = [
+  ['Dallas', 'Memphis', 452],
+  ['Memphis', 'Nashville', 212],
+  ['Chicago', 'Columbus', 355],
+  ['Reno', 'Salt Lake City', 518],
+] as const;
+
+/** One load a week for a year back; every ninth was called off. */
+const pastLoads = (): Load[] =>
+  Array.from({ length: 52 }, (_, index) => {
+    const [from, to, total_miles] = LANES[index % LANES.length] ?? LANES[0];
+    const week_start = demoWeekStart(-1 - index);
+    const delivered_on = demoDateShift(week_start, 3);
+    const isCancelled = index % 9 === 8;
+    const rate_cents = total_miles * (262 + (index % 7) * 6);
+    return {
+      ulid: `CH${index + 1}`,
+      load_number: `L-80004${54000 - index * 17}`,
+      status: isCancelled ? 'cancelled' : 'completed',
+      next_action: null,
+      ...{ rate_cents, currency: 'USD', commodity: 'General freight', weight_lbs: 30000, reference_numbers: [] },
+      ...{ total_miles, deadhead_miles: 12 + (index % 5) * 9, rpm_cents: Math.round(rate_cents / total_miles) },
+      ...{ week_start, week_number: isoWeekNumber(addDays(dateOnly(week_start), 1)), delivered_on },
+      statement: isCancelled ? null : { status: index === 0 ? 'approved' : 'paid' },
+      stops: [
+        stopIn(from, 1, `${demoDateShift(delivered_on, -1)}T13:00:00Z`, !isCancelled),
+        stopIn(to, 2, `${delivered_on}T19:00:00Z`, !isCancelled),
+      ],
+      documents: isCancelled
+        ? []
+        : [paper(`CH${index + 1}-POD`, 'pod', 'pod-columbus.jpg', `${delivered_on}T19:30:00Z`)],
+    };
+  });
+
+/** All loads of the sample company's drivers, the open ones first. */
+export function sampleLoads(): Load[] {
+  const known = knownLoads();
+  return structuredClone([...known.slice(0, 2), ...tripLoads(), ...known.slice(2), ...pastLoads()]);
+}

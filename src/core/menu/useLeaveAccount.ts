@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { ApiError } from '@/core/api/errors';
+import { askToConfirm } from '@/core/askToConfirm';
+import { DATA_DELETION_URL } from '@/core/session/legalPages';
+import { useSession } from '@/core/session/useSession';
+import { useTexts } from '@/i18n/i18n';
+import { useOneAtATime } from '@/kit';
+import { openPage } from '@/platform/browser';
+import { askDialog, showDialog } from '@/platform/dialogs';
+
+/** Signing out and deleting the account, each after a question. `leaving` names the one that is on its way. */
+export function useLeaveAccount() {
+  const { t } = useTexts();
+  const { signOut, deleteAccount } = useSession();
+  const [leaving, setLeaving] = useState<'log-out' | 'delete-account' | null>(null);
+
+  const logOut = async () => {
+    const question = { title: t('auth.logoutConfirmTitle'), message: t('auth.logoutConfirmBody') };
+    if (!(await askToConfirm({ ...question, action: t('more.logout') }))) return;
+    setLeaving('log-out');
+    await signOut();
+  };
+
+  const remove = async () => {
+    setLeaving('delete-account');
+    try {
+      await deleteAccount();
+    } catch (failure) {
+      const isOnlyOwner = failure instanceof ApiError && failure.kind === 'validation';
+      showDialog({
+        title: t('more.deleteAccountFailedTitle'),
+        message: t(isOnlyOwner ? 'more.deleteAccountBlocked' : 'common.error'),
+      });
+      setLeaving(null);
+    }
+  };
+
+  const askToDelete = async () => {
+    const answer = await askDialog({
+      title: t('more.deleteAccountConfirmTitle'),
+      message: t('more.deleteAccountConfirmBody'),
+      buttons: [
+        { text: t('common.cancel'), style: 'cancel' },
+        { text: t('more.deleteAccountLearnMore') },
+        { text: t('more.deleteAccount'), style: 'destructive' },
+      ],
+    });
+    if (answer === 1) await openPage(DATA_DELETION_URL);
+    if (answer === 2) await remove();
+  };
+
+  return { leaving, logOut: useOneAtATime(logOut), askToDelete: useOneAtATime(askToDelete) };
+}

@@ -1,0 +1,57 @@
+import { router } from 'expo-router';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { Button } from '@/kit';
+import { useRouter } from './useRouter';
+import { useTextParams } from './useTextParams';
+
+let answer = () => {};
+
+/** Leads to the next of its own kind, and back. */
+function Load() {
+  const { push, back } = useRouter();
+  const ulid = Number(useTextParams('ulid').ulid);
+  const ask = async () => {
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    push('/loads/9');
+  };
+  return (
+    <>
+      <Button label="Next" onPress={() => push(`/loads/${ulid + 1}`)} />
+      <Button label="Back" onPress={back} />
+      <Button label="Ask" onPress={ask} />
+    </>
+  );
+}
+
+const open = () => renderRouter({ 'loads/[ulid]': Load }, { initialUrl: '/loads/1' });
+const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
+
+/** As a busy phone hands them over: both at once. */
+const pressTwice = (label: string) =>
+  act(async () => {
+    press(label);
+    press(label);
+  });
+
+test('a double press opens one screen, and closes one', async () => {
+  const app = open();
+  await pressTwice('Next');
+  expect(app.getPathname()).toBe('/loads/2');
+  await act(async () => router.back());
+  expect(app.getPathname()).toBe('/loads/1');
+
+  await act(async () => router.push('/loads/2'));
+  await act(async () => router.push('/loads/3'));
+  await pressTwice('Back');
+  expect(app.getPathname()).toBe('/loads/2');
+});
+
+test('an answer that comes late leaves the user where they have gone', async () => {
+  const app = open();
+  press('Ask');
+  await act(async () => press('Next'));
+  await act(async () => answer());
+  expect(app.getPathname()).toBe('/loads/2');
+});
