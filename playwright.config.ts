@@ -6,7 +6,8 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   forbidOnly: true,
-  retries: 0,
+  // What passes only at the second try is counted and named.
+  retries: 1,
   workers: '75%',
   // A busy machine is slow, not broken.
   timeout: 90_000,

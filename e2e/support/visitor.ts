@@ -48,8 +48,11 @@ export class Visitor {
   }
 
   async leave() {
-    await this.#page?.context().close();
+    const context = this.#page?.context();
     this.#page = undefined;
+    // The app may still be asking for something.
+    await context?.unrouteAll({ behavior: 'ignoreErrors' });
+    await context?.close();
   }
 
   async #newPage({ viewer }: Screen, condition: string) {

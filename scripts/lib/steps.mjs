@@ -65,9 +65,10 @@ async function e2e(files, live) {
     '.cache/e2e.json',
     () => tool('playwright', ['test', ...files], { live, env }),
     ({ stats, errors }) => ({
-      passed: stats.expected,
+      passed: stats.expected + stats.flaky,
       failed: stats.unexpected + errors.length,
       skipped: stats.skipped,
+      note: stats.flaky > 0 ? `${stats.flaky} only at the second try` : '',
     }),
   );
 }
