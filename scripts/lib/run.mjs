@@ -3,19 +3,28 @@ import { fileURLToPath } from 'node:url';
 
 export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
 
-/** Runs a program in the project's folder. Its output is kept and given back whole, or shown as it comes with `live`. */
-export function run(program, args, { live = false, env = {}, cwd = ROOT } = {}) {
+/**
+ * Runs a program in the project's folder. Its output is kept and given back whole, or shown as it comes with `live`.
+ * After `minutes` it is ended and counts as `stuck`.
+ */
+export function run(program, args, { live = false, env = {}, cwd = ROOT, minutes } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(program, args, {
       cwd,
       env: { ...process.env, ...env },
       stdio: live ? 'inherit' : ['ignore', 'pipe', 'pipe'],
     });
+    let stuck = false;
+    const limit = minutes && setTimeout(() => (stuck = child.kill('SIGKILL')), minutes * 60_000);
     const chunks = [];
     child.stdout?.on('data', (chunk) => chunks.push(chunk));
     child.stderr?.on('data', (chunk) => chunks.push(chunk));
     child.on('error', reject);
-    child.on('close', (code) => resolve({ ok: code === 0, output: Buffer.concat(chunks).toString() }));
+    child.on('close', (code) => {
+      clearTimeout(limit);
+      const output = Buffer.concat(chunks).toString();
+      resolve({ ok: code === 0, stuck, output: stuck ? `${output}\nEnded after ${minutes} minutes.` : output });
+    });
   });
 }
 

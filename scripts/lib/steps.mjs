@@ -31,7 +31,12 @@ function unit(files, live) {
   const args = ['--json', `--outputFile=${report}`, ...named, ...files];
   return countedBy(
     report,
-    () => tool('jest', args, { live }),
+    async () => {
+      const start = () => tool('jest', args, { live, minutes: 15 });
+      const first = await start();
+      // Seen once, on a machine under heavy load: every worker idle, and Jest waiting for ever. The cause is unknown.
+      return first.stuck ? start() : first;
+    },
     ({ numPassedTests, numFailedTests, numPendingTests, numRuntimeErrorTestSuites }) => ({
       passed: numPassedTests,
       failed: numFailedTests + numRuntimeErrorTestSuites,
