@@ -1,12 +1,10 @@
-import { API_BASE_URL } from '@/core/api/address';
 import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
-import { getActiveCompanyIdSync, getToken, getTokenSync } from '@/core/api/credentials';
+import { getToken } from '@/core/api/credentials';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
-import { refuseFailure } from '@/core/api/upload';
-import { isDemo } from '@/demo/switches';
+import { beginUpload } from '@/core/api/upload';
 import { buildForm, type FormPart } from '@/platform/forms';
-import { startUpload, type UploadRequest } from '@/platform/uploads';
+import type { UploadRequest } from '@/platform/uploads';
 import type { Fields } from './fields';
 import type { QueueItem } from './items';
 import { signedIn } from './signedIn';
@@ -38,24 +36,17 @@ export type FileUpload = {
 /** Sends a file straight from its place on the phone, with its progress, for as long as it moves. */
 export async function sendFile(item: QueueItem, given: FileUpload, control: SendControl): Promise<void> {
   const { path, file, fields, forCompany } = given;
-  if (isDemo()) {
-    await apiFetch(path, { method: 'POST' });
-    return;
-  }
   await getToken();
   checkSender(item);
-  const token = getTokenSync();
-  const company = forCompany && (item.company === undefined ? getActiveCompanyIdSync() : item.company);
-  const headers = {
-    Accept: 'application/json',
-    'Idempotency-Key': item.idempotencyKey,
-    ...(token && { Authorization: `Bearer ${token}` }),
-    ...(company && { 'X-Company-Id': company }),
-  };
-  const { onProgress, setCanceler } = control;
-  const { result, cancel } = startUpload({ url: API_BASE_URL + path, headers, file, fields, onProgress });
-  setCanceler(cancel);
-  refuseFailure(await result);
+  const { result, cancel } = beginUpload(path, {
+    file,
+    fields,
+    idempotencyKey: item.idempotencyKey,
+    companyId: forCompany ? item.company : null,
+    onProgress: control.onProgress,
+  });
+  control.setCanceler(cancel);
+  await result;
 }
 
 /** Preparing a request takes time, and somebody else may have signed in meanwhile. */

@@ -43,9 +43,8 @@ const apiOrigin = originOf(API_BASE_URL);
 export const isApiAddress = (url: string): boolean => apiOrigin !== null && originOf(url) === apiOrigin;
 
 /** What identifies the user and the company, for requests that don't go through `apiFetch`. */
-export function authHeaders(): Record<string, string> {
+export function authHeaders(companyId = getActiveCompanyIdSync()): Record<string, string> {
   const token = getTokenSync();
-  const companyId = getActiveCompanyIdSync();
   return {
     ...(token && { Authorization: `Bearer ${token}` }),
     ...(companyId && { 'X-Company-Id': companyId }),

@@ -5,30 +5,35 @@ import { apiFetch } from './client';
 import { ApiError, apiErrorFromResponse } from './errors';
 import { parseJson } from './json';
 
-type FileUpload = Pick<UploadRequest, 'file' | 'fields'> & {
+type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
   /** The same for every attempt, so that a file whose answer was lost isn't stored twice. */
   idempotencyKey?: string | undefined;
+  /** The company that the file is for: none when null, the active one when left out. */
+  companyId?: string | null | undefined;
 };
 
 /** Sends a file straight from its place on the phone. It fails with the errors of `apiFetch`. */
-export async function uploadFile(path: string, { file, fields, idempotencyKey }: FileUpload): Promise<void> {
-  if (isDemo()) {
-    await apiFetch(path, { method: 'POST' });
-    return;
+export async function uploadFile(path: string, upload: FileUpload): Promise<void> {
+  try {
+    await beginUpload(path, upload).result;
+  } catch (error) {
+    throw error instanceof UploadError ? new ApiError({ kind: 'network', status: 0, message: error.message }) : error;
   }
+}
+
+/** The same for a transfer that can be broken off; what goes wrong on the way stays an `UploadError`. */
+export function beginUpload(path: string, { idempotencyKey, companyId, ...request }: FileUpload) {
+  if (isDemo()) return { result: apiFetch(path, { method: 'POST' }).then(() => {}), cancel: () => {} };
   const headers = {
     Accept: 'application/json',
-    ...authHeaders(),
+    ...authHeaders(companyId),
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
   };
-  const { result } = startUpload({ url: API_BASE_URL + path, headers, file, fields });
-  const answer = await result.catch((error: unknown) => {
-    throw error instanceof UploadError ? new ApiError({ kind: 'network', status: 0, message: error.message }) : error;
-  });
-  refuseFailure(answer);
+  const { result, cancel } = startUpload({ ...request, url: API_BASE_URL + path, headers });
+  return { result: result.then(refuseFailure), cancel };
 }
 
 /** An upload ends with any answer of the server: one outside 200 to 299 becomes the error that it stands for. */
-export function refuseFailure({ status, body }: UploadAnswer): void {
+function refuseFailure({ status, body }: UploadAnswer): void {
   if (status < 200 || status > 299) throw apiErrorFromResponse(status, parseJson(body));
 }
