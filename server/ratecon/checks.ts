@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { day, dayAt } from '@/demo/dates';
-import type { PersonalCheck, RateConCheck, RateConCheckReport, RateConFinding } from '@/features/ratecon/records';
+import type { PersonalCheck, RateConCheck, RateConCheckReport, RateConFinding } from '@/features/loads/ratecon/records';
 import type { ReceivedFile } from '../http/received';
 
 const finding = (severity: string, code: string, params: RateConFinding['params'] = {}): RateConFinding => ({

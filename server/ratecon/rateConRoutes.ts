@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { PersonalCheck, RateConCheck } from '@/features/ratecon/records';
+import type { PersonalCheck, RateConCheck } from '@/features/loads/ratecon/records';
 import { companyOf, signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { kept, keptForEach } from '../http/kept';

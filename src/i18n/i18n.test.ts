@@ -7,7 +7,7 @@ jest.mock('expo-localization', () => ({ getLocales: mockLocales }));
 function start({ device = ['en'], stored }: { device?: string[]; stored?: string | null } = {}) {
   mockLocales.mockReturnValue(device.map((languageCode) => ({ languageCode })));
   jest.resetModules();
-  const { kv } = require('@/platform/kv') as typeof import('@/platform/kv');
+  const { kv } = require('@/platform/storage/kv') as typeof import('@/platform/storage/kv');
   if (stored) kv.set('app.language', stored);
   const texts = require('./i18n') as typeof import('./i18n');
   return { ...texts, stored: () => kv.get('app.language') };

@@ -1,8 +1,8 @@
 import { createInstance } from 'i18next';
 import { useSyncExternalStore } from 'react';
-import { deviceLanguages } from '@/platform/device';
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
+import { deviceLanguages } from '@/platform/device/device';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 import { en } from './en/catalogue';
 import { es } from './es/catalogue';
 import { fill, type TextValues } from './fill';

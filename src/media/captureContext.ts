@@ -1,4 +1,4 @@
-import { currentPosition, positionAccess } from '@/platform/position';
+import { currentPosition, positionAccess } from '@/platform/device/position';
 import { contextFromExif } from './exifContext';
 import { localIso } from './localIso';
 import type { CaptureContext } from './picked';

@@ -1,4 +1,4 @@
-import { processImage } from '@/platform/images';
+import { processImage } from '@/platform/pictures/images';
 
 const MAX_LONG_SIDE = 2000;
 const JPEG_QUALITY = 0.8;

@@ -1,5 +1,5 @@
-import { deleteFile, readBase64 } from '@/platform/files';
-import { htmlToPdf } from '@/platform/pdf';
+import { deleteFile, readBase64 } from '@/platform/files/files';
+import { htmlToPdf } from '@/platform/pictures/pdf';
 import { compressImage, type ImageSource } from './compressImage';
 
 /** Joins the pages of a paper into one PDF, one image on each page. */

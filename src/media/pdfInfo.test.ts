@@ -1,4 +1,4 @@
-import { cacheFolder, writeBytes } from '@/platform/files';
+import { cacheFolder, writeBytes } from '@/platform/files/files';
 import { countPdfPages, readPdfInfo } from './pdfInfo';
 
 test.each([

@@ -1,4 +1,4 @@
-import { fileSize, readBytes, readStart } from '@/platform/files';
+import { fileSize, readBytes, readStart } from '@/platform/files/files';
 
 export type PdfInfo = {
   /** Whether the file begins like a PDF. */

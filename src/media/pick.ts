@@ -1,8 +1,8 @@
-import { askCameraAccess, takePhoto } from '@/platform/camera';
-import { type PickedDocument, pickDocuments as pickFromPhone } from '@/platform/documents';
-import { askLibraryAccess, pickImages } from '@/platform/library';
-import type { RawPhoto } from '@/platform/photo';
-import { scanPages } from '@/platform/scanner';
+import { type PickedDocument, pickDocuments as pickFromPhone } from '@/platform/files/documents';
+import { askCameraAccess, takePhoto } from '@/platform/pictures/camera';
+import { askLibraryAccess, pickImages } from '@/platform/pictures/library';
+import type { RawPhoto } from '@/platform/pictures/photo';
+import { scanPages } from '@/platform/pictures/scanner';
 import { captureFromExif, captureNow } from './captureContext';
 import { type CaptureContext, captureOf, type PickedFile, type PickedImage, type PickResult } from './picked';
 

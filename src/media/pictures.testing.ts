@@ -1,5 +1,5 @@
 import { uploadsFolder } from '@/core/session/localUserData';
-import { cacheFolder, deleteFile, listFolder, readBytes, writeBytes } from '@/platform/files';
+import { cacheFolder, deleteFile, listFolder, readBytes, writeBytes } from '@/platform/files/files';
 import { captureOf, type PickedImage } from './picked';
 
 /** Files as the pickers leave them in the cache folder. A picture's content is its size, as in "4000x3000". */

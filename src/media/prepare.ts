@@ -1,6 +1,6 @@
 import { uploadsFolder } from '@/core/session/localUserData';
-import { safeFileName } from '@/platform/fileName';
-import { copyFile, moveFile } from '@/platform/files';
+import { safeFileName } from '@/platform/files/fileName';
+import { copyFile, moveFile } from '@/platform/files/files';
 import { compressImage, type ImageSource } from './compressImage';
 
 /** The most that the server takes of one file: 15 MiB, which the app calls 15 MB. */

@@ -1,4 +1,4 @@
-import { describePlace } from '@/platform/position';
+import { describePlace } from '@/platform/device/position';
 import { withTimeLimit } from '@/platform/timeLimit';
 
 export type PlaceFields = {

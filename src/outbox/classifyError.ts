@@ -1,7 +1,7 @@
 import { ApiError, type ApiErrorKind } from '@/core/api/errors';
 import { t } from '@/i18n/i18n';
-import { MissingFileError } from '@/platform/formParts';
-import { UploadError } from '@/platform/transfer';
+import { MissingFileError } from '@/platform/network/formParts';
+import { UploadError } from '@/platform/network/transfer';
 import type { QueueItem } from './items';
 import { itemText } from './itemText';
 

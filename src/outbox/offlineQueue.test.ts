@@ -1,6 +1,6 @@
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
-import { MissingFileError } from '@/platform/formParts';
-import { UploadError } from '@/platform/transfer';
+import { MissingFileError } from '@/platform/network/formParts';
+import { UploadError } from '@/platform/network/transfer';
 import { entries } from './entries.testing';
 import type { QueueItem } from './items';
 import { OfflineQueue } from './offlineQueue';

@@ -1,5 +1,5 @@
-import { deleteFile } from '@/platform/files';
-import { randomUuid } from '@/platform/random';
+import { deleteFile } from '@/platform/files/files';
+import { randomUuid } from '@/platform/security/random';
 import { type Entry, filesOf, type ItemKind, type QueueItem } from './items';
 import { send } from './send';
 import { signedIn } from './signedIn';

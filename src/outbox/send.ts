@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/api/address';
 import { reverseGeocode } from '@/media/reverseGeocode';
-import type { FormPart } from '@/platform/forms';
+import type { FormPart } from '@/platform/network/forms';
 import {
   accidentFields,
   documentFields,

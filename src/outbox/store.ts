@@ -1,5 +1,5 @@
-import { kv } from '@/platform/kv';
-import { hasOtherWindows, onChangeElsewhere, takeTurns } from '@/platform/windows';
+import { kv } from '@/platform/storage/kv';
+import { hasOtherWindows, onChangeElsewhere, takeTurns } from '@/platform/storage/windows';
 import type { QueueItem } from './items';
 
 const KEY = 'tarvelo.offline_queue';

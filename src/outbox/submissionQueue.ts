@@ -1,5 +1,5 @@
 import { createListeners } from '@/platform/listeners';
-import { randomUuid } from '@/platform/random';
+import { randomUuid } from '@/platform/security/random';
 import { classifyError } from './classifyError';
 import type { NewItem, QueueItem } from './items';
 

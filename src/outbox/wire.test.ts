@@ -2,7 +2,7 @@ import { convertFormDataAsync } from 'expo/src/winter/fetch/convertFormData';
 import { File as StoredFile, type UploadOptions, type UploadTask } from 'expo-file-system';
 import { clearAuthStorage, setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { uploadsFolder } from '@/core/session/localUserData';
-import { fileExists, writeBytes } from '@/platform/files';
+import { fileExists, writeBytes } from '@/platform/files/files';
 import type { Part } from '../../server/http/form';
 import { startServer } from '../../server/testing/startServer';
 import { entries, KINDS } from './entries.testing';

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { isMenuEntry, menuEntry } from '@/core/menu/menuEntries';
-import { UnbuiltPage } from '@/core/shell/UnbuiltPage';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { UnbuiltPage } from '@/core/screen/UnbuiltPage';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
 
 /** Any address without a screen of its own, from an old link for instance: a name, and a way back. */

@@ -1,11 +1,11 @@
 import '@/i18n/polyfills';
 import '@/i18n/i18n';
-import '@/core/api/accountData';
+import '@/core/session/keptAnswersAtSignOut';
 import '@/core/push/atSignOut';
 import '@/core/shell/quietInBackground';
-import '@/features/accident/accountData';
+import '@/features/road/accident/accountData';
 import '@/features/loads/accountData';
-import '@/features/parking/accountData';
+import '@/features/road/parking/accountData';
 import '@/wallet/accountData';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useFonts } from 'expo-font';
@@ -23,8 +23,8 @@ import { OtaUpdater } from '@/core/updates/OtaUpdater';
 import { LocalTripReminders } from '@/features/loads/reminders/LocalTripReminders';
 import { DialogHost, fontAssets } from '@/kit';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
-import { ignoreStrayClicks, letSpacePress } from '@/platform/controls';
-import { hideSplash, holdSplash } from '@/platform/splash';
+import { hideSplash, holdSplash } from '@/platform/device/splash';
+import { ignoreStrayClicks, letSpacePress } from '@/platform/ui/controls';
 import { WalletSync } from '@/wallet/WalletSync';
 
 holdSplash();

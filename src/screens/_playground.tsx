@@ -1,5 +1,5 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { ChartSamples } from '@/features/playground/ChartSamples';
 import { ControlSamples } from '@/features/playground/ControlSamples';
 import { FieldSamples } from '@/features/playground/FieldSamples';

@@ -1,7 +1,7 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { usePullRefresh } from '@/core/shell/usePullRefresh';
-import { useRouter } from '@/core/shell/useRouter';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { usePullRefresh } from '@/core/screen/usePullRefresh';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, PullToRefresh, radius, Screen, Skeleton, spacing } from '@/kit';
 import { AddButton } from '@/wallet/AddButton';

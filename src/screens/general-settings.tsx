@@ -1,6 +1,6 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { GeneralSettingsCard } from '@/features/settings/GeneralSettingsCard';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { GeneralSettingsCard } from '@/features/account/settings/GeneralSettingsCard';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen } from '@/kit';
 

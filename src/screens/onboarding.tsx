@@ -1,1 +1,1 @@
-export { Onboarding as default } from '@/features/onboarding/Onboarding';
+export { Onboarding as default } from '@/features/account/onboarding/Onboarding';

@@ -1,9 +1,9 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { DropCard } from '@/features/parking/DropCard';
-import { EarlierPin } from '@/features/parking/EarlierPin';
-import { ParkedCard } from '@/features/parking/ParkedCard';
-import { useParking } from '@/features/parking/useParking';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { DropCard } from '@/features/road/parking/DropCard';
+import { EarlierPin } from '@/features/road/parking/EarlierPin';
+import { ParkedCard } from '@/features/road/parking/ParkedCard';
+import { useParking } from '@/features/road/parking/useParking';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ContentSheet, Screen, spacing } from '@/kit';
 

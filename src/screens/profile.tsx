@@ -1,11 +1,11 @@
+import { AppHeader } from '@/core/screen/AppHeader';
+import { ProfileCard } from '@/core/screen/ProfileCard';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useSession } from '@/core/session/useSession';
-import { AppHeader } from '@/core/shell/AppHeader';
-import { ProfileCard } from '@/core/shell/ProfileCard';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { LeaseDataSection } from '@/features/personalData/LeaseDataSection';
-import { MyWork } from '@/features/profile/MyWork';
-import { PersonalInfo } from '@/features/profile/PersonalInfo';
-import { PublicProfileEntry } from '@/features/profile/PublicProfileEntry';
+import { LeaseDataSection } from '@/features/account/leaseData/LeaseDataSection';
+import { MyWork } from '@/features/account/profile/MyWork';
+import { PersonalInfo } from '@/features/account/profile/PersonalInfo';
+import { PublicProfileEntry } from '@/features/account/profile/PublicProfileEntry';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen, spacing } from '@/kit';
 

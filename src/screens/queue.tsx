@@ -1,6 +1,6 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { List } from '@/core/shell/List';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { List } from '@/core/screen/List';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
 import { Button, Card, CheckCircle2, ContentSheet, colors, EmptyState, Screen, spacing } from '@/kit';
 import { QueueRow } from '@/outbox/QueueRow';

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { DocumentUploader } from '@/media/uploader/DocumentUploader';
-import { readUploadParams } from '@/media/uploader/routeParams';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { DocumentUploader } from '@/uploader/DocumentUploader';
+import { readUploadParams } from '@/uploader/routeParams';
 
 export default function UploadScreen() {
   const params = useLocalSearchParams();

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSession } from '@/core/session/useSession';
-import { onConnectivityChange } from '@/platform/connectivity';
+import { onConnectivityChange } from '@/platform/network/connectivity';
 import { useWallet } from './queries';
 
 /** Fetches the papers before anybody asks for them: where an officer does, there may be no signal. */

@@ -4,7 +4,7 @@ import { apiFetch } from '@/core/api/client';
 import { keptAnswer } from '@/core/api/keptAnswers';
 import { fetchData, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
-import { badgesKeys } from '@/core/shell/badges';
+import { badgesKeys } from '@/core/session/badges';
 
 export const RELATIONSHIPS = ['spouse', 'parent', 'child', 'sibling', 'friend', 'other'] as const;
 

@@ -1,6 +1,6 @@
 import { failureText } from '@/core/form/failures';
 import type { Translate } from '@/i18n/i18n';
-import { showDialog } from '@/platform/dialogs';
+import { showDialog } from '@/platform/ui/dialogs';
 
 /** What to say under "Something went wrong"; nothing where no more is known. */
 export function reasonFor(failure: unknown, t: Translate): string | undefined {

@@ -1,6 +1,6 @@
 import { isRecord } from '@/core/api/json';
-import { cacheFolder, deleteFile, listFolder } from '@/platform/files';
-import { kv } from '@/platform/kv';
+import { cacheFolder, deleteFile, listFolder } from '@/platform/files/files';
+import { kv } from '@/platform/storage/kv';
 import { emptyWallet, localUriFor, type WalletCache } from './records';
 
 const KEY = 'tarvelo.wallet_cache';

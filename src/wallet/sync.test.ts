@@ -2,7 +2,7 @@ import './accountData';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearLocalUserData } from '@/core/session/localUserData';
-import { listFolder, readBytes } from '@/platform/files';
+import { listFolder, readBytes } from '@/platform/files/files';
 import { settings } from '@/platform/settings';
 import { expiryStatus } from './expiry';
 import { localUriFor, type WalletDocument } from './records';

@@ -1,6 +1,6 @@
 import { getTokenSync } from '@/core/api/credentials';
 import { isDemo } from '@/demo/switches';
-import { deleteFile, downloadFile, listFolder } from '@/platform/files';
+import { deleteFile, downloadFile, listFolder } from '@/platform/files/files';
 import { fetchWalletList, remoteFile, requestHeaders, type WalletList } from './api';
 import { demoWallet } from './demoWallet';
 import { emptyWallet, localUriFor, type WalletCache, type WalletDocument } from './records';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { allowCapture, blockCapture } from '@/platform/screen';
+import { allowCapture, blockCapture } from '@/platform/device/screen';
 
 /** Keeps screenshots and the app switcher from showing personal papers for as long as the screen exists. */
 export function useCaptureBlock(key: string): void {

@@ -1,4 +1,4 @@
-import { deleteSecret, readSecret, writeSecret } from '@/platform/secrets';
+import { deleteSecret, readSecret, writeSecret } from '@/platform/storage/secrets';
 
 const TOKEN_KEY = 'tarvelo.auth_token';
 const COMPANY_KEY = 'tarvelo.active_company_id';

@@ -1,5 +1,5 @@
 import { clearLocalUserData } from '@/core/session/localUserData';
-import './accountData';
+import '@/core/session/keptAnswersAtSignOut';
 import { clearAuthStorage, setToken } from './credentials';
 import { keptAnswer } from './keptAnswers';
 

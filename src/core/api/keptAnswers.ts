@@ -1,6 +1,6 @@
 import type { QueryKey } from '@tanstack/react-query';
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 import { getTokenSync } from './credentials';
 
 const PREFIX = 'tarvelo.answer ';

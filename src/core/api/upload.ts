@@ -1,5 +1,5 @@
 import { isDemo } from '@/demo/switches';
-import { startUpload, type UploadAnswer, UploadError, type UploadRequest } from '@/platform/uploads';
+import { startUpload, type UploadAnswer, UploadError, type UploadRequest } from '@/platform/network/uploads';
 import { API_BASE_URL, authHeaders } from './address';
 import { apiFetch } from './client';
 import { ApiError, apiErrorFromResponse } from './errors';

@@ -3,7 +3,7 @@ import { openBrowserAsync } from 'expo-web-browser';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { getPendingInviteCode, savePendingInviteCode } from '@/core/session/inviteCode';
 import { driver, startApp, startSignedIn } from '@/core/shell/app.testing';
-import { kv } from '@/platform/kv';
+import { kv } from '@/platform/storage/kv';
 
 jest.mock('expo-web-browser');
 

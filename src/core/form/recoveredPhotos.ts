@@ -1,8 +1,8 @@
 import { registerAccountData } from '@/core/session/accountData';
-import { pendingPhotos } from '@/platform/camera';
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
-import type { RawPhoto } from '@/platform/photo';
+import { pendingPhotos } from '@/platform/pictures/camera';
+import type { RawPhoto } from '@/platform/pictures/photo';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 import { holdUnsavedWork } from './unsavedWork';
 
 /**

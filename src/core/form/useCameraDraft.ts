@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { RawPhoto } from '@/platform/photo';
+import type { RawPhoto } from '@/platform/pictures/photo';
 import { askForPhotos, takeRecovered } from './recoveredPhotos';
 
 /**

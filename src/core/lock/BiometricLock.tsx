@@ -2,11 +2,21 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TextLink } from '@/core/auth/TextLink';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, CoverWindow, colors, Fingerprint, headerGradient, Lock, ScanFace, spacing } from '@/kit';
-import { focusButtonIn } from '@/platform/focus';
+import {
+  AppText,
+  Button,
+  CoverWindow,
+  colors,
+  Fingerprint,
+  headerGradient,
+  Lock,
+  ScanFace,
+  spacing,
+  TextLink,
+} from '@/kit';
+import { focusButtonIn } from '@/platform/ui/focus';
 import { biometricLabel, useBiometric } from './biometric';
 
 const ICONS = { face: ScanFace, fingerprint: Fingerprint, iris: Lock, generic: Lock };

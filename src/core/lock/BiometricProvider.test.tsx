@@ -3,7 +3,7 @@ import * as LocalAuthentication from 'expo-local-authentication';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { fakeForeground } from '@/core/shell/foreground.testing';
-import { kv } from '@/platform/kv';
+import { kv } from '@/platform/storage/kv';
 
 const network = fakeNetwork();
 const goTo = fakeForeground();

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { authenticate, biometricKinds, biometricReady } from '@/platform/biometrics';
-import { onForegroundChange } from '@/platform/foreground';
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
+import { onForegroundChange } from '@/platform/device/foreground';
+import { authenticate, biometricKinds, biometricReady } from '@/platform/security/biometrics';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 import { BiometricContext, type BiometricKind } from './biometric';
 
 const CHOICE_KEY = 'tarvelo.biometric_enabled';

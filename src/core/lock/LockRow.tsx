@@ -1,6 +1,6 @@
 import { useTexts } from '@/i18n/i18n';
 import { Fingerprint, ListRow, ScanFace, Switch } from '@/kit';
-import { showDialog } from '@/platform/dialogs';
+import { showDialog } from '@/platform/ui/dialogs';
 import { biometricLabel, useBiometric } from './biometric';
 
 /** Turns the lock of the app on, after a check, and off. */

@@ -1,4 +1,4 @@
-import { capabilitiesFor } from '@/core/shell/capabilities';
+import { capabilitiesFor } from '@/core/session/capabilities';
 import { MENU_ENTRIES } from './menuEntries';
 import { type MenuSituation, menuCounts, menuGroups } from './menuGroups';
 

@@ -1,6 +1,6 @@
+import type { AccountBadges } from '@/core/session/badges';
+import type { Capabilities } from '@/core/session/capabilities';
 import type { SessionMode } from '@/core/session/status';
-import type { AccountBadges } from '@/core/shell/badges';
-import type { Capabilities } from '@/core/shell/capabilities';
 import type { TextKey } from '@/i18n/i18n';
 import type { MenuEntry } from './menuEntries';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
-import { askToConfirm } from '@/core/askToConfirm';
+import { askToConfirm } from '@/core/form/askToConfirm';
 import { DATA_DELETION_URL } from '@/core/session/legalPages';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
-import { openPage } from '@/platform/browser';
-import { askDialog, showDialog } from '@/platform/dialogs';
+import { openPage } from '@/platform/sharing/browser';
+import { askDialog, showDialog } from '@/platform/ui/dialogs';
 
 /** Signing out and deleting the account, each after a question. `leaving` names the one that is on its way. */
 export function useLeaveAccount() {

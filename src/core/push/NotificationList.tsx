@@ -1,10 +1,10 @@
 import type { Href } from 'expo-router';
 import type { ReactElement } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { FailedRead } from '@/core/shell/FailedRead';
-import { List } from '@/core/shell/List';
-import { usePullRefresh } from '@/core/shell/usePullRefresh';
-import { useRouter } from '@/core/shell/useRouter';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { List } from '@/core/screen/List';
+import { usePullRefresh } from '@/core/screen/usePullRefresh';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { BellOff, Card, colors, EmptyState, tabBarClearance } from '@/kit';
 import { NotificationRow } from './NotificationRow';

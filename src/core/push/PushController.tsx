@@ -1,7 +1,7 @@
 import { usePathname } from 'expo-router';
 import { useEffect } from 'react';
+import { useAppBadges } from '@/core/session/badges';
 import { useSession } from '@/core/session/useSession';
-import { useAppBadges } from '@/core/shell/badges';
 import { setAppBadge } from './notificationEvents';
 import { useMarkReadForRoute } from './notifications';
 import { configurePushHandler, setOpenChatRoute } from './openChat';

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { kv } from '@/platform/kv';
+import { kv } from '@/platform/storage/kv';
 import { hydrateLeadBadge, incrementLeadBadge, resetLeadBadge, useMarketLeadUnread } from './leadBadge';
 
 const KEY = 'tarvelo.market_lead_badge';

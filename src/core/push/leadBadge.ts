@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { registerAccountData } from '@/core/session/accountData';
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
 import { createListeners } from '@/platform/listeners';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 
 const KEY = 'tarvelo.market_lead_badge';
 

@@ -3,7 +3,7 @@ import {
   onNotificationTapped,
   setIconNumber,
   takeLaunchNotification,
-} from '@/platform/notifications';
+} from '@/platform/notifications/notifications';
 import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes';
 
 type Subscription = { remove: () => void };

@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { badgesKeys } from '@/core/session/badges';
 import { ME_KEY } from '@/core/session/me';
-import { badgesKeys } from '@/core/shell/badges';
 import {
   type AppNotification,
   fetchNotifications,

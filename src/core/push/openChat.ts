@@ -1,4 +1,4 @@
-import { setForegroundRule } from '@/platform/notifications';
+import { setForegroundRule } from '@/platform/notifications/notifications';
 import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes';
 
 const CHAT_MESSAGES = ['team_chat_message', 'market_chat_message'];

@@ -1,7 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { device } from '@/platform/device';
+import { device } from '@/platform/device/device';
 import { deregisterPushToken, getRemotePushReady, registerPushToken, subscribeRemotePushReady } from './remotePush';
 
 const network = fakeNetwork();

@@ -1,9 +1,14 @@
 import { useSyncExternalStore } from 'react';
 import { isDemo } from '@/demo/switches';
 import { t } from '@/i18n/i18n';
-import { device } from '@/platform/device';
+import { device } from '@/platform/device/device';
 import { createListeners } from '@/platform/listeners';
-import { askNotificationAccess, devicePushToken, readNotificationAccess, saveChannel } from '@/platform/notifications';
+import {
+  askNotificationAccess,
+  devicePushToken,
+  readNotificationAccess,
+  saveChannel,
+} from '@/platform/notifications/notifications';
 import { settings } from '@/platform/settings';
 import { deleteDeviceToken, registerDeviceToken } from './notificationsApi';
 

@@ -1,10 +1,10 @@
 import { type Href, useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { holdUnsavedWork } from '@/core/form/unsavedWork';
+import { useRouter } from '@/core/screen/useRouter';
 import { useSession } from '@/core/session/useSession';
 import { isPastGuard } from '@/core/shell/guard';
-import { useRouter } from '@/core/shell/useRouter';
-import { onForegroundChange } from '@/platform/foreground';
+import { onForegroundChange } from '@/platform/device/foreground';
 import { addPushResponseListener, getInitialPushLink } from './notificationEvents';
 
 /** Opens what a tapped notification is about, as soon as there are screens to open it on. */

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { onForegroundChange } from '@/platform/foreground';
+import { onForegroundChange } from '@/platform/device/foreground';
 import { hydrateLeadBadge, incrementLeadBadge } from './leadBadge';
 import { addPushReceivedListener } from './notificationEvents';
 

@@ -1,8 +1,8 @@
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { FILES_TIMEOUT_MS, LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
-import { device } from '@/platform/device';
-import { buildForm } from '@/platform/forms';
+import { device } from '@/platform/device/device';
+import { buildForm } from '@/platform/network/forms';
 import { normaliseMe, type SessionUser } from './user';
 
 type Signal = AbortSignal | undefined;

@@ -1,6 +1,6 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { sha256Base64Url } from '@/platform/random';
+import { sha256Base64Url } from '@/platform/security/random';
 import { buildGoogleStart } from './google';
 import { meAnswer, openApp, resetPhone } from './session.testing';
 

@@ -1,5 +1,5 @@
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 
 /** Waits on the phone, from an opened invite link until somebody has signed up. */
 const PENDING_KEY = 'tarvelo.pending_invite_code';

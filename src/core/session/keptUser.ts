@@ -1,7 +1,7 @@
 import { getTokenSync } from '@/core/api/credentials';
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
-import { sha256Base64Url } from '@/platform/random';
+import { sha256Base64Url } from '@/platform/security/random';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 import { clearAccountData } from './accountData';
 import { normaliseMe, type SessionUser } from './user';
 

@@ -1,4 +1,4 @@
-import { cacheFolder, deleteFile, documentFolder, fileExists, listFolder, writeBytes } from '@/platform/files';
+import { cacheFolder, deleteFile, documentFolder, fileExists, listFolder, writeBytes } from '@/platform/files/files';
 import { registerAccountData, registerFilesInUse } from './accountData';
 import { clearLocalUserData, sharedFolder, uploadsFolder } from './localUserData';
 

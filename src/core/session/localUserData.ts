@@ -1,5 +1,5 @@
-import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files';
-import { forgetPictures } from '@/platform/pictureSource';
+import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files/files';
+import { forgetPictures } from '@/platform/ui/pictureSource';
 import { clearAccountData, filesInUse } from './accountData';
 
 /** Where files wait for their upload. */

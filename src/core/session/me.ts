@@ -2,7 +2,7 @@ import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getActiveCompanyIdSync, getTokenSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError } from '@/core/api/errors';
 import { isDemo } from '@/demo/switches';
-import { timeZoneName } from '@/platform/device';
+import { timeZoneName } from '@/platform/device/device';
 import { fetchMe, updateProfile } from './account';
 import { claimPhone, forgetKeptUser, keepUser } from './keptUser';
 import type { SessionCore, SessionState } from './sessionCore';

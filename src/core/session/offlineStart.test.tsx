@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { getTokenSync, setToken } from '@/core/api/credentials';
 import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
-import { kv } from '@/platform/kv';
+import { kv } from '@/platform/storage/kv';
 import { meAnswer, openApp, resetPhone } from './session.testing';
 
 const network = fakeNetwork();

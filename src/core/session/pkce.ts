@@ -1,4 +1,4 @@
-import { randomUuid, sha256Base64Url } from '@/platform/random';
+import { randomUuid, sha256Base64Url } from '@/platform/security/random';
 
 /** 32 hexadecimal characters for each count, from the phone's secure generator. */
 export function randomHex(count = 1): string {

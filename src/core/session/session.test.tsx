@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { getActiveCompanyIdSync, getTokenSync } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { kv } from '@/platform/kv';
+import { kv } from '@/platform/storage/kv';
 import { registerAccountData } from './accountData';
 import { company, meAnswer, openApp, resetPhone } from './session.testing';
 import { registerSignOutStep } from './signOutSteps';

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
 import { createListeners } from '@/platform/listeners';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 import type { SessionView, TokenState } from './status';
 import type { SessionUser } from './user';
 

@@ -1,8 +1,8 @@
 import { setUnauthorizedHandler } from '@/core/api/client';
 import { getTokenSync, hydrateAuthStorage } from '@/core/api/credentials';
 import { isDemo, isDemoPersonal } from '@/demo/switches';
-import { onConnectivityChange } from '@/platform/connectivity';
-import { onForegroundChange } from '@/platform/foreground';
+import { onForegroundChange } from '@/platform/device/foreground';
+import { onConnectivityChange } from '@/platform/network/connectivity';
 import { readKeptUser } from './keptUser';
 import { retryMe } from './me';
 import type { SessionCore } from './sessionCore';

@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText, colors, font, shadows } from '@/kit';
-import { haptic } from '@/platform/haptics';
+import { haptic } from '@/platform/device/haptics';
 import { TabIcon } from './TabIcon';
 
 /** The floating bar at the bottom of the main screens. */

@@ -14,7 +14,7 @@ import {
   Truck,
   Wallet,
 } from '@/kit';
-import { useReducedMotion } from '@/platform/motion';
+import { useReducedMotion } from '@/platform/ui/motion';
 
 /** The badge of a tab that only says that there is something. */
 export const TAB_DOT = '•';

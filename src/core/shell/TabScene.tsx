@@ -1,6 +1,6 @@
 import { type ReactNode, useDeferredValue } from 'react';
+import { AppHeader } from '@/core/screen/AppHeader';
 import { Screen } from '@/kit';
-import { AppHeader } from './AppHeader';
 
 type TabSceneProps = {
   title: string | undefined;

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { kv } from '@/platform/kv';
+import { kv } from '@/platform/storage/kv';
 import { driver, startSignedIn } from './app.testing';
 
 const network = fakeNetwork();

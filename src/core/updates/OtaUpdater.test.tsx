@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react-native';
 import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { fakeForeground } from '@/core/shell/foreground.testing';
-import { fromOtherApp } from '@/platform/otherApp';
-import { updates } from '@/platform/updates';
+import { fromOtherApp } from '@/platform/device/otherApp';
+import { updates } from '@/platform/device/updates';
 import { OtaUpdater } from './OtaUpdater';
 
 const goTo = fakeForeground();

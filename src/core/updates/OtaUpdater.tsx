@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { holdsUnsavedWork } from '@/core/form/unsavedWork';
-import { foregroundState, onForegroundChange } from '@/platform/foreground';
-import { isVisitingOtherApp } from '@/platform/otherApp';
-import { updates } from '@/platform/updates';
+import { foregroundState, onForegroundChange } from '@/platform/device/foreground';
+import { isVisitingOtherApp } from '@/platform/device/otherApp';
+import { updates } from '@/platform/device/updates';
 import { createOtaUpdater } from './updateTiming';
 
 /** Keeps the app's code new without the user noticing. */

@@ -1,4 +1,4 @@
-import type { updates } from '@/platform/updates';
+import type { updates } from '@/platform/device/updates';
 
 type UpdateFacility = Pick<typeof updates, 'check' | 'fetch' | 'reload'>;
 

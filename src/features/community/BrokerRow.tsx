@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { query } from '@/core/api/address';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ChevronRight, colors, Star, spacing, TouchMargin } from '@/kit';
 import { type Broker, useReviews } from './reviews';

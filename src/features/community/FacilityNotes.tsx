@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { hasText, useTexts } from '@/i18n/i18n';
 import { AppText, ChevronRight, colors, Lightbulb, radius, spacing, ThumbsUp, TouchMargin } from '@/kit';
 import { type FacilityNote, useFacilityNotes, useToggleHelpful } from './facilityNotes';

@@ -1,7 +1,7 @@
 import { protectedSource } from '@/core/api/address';
 import { ApiError } from '@/core/api/errors';
 import { useRecordToEdit } from '@/core/api/useRecordToEdit';
-import { FailedRead } from '@/core/shell/FailedRead';
+import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
 import { Card, radius, Skeleton } from '@/kit';
 import { EquipmentForm } from './EquipmentForm';

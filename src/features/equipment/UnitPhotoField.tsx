@@ -3,7 +3,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, colors, RemoveButton, radius, spacing } from '@/kit';
 import type { PickedImage, PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
-import { Picture } from '@/platform/Picture';
+import { Picture } from '@/platform/ui/Picture';
 
 export type PhotoSource = { uri: string; headers?: Record<string, string> };
 

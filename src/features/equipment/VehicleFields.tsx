@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { makeOptions, modelOptions, US_STATES, yearOptions } from '@/core/vehicleCatalog';
+import { makeOptions, modelOptions, US_STATES, yearOptions } from '@/core/catalog/vehicleCatalog';
 import { Select, spacing, TextField } from '@/kit';
 import type { UnitType } from './records';
 import type { UnitForm } from './useUnitForm';

@@ -3,8 +3,8 @@ import { uploadFile } from '@/core/api/upload';
 import { useWrite } from '@/core/api/useWrite';
 import type { PickedImage } from '@/media/picked';
 import { type PreparedFile, prepareImageForUpload } from '@/media/prepare';
-import { deleteFile } from '@/platform/files';
-import { forgetPictures } from '@/platform/pictureSource';
+import { deleteFile } from '@/platform/files/files';
+import { forgetPictures } from '@/platform/ui/pictureSource';
 import { equipmentKeys } from './keys';
 import type { UnitType } from './records';
 

@@ -2,7 +2,7 @@ import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useForm } from '@/core/form/useForm';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import type { PickedImage, PickResult } from '@/media/picked';
-import { imagesFrom } from '@/media/uploader/sources';
+import { imagesFrom } from '@/uploader/sources';
 import type { Unit, UnitInput, UnitType } from './records';
 import { bodyOf, draftOf, errorsOf, mistakesIn, type UnitDraft } from './unitDraft';
 

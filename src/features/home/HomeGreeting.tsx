@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AttentionDot } from '@/core/shell/AttentionDot';
-import { useRouter } from '@/core/shell/useRouter';
+import { AttentionDot } from '@/core/screen/AttentionDot';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Avatar, colors, spacing } from '@/kit';
 

@@ -1,4 +1,4 @@
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { Badge, colors, IconTile, ListRow, type LucideIcon } from '@/kit';
 
 type HomeRowProps = {

@@ -1,7 +1,7 @@
 import { query } from '@/core/api/address';
 import { useUnreadCount } from '@/core/push/notifications';
+import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
-import { useCapabilities } from '@/core/shell/capabilities';
 import { useTrucks } from '@/features/equipment/queries';
 import type { Truck } from '@/features/equipment/records';
 import { useTexts } from '@/i18n/i18n';

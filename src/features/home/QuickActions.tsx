@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { AppText, CirclePlus, colors, type LucideIcon, radius, ShieldCheck, shadows, spacing, Upload } from '@/kit';

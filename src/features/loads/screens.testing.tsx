@@ -10,7 +10,7 @@ import { meAnswer } from '@/core/session/session.testing';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { signedIn } from '@/outbox/signedIn';
-import { kv } from '@/platform/kv';
+import { kv } from '@/platform/storage/kv';
 
 /**
  * Opens one screen as a company driver sees it, with whose outbox nothing gets through. Every other address leads to an

@@ -1,8 +1,7 @@
 import { WaitingRoom } from '@/core/auth/WaitingRoom';
-import { useBusy } from '@/core/form/useBusy';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { Button, ShieldAlert } from '@/kit';
+import { Button, ShieldAlert, useBusy } from '@/kit';
 
 export default function NoAccess() {
   const { t } = useTexts();

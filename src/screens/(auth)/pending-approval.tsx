@@ -2,12 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { AuthBanner } from '@/core/auth/AuthCard';
 import { WaitingRoom } from '@/core/auth/WaitingRoom';
-import { useBusy } from '@/core/form/useBusy';
 import { useForm } from '@/core/form/useForm';
 import { ME_KEY } from '@/core/session/me';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Clock, spacing } from '@/kit';
+import { Button, Clock, spacing, useBusy } from '@/kit';
 
 /** Moves on by itself: the session asks again every minute. */
 export default function PendingApproval() {

@@ -10,11 +10,11 @@ import { EmailField } from '@/core/auth/EmailField';
 import { mapRecoveryError } from '@/core/auth/messages';
 import { SubmitButton } from '@/core/auth/SubmitButton';
 import { useForm } from '@/core/form/useForm';
+import { useRouter } from '@/core/screen/useRouter';
 import { forgotPassword } from '@/core/session/account';
-import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, colors, Mail, MailCheck, spacing } from '@/kit';
-import { openPage } from '@/platform/browser';
+import { openPage } from '@/platform/sharing/browser';
 
 const passwordResetUrl = `${API_BASE_URL}/forgot-password`;
 

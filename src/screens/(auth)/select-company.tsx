@@ -2,12 +2,23 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AuthBanner } from '@/core/auth/AuthCard';
-import { TextLink } from '@/core/auth/TextLink';
 import { failureText } from '@/core/form/failures';
 import type { CompanyMembership } from '@/core/session/user';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Building2, Card, ChevronRight, colors, IconTile, radius, spacing, useOneAtATime } from '@/kit';
+import {
+  AppText,
+  Badge,
+  Building2,
+  Card,
+  ChevronRight,
+  colors,
+  IconTile,
+  radius,
+  spacing,
+  TextLink,
+  useOneAtATime,
+} from '@/kit';
 
 export default function SelectCompany() {
   const { t } = useTexts();

@@ -11,12 +11,11 @@ import { PasswordField } from '@/core/auth/PasswordField';
 import { isSecondFactor, SecondFactorField } from '@/core/auth/SecondFactorField';
 import { SignInHero } from '@/core/auth/SignInHero';
 import { SubmitButton } from '@/core/auth/SubmitButton';
-import { TextLink } from '@/core/auth/TextLink';
 import { useForm } from '@/core/form/useForm';
+import { useRouter } from '@/core/screen/useRouter';
 import { useSession } from '@/core/session/useSession';
-import { useRouter } from '@/core/shell/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, spacing } from '@/kit';
+import { AppText, colors, spacing, TextLink } from '@/kit';
 
 export default function SignIn() {
   const { t } = useTexts();

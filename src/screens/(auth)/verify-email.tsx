@@ -5,11 +5,10 @@ import { AuthHeading, AuthScreen } from '@/core/auth/AuthScreen';
 import { mapVerifyError } from '@/core/auth/messages';
 import { SignUpSteps } from '@/core/auth/StepIndicator';
 import { SubmitButton } from '@/core/auth/SubmitButton';
-import { TextLink } from '@/core/auth/TextLink';
 import { useForm } from '@/core/form/useForm';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { colors, font, ShieldCheck, spacing, TextField } from '@/kit';
+import { colors, font, ShieldCheck, spacing, TextField, TextLink } from '@/kit';
 
 const LENGTH = 6;
 

@@ -2,8 +2,8 @@ import { Tabs } from 'expo-router/js-tabs';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { useMarketLeadUnread } from '@/core/push/leadBadge';
 import { useUnreadCount } from '@/core/push/notifications';
+import { useAppBadges } from '@/core/session/badges';
 import { useSession } from '@/core/session/useSession';
-import { useAppBadges } from '@/core/shell/badges';
 import { TabBar } from '@/core/shell/TabBar';
 import { TAB_DOT } from '@/core/shell/TabIcon';
 import { TabScene } from '@/core/shell/TabScene';
@@ -12,7 +12,7 @@ import { useUnfiledCount } from '@/features/money/unfiled';
 import { useApprovals } from '@/features/office/approvals';
 import { useTexts } from '@/i18n/i18n';
 import { colors } from '@/kit';
-import { outOfReach } from '@/platform/controls';
+import { outOfReach } from '@/platform/ui/controls';
 
 export default function TabsLayout() {
   // Without a session the guard is about to leave: nothing here may ask the server for counts.

@@ -1,5 +1,5 @@
+import { UnbuiltPage } from '@/core/screen/UnbuiltPage';
 import { useSession } from '@/core/session/useSession';
-import { UnbuiltPage } from '@/core/shell/UnbuiltPage';
 import { useTexts } from '@/i18n/i18n';
 
 export default function ActivityScreen() {

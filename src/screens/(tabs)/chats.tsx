@@ -1,5 +1,5 @@
 import { NotificationList } from '@/core/push/NotificationList';
-import { AppHeader } from '@/core/shell/AppHeader';
+import { AppHeader } from '@/core/screen/AppHeader';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ContentSheet, colors, Screen, spacing } from '@/kit';
 

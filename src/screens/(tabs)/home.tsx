@@ -1,5 +1,5 @@
+import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useSession } from '@/core/session/useSession';
-import { usePullRefresh } from '@/core/shell/usePullRefresh';
 import { CurrentWork } from '@/features/home/CurrentWork';
 import { HomeGreeting } from '@/features/home/HomeGreeting';
 import { HomeRows } from '@/features/home/HomeRows';

@@ -1,6 +1,6 @@
+import { AppHeader } from '@/core/screen/AppHeader';
+import { UnbuiltPage } from '@/core/screen/UnbuiltPage';
 import { useSession } from '@/core/session/useSession';
-import { AppHeader } from '@/core/shell/AppHeader';
-import { UnbuiltPage } from '@/core/shell/UnbuiltPage';
 import { LoadHistory } from '@/features/loads/history/LoadHistory';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen } from '@/kit';

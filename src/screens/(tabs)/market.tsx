@@ -1,4 +1,4 @@
-import { UnbuiltPage } from '@/core/shell/UnbuiltPage';
+import { UnbuiltPage } from '@/core/screen/UnbuiltPage';
 import { useTexts } from '@/i18n/i18n';
 
 export default function MarketScreen() {

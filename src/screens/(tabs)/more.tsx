@@ -1,11 +1,11 @@
 import { AccountMenu } from '@/core/menu/AccountMenu';
-import { AppHeader } from '@/core/shell/AppHeader';
-import { ProfileCard } from '@/core/shell/ProfileCard';
-import { useRouter } from '@/core/shell/useRouter';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { ProfileCard } from '@/core/screen/ProfileCard';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ContentSheet, Screen, spacing } from '@/kit';
 import { usePendingCount } from '@/outbox/useOfflineQueue';
-import { device } from '@/platform/device';
+import { device } from '@/platform/device/device';
 
 export default function MoreScreen() {
   const { t } = useTexts();

@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 import { NotificationList } from '@/core/push/NotificationList';
 import { useMarkAllNotificationsRead, useUnreadCount } from '@/core/push/notifications';
-import { AppHeader } from '@/core/shell/AppHeader';
+import { AppHeader } from '@/core/screen/AppHeader';
 import { useTexts } from '@/i18n/i18n';
 import { CheckCheck, ContentSheet, colors, Screen, TouchMargin } from '@/kit';
 

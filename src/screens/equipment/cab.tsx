@@ -1,6 +1,6 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { useTextParams } from '@/core/shell/useTextParams';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTextParams } from '@/core/screen/useTextParams';
 import { useTexts } from '@/i18n/i18n';
 import { Card, ContentSheet, EmptyState, Screen, spacing } from '@/kit';
 import { CabPapers } from '@/wallet/cab/CabPapers';

@@ -1,6 +1,6 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { useTextParams } from '@/core/shell/useTextParams';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTextParams } from '@/core/screen/useTextParams';
 import { EditUnit } from '@/features/equipment/EditUnit';
 import { EquipmentForm } from '@/features/equipment/EquipmentForm';
 import type { UnitType } from '@/features/equipment/records';

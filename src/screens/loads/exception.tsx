@@ -1,7 +1,7 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { useRouter } from '@/core/shell/useRouter';
-import { useTextParams } from '@/core/shell/useTextParams';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTextParams } from '@/core/screen/useTextParams';
 import { ExceptionForm } from '@/features/loads/exception/ExceptionForm';
 import { EXCEPTION_KINDS, type ExceptionEntries, exceptionReport } from '@/features/loads/exception/exceptionReport';
 import { useTexts } from '@/i18n/i18n';

@@ -1,7 +1,7 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { useTextParams } from '@/core/shell/useTextParams';
-import { LoadCheck } from '@/features/ratecon/LoadCheck';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTextParams } from '@/core/screen/useTextParams';
+import { LoadCheck } from '@/features/loads/ratecon/LoadCheck';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen, spacing } from '@/kit';
 

@@ -1,9 +1,9 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { useTextParams } from '@/core/shell/useTextParams';
-import { CheckState } from '@/features/ratecon/CheckState';
-import { PersonalCheckReport } from '@/features/ratecon/PersonalCheckReport';
-import { usePersonalCheck } from '@/features/ratecon/queries';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTextParams } from '@/core/screen/useTextParams';
+import { CheckState } from '@/features/loads/ratecon/CheckState';
+import { PersonalCheckReport } from '@/features/loads/ratecon/PersonalCheckReport';
+import { usePersonalCheck } from '@/features/loads/ratecon/queries';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen, spacing } from '@/kit';
 

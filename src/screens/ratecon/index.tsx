@@ -1,10 +1,10 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { useRouter } from '@/core/shell/useRouter';
-import { CheckRow } from '@/features/ratecon/CheckRow';
-import { CheckState } from '@/features/ratecon/CheckState';
-import { NewCheck } from '@/features/ratecon/NewCheck';
-import { usePersonalChecks } from '@/features/ratecon/queries';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useRouter } from '@/core/screen/useRouter';
+import { CheckRow } from '@/features/loads/ratecon/CheckRow';
+import { CheckState } from '@/features/loads/ratecon/CheckState';
+import { NewCheck } from '@/features/loads/ratecon/NewCheck';
+import { usePersonalChecks } from '@/features/loads/ratecon/queries';
 import { useTexts } from '@/i18n/i18n';
 import { Card, ContentSheet, colors, EmptyState, Screen, ShieldCheck, spacing } from '@/kit';
 

@@ -1,8 +1,8 @@
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { usePullRefresh } from '@/core/shell/usePullRefresh';
-import { useRouter } from '@/core/shell/useRouter';
-import { useTextParams } from '@/core/shell/useTextParams';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { usePullRefresh } from '@/core/screen/usePullRefresh';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTextParams } from '@/core/screen/useTextParams';
 import { useTexts } from '@/i18n/i18n';
 import { Card, ContentSheet, EmptyState, PullToRefresh, Screen, Skeleton, spacing } from '@/kit';
 import { documentTypeLabel } from '@/wallet/documentTypes';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen, spacing } from '@/kit';
 import { AddButton } from '@/wallet/AddButton';

@@ -1,4 +1,4 @@
-import { useTextParams } from '@/core/shell/useTextParams';
+import { useTextParams } from '@/core/screen/useTextParams';
 import { useCreateCost } from '@/features/equipment/mutations';
 import { NewPaper } from '@/wallet/form/NewPaper';
 import type { UnitRef } from '@/wallet/records';

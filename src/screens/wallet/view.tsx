@@ -1,5 +1,5 @@
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { useTextParams } from '@/core/shell/useTextParams';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTextParams } from '@/core/screen/useTextParams';
 import { PaperViewer } from '@/wallet/paper/PaperViewer';
 import { useFullBrightness } from '@/wallet/paper/useFullBrightness';
 import { useWallet } from '@/wallet/queries';

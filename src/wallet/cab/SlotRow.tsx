@@ -1,5 +1,5 @@
 import { query } from '@/core/api/address';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { CirclePlus, IconButton } from '@/kit';
 import { PaperRow } from '../PaperRow';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { askToConfirm } from '@/core/askToConfirm';
-import { followLink, telUrl } from '@/core/followLink';
+import { askToConfirm } from '@/core/form/askToConfirm';
+import { followLink, telUrl } from '@/core/links/followLink';
 import { hasText, useTexts } from '@/i18n/i18n';
 import {
   AppText,

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Pressable, type ScrollView, StyleSheet, View } from 'react-native';
-import { AppHeader } from '@/core/shell/AppHeader';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, ContentSheet, colors, Screen, spacing, TextField, TouchMargin } from '@/kit';
 import { DetailsSection } from './DetailsSection';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Camera, colors, RemoveButton, radius, spacing } from '@/kit';
-import { Picture } from '@/platform/Picture';
+import { Picture } from '@/platform/ui/Picture';
 
 type ScanCardProps = {
   label: string;

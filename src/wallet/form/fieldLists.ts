@@ -1,4 +1,4 @@
-import { US_STATES } from '@/core/vehicleCatalog';
+import { US_STATES } from '@/core/catalog/vehicleCatalog';
 import type { ChoiceOption } from '@/kit';
 import type { DriverDocumentType, EquipmentDocumentType } from '../typeLists';
 import type { FieldKey } from './draft';

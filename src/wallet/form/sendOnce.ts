@@ -1,4 +1,4 @@
-import { randomUuid } from '@/platform/random';
+import { randomUuid } from '@/platform/security/random';
 
 /** What one form has sent, by its content: the key that it went under, and whether it has arrived. */
 export type SentLog = Record<string, { key: string; hasArrived: boolean }>;

@@ -3,7 +3,7 @@ import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { t } from '@/i18n/i18n';
 import { deleteFiles, pickedFile } from '@/media/pictures.testing';
-import { listFolder } from '@/platform/files';
+import { listFolder } from '@/platform/files/files';
 import type { UnitRef } from '../records';
 import { emptyDraft, type PaperDraft } from './draft';
 import { sendPaper } from './sendPaper';

@@ -2,7 +2,7 @@ import { getTokenSync } from '@/core/api/credentials';
 import type { Translate } from '@/i18n/i18n';
 import { dollarsToCents } from '@/kit';
 import { prepareFileForUpload } from '@/media/prepare';
-import { deleteFile } from '@/platform/files';
+import { deleteFile } from '@/platform/files/files';
 import { uploadDocument } from '../api';
 import { documentTypeLabel } from '../documentTypes';
 import type { UnitRef } from '../records';

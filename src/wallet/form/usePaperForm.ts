@@ -1,9 +1,9 @@
 import { ApiError } from '@/core/api/errors';
 import { failureText } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type Translate, useTexts } from '@/i18n/i18n';
-import { askDialog, showDialog } from '@/platform/dialogs';
+import { askDialog, showDialog } from '@/platform/ui/dialogs';
 import { useInvalidateWallet } from '../queries';
 import type { UnitRef } from '../records';
 import { isUnusuallyLong, mistakeIn } from './checks';

@@ -1,4 +1,4 @@
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import { type BadgeTone, ChevronRight, colors, formatDate, spacing } from '@/kit';
 import { documentTypeLabel } from '../documentTypes';

@@ -1,4 +1,4 @@
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Badge, Contact, Group, ListRow } from '@/kit';
 import { countedContacts, REQUIRED_CONTACTS } from '../emergency/contacts';

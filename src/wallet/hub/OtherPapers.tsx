@@ -1,5 +1,5 @@
 import { useDeferredValue } from 'react';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { colors, Group, IconTile, ListRow, Plus } from '@/kit';
 import { DocRow } from './DocRow';

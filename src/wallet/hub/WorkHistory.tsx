@@ -1,5 +1,5 @@
 import { coreSupports } from '@/core/api/support';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Briefcase, FileText, Globe, Group, ListRow } from '@/kit';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Picture } from '@/platform/Picture';
+import { Picture } from '@/platform/ui/Picture';
 import { remoteFile } from '../api';
 import { localUriFor, type WalletCache, type WalletDocument } from '../records';
 import { isPicture } from './pages';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { query } from '@/core/api/address';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
-import { useRouter } from '@/core/shell/useRouter';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, Eye, Link2, type LucideIcon, RotateCw, spacing, Trash2, useOneAtATime } from '@/kit';
 import type { WalletDocument } from '../records';

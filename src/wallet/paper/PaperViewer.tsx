@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useBusy } from '@/core/form/useBusy';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, EmptyState, IconButton, radius, spacing, X } from '@/kit';
-import { showDialog } from '@/platform/dialogs';
+import { AppText, Button, colors, EmptyState, IconButton, radius, spacing, useBusy, X } from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
 import { documentTypeLabel } from '../documentTypes';
 import { localUriFor, type WalletCache } from '../records';
 import { PaperPager } from './PaperPager';

@@ -1,8 +1,8 @@
 import { sharedFolder } from '@/core/session/localUserData';
 import type { Translate } from '@/i18n/i18n';
-import { safeFileName } from '@/platform/fileName';
-import { copyFile, deleteFile, readStart } from '@/platform/files';
-import { canShareFiles, shareFile } from '@/platform/share';
+import { safeFileName } from '@/platform/files/fileName';
+import { copyFile, deleteFile, readStart } from '@/platform/files/files';
+import { canShareFiles, shareFile } from '@/platform/sharing/share';
 import { documentTypeLabel } from '../documentTypes';
 import type { WalletDocument } from '../records';
 

@@ -1,7 +1,7 @@
 import { ApiError } from '@/core/api/errors';
 import type { Translate } from '@/i18n/i18n';
-import { showDialog } from '@/platform/dialogs';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/sharing/share';
+import { showDialog } from '@/platform/ui/dialogs';
 import { revokeShare, shareDocument } from '../api';
 
 /** Makes a link that shows the page to anybody for some minutes, and hands it to another app. */

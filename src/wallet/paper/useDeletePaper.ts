@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
-import { askToConfirm } from '@/core/askToConfirm';
+import { askToConfirm } from '@/core/form/askToConfirm';
 import { failureText } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
-import { showDialog } from '@/platform/dialogs';
+import { showDialog } from '@/platform/ui/dialogs';
 import { deleteDocument } from '../api';
 import { useInvalidateWallet } from '../queries';
 import type { WalletDocument } from '../records';

@@ -1,5 +1,5 @@
 import { useFocusEffect } from 'expo-router';
-import { restoreBrightness, setBrightness } from '@/platform/screen';
+import { restoreBrightness, setBrightness } from '@/platform/device/screen';
 
 function shine() {
   setBrightness(1);

@@ -1,4 +1,4 @@
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import type { TripGroup } from '../trips';
 import { LoadCard } from './LoadCard';
 import { TripCard } from './TripCard';

@@ -1,4 +1,4 @@
-import { FailedRead } from '@/core/shell/FailedRead';
+import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
 import { Card } from '@/kit';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { colors, Plus, radius, shadows } from '@/kit';
-import type { UploadRouteParams } from '@/media/uploader/routeParams';
+import type { UploadRouteParams } from '@/uploader/routeParams';
 import type { Load } from '../records';
 import { AddDocumentSheet } from './AddDocumentSheet';
 

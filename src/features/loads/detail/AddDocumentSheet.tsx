@@ -16,8 +16,8 @@ import {
   spacing,
 } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
-import type { UploadRouteParams } from '@/media/uploader/routeParams';
-import { useAllowedDocTypes } from '@/media/uploader/useAllowedDocTypes';
+import type { UploadRouteParams } from '@/uploader/routeParams';
+import { useAllowedDocTypes } from '@/uploader/useAllowedDocTypes';
 
 type Upload = (params: Omit<UploadRouteParams, 'loadUlid'>) => void;
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
-import { AppHeader } from '@/core/shell/AppHeader';
-import { FailedRead } from '@/core/shell/FailedRead';
-import { useCloseScreen } from '@/core/shell/useCloseScreen';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, colors, Screen, spacing } from '@/kit';
 import { loadsKeys } from '../keys';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { query } from '@/core/api/address';
-import { followLink } from '@/core/followLink';
-import { useRouter } from '@/core/shell/useRouter';
+import { followLink } from '@/core/links/followLink';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { History, Navigation, numberFormat, Plus, spacing } from '@/kit';
 import { ShipmentCard } from '../documents/ShipmentCard';

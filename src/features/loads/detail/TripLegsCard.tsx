@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, ChevronRight, colors, IconTile, spacing } from '@/kit';
 import { statusLabel, statusTone } from '../labels';

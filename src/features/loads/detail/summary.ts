@@ -1,4 +1,4 @@
-import { directionsLink } from '@/core/mapLinks';
+import { directionsLink } from '@/core/links/mapLinks';
 import type { Broker } from '@/features/community/reviews';
 import { formatDate } from '@/kit';
 import { inDrivingOrder, loadRoute, townOf } from '../places';

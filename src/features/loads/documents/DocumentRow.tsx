@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ChevronRight, Clock, colors, FileText, IconTile, type LucideIcon, radius, spacing } from '@/kit';
-import { Picture } from '@/platform/Picture';
+import { Picture } from '@/platform/ui/Picture';
 
 type DocumentRowProps = {
   icon: LucideIcon;

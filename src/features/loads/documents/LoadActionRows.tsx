@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { query } from '@/core/api/address';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import { Camera, FileText, FileUp, HandCoins, Images, Layers, ShieldAlert } from '@/kit';
-import type { UploadRouteParams } from '@/media/uploader/routeParams';
-import { useAllowedDocTypes } from '@/media/uploader/useAllowedDocTypes';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
-import { openPage } from '@/platform/browser';
-import { showDialog } from '@/platform/dialogs';
+import { openPage } from '@/platform/sharing/browser';
+import { showDialog } from '@/platform/ui/dialogs';
+import type { UploadRouteParams } from '@/uploader/routeParams';
+import { useAllowedDocTypes } from '@/uploader/useAllowedDocTypes';
 import type { Load, LoadDocument } from '../records';
 import { DocumentRow } from './DocumentRow';
 import { type LoadFiles, pickFiles, picturesOf } from './loadFiles';

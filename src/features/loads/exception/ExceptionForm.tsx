@@ -2,10 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Camera, colors, spacing, TextField } from '@/kit';
+import { AppText, Button, Camera, ChoiceChips, colors, spacing, TextField } from '@/kit';
 import { normalizeCode } from '../stops/normalizeCode';
-import { type ExceptionEntries, isAboutSeal } from './exceptionReport';
-import { KindChips } from './KindChips';
+import { EXCEPTION_KINDS, type ExceptionEntries, isAboutSeal } from './exceptionReport';
 
 const LONGEST_NOTE = 1000;
 
@@ -38,7 +37,14 @@ export function ExceptionForm({ onSend, ...given }: ExceptionFormProps) {
       <AppText color={colors.muted}>{t('exception.hint')}</AppText>
       <View style={styles.block}>
         <AppText variant="label">{t('exception.what')}</AppText>
-        <KindChips value={entries.kind} onChange={(kind) => set({ kind })} />
+        <ChoiceChips
+          options={EXCEPTION_KINDS.map((value) => ({ value, label: t(`exception.kind.${value}`) }))}
+          label={t('exception.what')}
+          color={colors.danger}
+          testID="exception"
+          value={entries.kind}
+          onChange={(kind) => set({ kind })}
+        />
       </View>
       {isAboutSeal(entries.kind) ? (
         <View style={styles.seals}>

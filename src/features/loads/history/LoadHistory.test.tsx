@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
-import { kv } from '@/platform/kv';
+import { kv } from '@/platform/storage/kv';
 import { isoWeekNumber } from './weeks';
 
 const network = fakeNetwork();

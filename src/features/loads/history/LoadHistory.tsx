@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { List } from '@/core/shell/List';
-import { usePullRefresh } from '@/core/shell/usePullRefresh';
+import { List } from '@/core/screen/List';
+import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, spacing, Truck, tabBarClearance } from '@/kit';
 import { GroupCard, groupKey } from '../cards/GroupCard';

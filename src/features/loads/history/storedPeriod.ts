@@ -1,5 +1,5 @@
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 import { type HistoryPeriod, isHistoryPeriod } from './periods';
 
 const KEY = 'loads.history.period';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, colors, MapPinOff, radius, shadows, spacing, Truck } from '@/kit';
-import { PageView } from '@/platform/PageView';
+import { PageView } from '@/platform/ui/PageView';
 import { mapPage } from './mapPage';
 import type { RoutePoint } from './routePoints';
 

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { getActiveCompanyIdSync } from '@/core/api/credentials';
-import { keepText } from '@/platform/keepText';
-import { kv } from '@/platform/kv';
 import { createListeners } from '@/platform/listeners';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 import { inDrivingOrder } from '../places';
 import type { Load, Trip } from '../records';
 

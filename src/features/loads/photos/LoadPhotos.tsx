@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FailedRead } from '@/core/shell/FailedRead';
+import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ContentSheet, colors, EmptyState, ImagePlus, spacing } from '@/kit';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors, FileText } from '@/kit';
-import { Picture } from '@/platform/Picture';
+import { Picture } from '@/platform/ui/Picture';
 
 type PhotoImageProps = {
   uri: string;

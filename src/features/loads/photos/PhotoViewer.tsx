@@ -16,8 +16,8 @@ import {
   spacing,
   X,
 } from '@/kit';
-import { openPage } from '@/platform/browser';
-import { showDialog } from '@/platform/dialogs';
+import { openPage } from '@/platform/sharing/browser';
+import { showDialog } from '@/platform/ui/dialogs';
 import { PhotoImage } from './PhotoImage';
 import { captureNotes, photoState } from './photoNotes';
 import type { PhotoTile } from './photoTiles';

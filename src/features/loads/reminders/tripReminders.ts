@@ -1,6 +1,10 @@
 import { t } from '@/i18n/i18n';
 import { parseDate } from '@/kit';
-import { cancelNotification, scheduledNotifications, scheduleNotification } from '@/platform/notifications';
+import {
+  cancelNotification,
+  scheduledNotifications,
+  scheduleNotification,
+} from '@/platform/notifications/notifications';
 import { townOf } from '../places';
 import type { Load } from '../records';
 

@@ -14,8 +14,8 @@ import {
   Timer,
   TouchMargin,
 } from '@/kit';
-import { showDialog } from '@/platform/dialogs';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/sharing/share';
+import { showDialog } from '@/platform/ui/dialogs';
 import { loadsKeys } from '../keys';
 import { type DetentionClaim, detentionClaimText, hoursMinutes, readClock } from './detention';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Button, colors, shadows, spacing } from '@/kit';
 import type { Load } from '../records';

@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { SwipeToConfirm } from '@/kit';
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { type DialogButton, showDialog } from '@/platform/dialogs';
+import { type DialogButton, showDialog } from '@/platform/ui/dialogs';
 import { waitingFiles } from '../documents/loadFiles';
 import type { Load } from '../records';
 import { hasDocument } from './checklist';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { query } from '@/core/api/address';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { placeSlug } from '@/features/community/placeSlug';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ChevronRight, colors, radius, TouchMargin } from '@/kit';

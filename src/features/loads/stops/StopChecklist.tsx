@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { query } from '@/core/api/address';
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import { AppText, Camera, Container, colors, FileText, Lock, radius, spacing, TriangleAlert } from '@/kit';
-import type { UploadRouteParams } from '@/media/uploader/routeParams';
 import type { StopChecklistPatch } from '@/outbox/payloads';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
+import type { UploadRouteParams } from '@/uploader/routeParams';
 import { type Belongs, waitingFiles } from '../documents/loadFiles';
 import { trailerActionLabel } from '../labels';
 import type { Load, LoadStop } from '../records';

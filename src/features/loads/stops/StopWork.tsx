@@ -1,4 +1,4 @@
-import { useRouter } from '@/core/shell/useRouter';
+import { useRouter } from '@/core/screen/useRouter';
 import { FacilityNotes } from '@/features/community/FacilityNotes';
 import { useTexts } from '@/i18n/i18n';
 import { Button } from '@/kit';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Button, colors, radius, spacing, TextField } from '@/kit';
+import { AppText, BottomSheet, Button, ChoiceChips, spacing, TextField } from '@/kit';
 import type { StopChecklistPatch } from '@/outbox/payloads';
 import type { LoadStop } from '../records';
 import { TRAILER_ACTIONS, type TrailerAction } from './checklist';
@@ -36,11 +36,13 @@ function TrailerForm({ stop, stopType, onSave }: Pick<TrailerSheetProps, 'stop' 
       <AppText variant="h3" role="heading">
         {t('checklist.trailer')}
       </AppText>
-      <View style={styles.chips} role="radiogroup">
-        {TRAILER_ACTIONS.map((choice) => (
-          <ActionChip key={choice} action={choice} isChosen={choice === action} onPress={() => setAction(choice)} />
-        ))}
-      </View>
+      <ChoiceChips
+        options={TRAILER_ACTIONS.map((value) => ({ value, label: t(`checklist.trailerAction.${value}`) }))}
+        value={action}
+        onChange={setAction}
+        style={styles.part}
+        testID="checklist-action"
+      />
       <TextField
         label={t('checklist.trailerNumber')}
         value={number}
@@ -60,25 +62,6 @@ function TrailerForm({ stop, stopType, onSave }: Pick<TrailerSheetProps, 'stop' 
   );
 }
 
-type ActionChipProps = { action: TrailerAction; isChosen: boolean; onPress: () => void };
-
-function ActionChip({ action, isChosen, onPress }: ActionChipProps) {
-  const { t } = useTexts();
-  return (
-    <Pressable
-      role="radio"
-      aria-checked={isChosen}
-      onPress={onPress}
-      testID={`checklist-action-${action}`}
-      style={[styles.chip, isChosen && styles.chosen]}
-    >
-      <AppText variant="label" color={isChosen ? colors.onDark : colors.muted}>
-        {t(`checklist.trailerAction.${action}`)}
-      </AppText>
-    </Pressable>
-  );
-}
-
 function usualAction(stopType: string): TrailerAction {
   if (stopType === 'drop_hook') return 'drop_hook';
   return stopType === 'pickup' ? 'hook' : 'live';
@@ -86,13 +69,4 @@ function usualAction(stopType: string): TrailerAction {
 
 const styles = StyleSheet.create({
   part: { marginTop: spacing.screen },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.screen },
-  chip: {
-    minHeight: 44,
-    justifyContent: 'center',
-    paddingHorizontal: spacing.md,
-    borderRadius: radius.full,
-    backgroundColor: colors.chipBg,
-  },
-  chosen: { backgroundColor: colors.accentPurple },
 });

@@ -1,4 +1,4 @@
-import { useTextParams } from '@/core/shell/useTextParams';
+import { useTextParams } from '@/core/screen/useTextParams';
 import { AddDocumentFab } from '@/features/loads/detail/AddDocumentFab';
 import { LoadScreen } from '@/features/loads/detail/LoadScreen';
 import { LegSummaryCard } from '@/features/loads/detail/SummaryCard';

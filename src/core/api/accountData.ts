@@ -1,4 +1,0 @@
-import { registerAccountData } from '@/core/session/accountData';
-import { forgetKeptAnswers } from './keptAnswers';
-
-registerAccountData('kept answers', forgetKeptAnswers, 'sign-out');

@@ -1,0 +1,43 @@
+import * as Sharing from 'expo-sharing';
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { sharedFolder } from '@/core/session/localUserData';
+import { fileExists, listFolder } from '@/platform/files/files';
+import { sharePdfFrom } from './sharePdf';
+
+jest.mock('expo-sharing');
+const { isAvailableAsync, shareAsync } = jest.mocked(Sharing);
+
+const network = fakeNetwork();
+const GET = 'GET /api/v1/driver/papers/lease';
+const share = (name = 'lease.pdf', ...type: string[]) => sharePdfFrom('/api/v1/driver/papers/lease', name, ...type);
+
+beforeEach(async () => {
+  await setToken('token-1');
+  isAvailableAsync.mockResolvedValue(true);
+  shareAsync.mockReset();
+});
+afterEach(clearAuthStorage);
+
+test('the file is there while the share sheet has it, and gone afterwards', async () => {
+  network.answer(GET, { text: '%PDF' });
+  shareAsync.mockImplementation(async (uri) => expect(await fileExists(uri)).toBe(true));
+  await share('../lease.pdf');
+  await share('photo.jpg', 'image/jpeg');
+  expect(shareAsync).toHaveBeenCalledTimes(2);
+  expect(network.sentTo(GET).map(({ headers }) => [headers.accept, headers.authorization])).toEqual([
+    ['application/pdf', 'Bearer token-1'],
+    ['*/*', 'Bearer token-1'],
+  ]);
+  expect(await listFolder(sharedFolder)).toEqual([]);
+});
+
+test('a refusal is told by its kind; without a share sheet nothing is asked for', async () => {
+  network.answer(GET, { status: 404 });
+  await expect(share()).rejects.toMatchObject({ kind: 'not_found', message: 'Not found.' });
+  isAvailableAsync.mockResolvedValue(false);
+  await expect(share()).rejects.toMatchObject({ kind: 'client', message: 'Sharing is not available.' });
+  expect(network.sentTo(GET)).toHaveLength(1);
+  expect(shareAsync).not.toHaveBeenCalled();
+  expect(await listFolder(sharedFolder)).toEqual([]);
+});

@@ -1,0 +1,4 @@
+import { forgetKeptAnswers } from '@/core/api/keptAnswers';
+import { registerAccountData } from './accountData';
+
+registerAccountData('kept answers', forgetKeptAnswers, 'sign-out');

@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query';
+import { apiPath } from '@/core/api/address';
+import { apiFetch } from '@/core/api/client';
+import { apiErrorFromResponse } from '@/core/api/errors';
+import { sharePdfFrom } from '@/core/links/sharePdf';
+import type { PersonalData } from './records';
+
+export const personalDataKeys = { all: ['personal-data'] as const };
+
+export async function fetchPersonalData(signal?: AbortSignal): Promise<PersonalData> {
+  const answer = await apiFetch<Partial<PersonalData> | undefined>('/api/v1/driver/personal', { signal });
+  // An answer that doesn't come from our server must not look like an agreement that nobody has started.
+  if (answer?.personal === undefined) throw apiErrorFromResponse(500);
+  return { personal: answer.personal };
+}
+
+export const usePersonalData = () =>
+  useQuery({
+    queryKey: personalDataKeys.all,
+    queryFn: ({ signal }) => fetchPersonalData(signal),
+    staleTime: 300_000,
+  });
+
+export const shareSignedDocument = async (key: string) =>
+  sharePdfFrom(apiPath`/api/v1/driver/personal/documents/${key}`, `${key}.pdf`);

@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EquipmentForm } from '@/features/equipment/EquipmentForm';
+import type { UnitType } from '@/features/equipment/records';
+import { useSaveUnit } from '@/features/equipment/useSaveUnit';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, ContentSheet, colors, spacing, TextLink } from '@/kit';
+import { onBackKey } from '@/platform/ui/backKey';
+
+type EquipmentStepProps = {
+  kind: UnitType;
+  onBack: () => void;
+  /** The unit is saved, or there is none to save. */
+  onDone: () => void;
+};
+
+/** Adds the first truck, or the first trailer for whoever has one. */
+export function EquipmentStep({ kind, onBack, onDone }: EquipmentStepProps) {
+  const { t } = useTexts();
+  const { mutateAsync: save } = useSaveUnit(kind);
+  const goBack = useEffectEvent(onBack);
+  useEffect(() => onBackKey(goBack), []);
+  const isOptional = kind === 'trailer';
+
+  return (
+    <View style={styles.page} testID={`onboarding-step-${kind}`}>
+      <View style={styles.head}>
+        <View style={styles.links}>
+          <TextLink role="button" variant="label" color={colors.onDark} onPress={onBack} testID="onboarding-back">
+            {t('onboarding.back')}
+          </TextLink>
+          {isOptional ? (
+            <TextLink
+              role="button"
+              variant="label"
+              color={colors.onDark}
+              onPress={onDone}
+              testID="onboarding-trailer-skip-top"
+            >
+              {t('onboarding.skip')}
+            </TextLink>
+          ) : null}
+        </View>
+        <AppText variant="h1" color={colors.onDark} role="heading">
+          {t(`onboarding.${kind}.title`)}
+        </AppText>
+        <AppText color={colors.onDarkMuted}>{t(`onboarding.${kind}.body`)}</AppText>
+      </View>
+      <ContentSheet variant="sheet" overlap={0} background={colors.bg} keyboardAware>
+        <EquipmentForm
+          kind={kind}
+          submitLabel={t(`onboarding.${kind}.save`)}
+          footer={
+            isOptional ? (
+              <Button
+                variant="secondary"
+                label={t('onboarding.trailer.skip')}
+                onPress={onDone}
+                testID="onboarding-trailer-skip"
+              />
+            ) : null
+          }
+          onSubmit={(body, photo) => save({ body, photo }).then(onDone)}
+        />
+      </ContentSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  head: { gap: spacing.sm, paddingHorizontal: spacing.screen, paddingTop: spacing.md, paddingBottom: spacing.lg },
+  links: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: spacing.sm },
+});

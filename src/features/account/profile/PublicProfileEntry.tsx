@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useResume } from '@/features/careers/resume/resume';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Briefcase, Card, ChevronRight, colors, IconTile } from '@/kit';
+
+/** The way to the page that carriers see. */
+export function PublicProfileEntry() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { data: resume } = useResume();
+  const isOpen = resume?.open_to_work === true;
+  const state = isOpen ? 'profile.publicOpen' : resume?.enabled === true ? 'profile.publicOn' : 'profile.publicOff';
+  return (
+    <Pressable
+      role="button"
+      onPress={() => router.push('/resume')}
+      testID="profile-public"
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      <Card style={styles.row}>
+        <IconTile background={isOpen ? colors.successBg : colors.indigoTint}>
+          <Briefcase size={18} color={isOpen ? colors.success : colors.accentPurple} strokeWidth={2} />
+        </IconTile>
+        <View style={styles.texts}>
+          <AppText variant="label">{t('resume.title')}</AppText>
+          <AppText variant="caption" color={isOpen ? colors.success : colors.muted}>
+            {t(state)}
+          </AppText>
+        </View>
+        <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,32 @@
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
+import type { ProfileField } from './profileFields';
+
+const KEY = 'profile.privacy.v1';
+
+export const AUDIENCES = ['private', 'carriers'] as const;
+
+/** Who may see a field. */
+export type Audience = (typeof AUDIENCES)[number];
+
+/** The choices of this phone's user; they are not sent anywhere, and stay when somebody else signs in. */
+export type ProfilePrivacy = Record<ProfileField | 'photo', Audience>;
+
+export const DEFAULT_PRIVACY: ProfilePrivacy = {
+  photo: 'carriers',
+  name: 'carriers',
+  gender: 'private',
+  email: 'private',
+  phone: 'carriers',
+  dob: 'private',
+};
+
+export function readPrivacy(): ProfilePrivacy {
+  try {
+    return { ...DEFAULT_PRIVACY, ...JSON.parse(kv.get(KEY) ?? '{}') };
+  } catch {
+    return DEFAULT_PRIVACY;
+  }
+}
+
+export const keepPrivacy = (privacy: ProfilePrivacy): boolean => keepText(KEY, JSON.stringify(privacy));

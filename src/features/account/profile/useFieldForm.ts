@@ -1,0 +1,47 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { explainFailure } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useWhileMounted } from '@/core/form/useWhileMounted';
+import { badgesKeys } from '@/core/session/badges';
+import { useUpdateProfile } from '@/core/session/profile';
+import { useSession } from '@/core/session/useSession';
+import { useTexts } from '@/i18n/i18n';
+import { showDialog } from '@/platform/ui/dialogs';
+import { type Audience, keepPrivacy, readPrivacy } from './privacy';
+import { changeOf, draftOf, type ProfileDraft, type ProfileField } from './profileFields';
+
+type Values = ProfileDraft & { audience: Audience };
+
+/** What the sheet of one field holds, and its way to the server. `onSaved` is not called once the sheet has gone. */
+export function useFieldForm(field: ProfileField, onSaved: () => void) {
+  const { t } = useTexts();
+  const { user } = useSession();
+  const client = useQueryClient();
+  const { mutateAsync: update } = useUpdateProfile();
+  const close = useWhileMounted(onSaved);
+
+  return useForm<Values>({
+    initial: { ...draftOf(user), audience: readPrivacy()[field] },
+    isComplete: (values) => changeOf(field, values) !== null,
+    send: async ({ audience, ...draft }) => {
+      await update(changeOf(field, draft) ?? {});
+      // Or the row goes on saying that the field is missing.
+      void client.invalidateQueries({ queryKey: badgesKeys.all });
+      keepPrivacy({ ...readPrivacy(), [field]: audience });
+      close();
+    },
+    explain: (failure) => {
+      const { banner, name, ...errors } = explainFailure(
+        failure,
+        ['name', 'nickname', 'gender', 'email', 'phone', 'dob'],
+        t,
+      );
+      if (!banner) return { ...errors, firstName: name };
+      if (field === 'email') return { email: t('profile.saveError') };
+      showDialog({ title: t('profile.saveError') });
+      return {};
+    },
+  });
+}
+
+export type FieldForm = ReturnType<typeof useFieldForm>;

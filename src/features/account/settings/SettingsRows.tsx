@@ -1,0 +1,90 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PUSH_CHANNELS } from '@/core/push/remotePush';
+import { LANGUAGE_NAMES, useTexts } from '@/i18n/i18n';
+import { AppText, ChevronRight, colors, spacing } from '@/kit';
+import { openAppSettings } from '@/platform/sharing/links';
+import { type GeneralSettings, isChannelOn } from './settingsValues';
+
+type SettingsRowsProps = { settings: GeneralSettings; isSetByCarrier: boolean };
+
+/** The settings as they are. */
+export function SettingsRows({ settings, isSetByCarrier }: SettingsRowsProps) {
+  const { t } = useTexts();
+  const { userType, language, goalPush, push } = settings;
+  const onOrOff = (isOn: boolean) => t(isOn ? 'profile.on' : 'profile.off');
+  return (
+    <View>
+      <Row
+        label={t('profile.accountType.title')}
+        value={t(`profile.userType.${userType}`)}
+        note={isSetByCarrier ? t('profile.accountType.byCarrier') : null}
+        testID="row-account-type"
+      />
+      <Row label={t('profile.languageTitle')} value={LANGUAGE_NAMES[language]} testID="row-language" />
+      <Row label={t('profile.notifications.goalPush')} value={onOrOff(goalPush)} testID="row-goal-push" />
+      {push
+        ? PUSH_CHANNELS.map((channel) => (
+            <Row
+              key={channel}
+              label={t(`pushChannels.${channel}`)}
+              value={onOrOff(isChannelOn(push, channel))}
+              testID={`row-cat-${channel}`}
+            />
+          ))
+        : null}
+      <SystemNotifications />
+    </View>
+  );
+}
+
+type RowProps = { label: string; value: string; note?: string | null; testID: string };
+
+const Row = ({ label, value, note, testID }: RowProps) => (
+  <View style={styles.row}>
+    <View style={styles.line} testID={testID}>
+      <AppText variant="caption" style={styles.label}>
+        {label}
+      </AppText>
+      <AppText variant="cardTitle" numberOfLines={1}>
+        {value}
+      </AppText>
+    </View>
+    {note ? (
+      <AppText variant="caption" testID="account-type-by-carrier">
+        {note}
+      </AppText>
+    ) : null}
+  </View>
+);
+
+/** The phone's own switch for the app's notifications. */
+function SystemNotifications() {
+  const { t } = useTexts();
+  return (
+    <Pressable
+      role="button"
+      onPress={openAppSettings}
+      testID="open-os-notifications"
+      style={({ pressed }) => [styles.system, pressed && styles.pressed]}
+    >
+      <View style={styles.label}>
+        <AppText variant="label">{t('profile.notifications.system')}</AppText>
+        <AppText variant="caption">{t('profile.notifications.systemHint')}</AppText>
+      </View>
+      <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    gap: spacing.xs,
+    paddingVertical: spacing.md,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.hairline,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  label: { flex: 1, gap: 2 },
+  system: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingTop: spacing.lg },
+  pressed: { opacity: 0.6 },
+});

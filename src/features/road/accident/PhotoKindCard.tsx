@@ -1,0 +1,103 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useCameraDraft } from '@/core/form/useCameraDraft';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Camera, Card, colors, Plus, radius, spacing, X } from '@/kit';
+import { imageFromFile } from '@/media/pick';
+import type { PickResult } from '@/media/picked';
+import { useDocumentUpload } from '@/media/useDocumentUpload';
+import { Picture } from '@/platform/ui/Picture';
+import { imagesFrom } from '@/uploader/sources';
+import { removePhoto } from './photos';
+import type { AccidentPhotoKind } from './records';
+import type { AccidentForm } from './useAccidentReport';
+
+/** The photos of one subject. */
+export function PhotoKindCard({ kind, form }: { kind: AccidentPhotoKind; form: AccidentForm }) {
+  const { t } = useTexts();
+  const { captureFromCamera, pickFromLibrary } = useDocumentUpload();
+  const photos = form.draft.photos.filter((photo) => photo.kind === kind);
+  const withCamera = useCameraDraft(`accident ${kind}`, null, (_, found) =>
+    form.addPhotos(kind, found.map(imageFromFile)),
+  );
+
+  const add = async (pick: () => Promise<PickResult>) => {
+    // Should the camera end the app, the report opens again at this step, where the photo is waited for.
+    form.change({});
+    await form.addPhotos(kind, await imagesFrom(() => withCamera(pick)));
+  };
+
+  return (
+    <Card style={styles.card} testID={`accident-photos-${kind}`}>
+      <AppText variant="bodyStrong">{t(`accident.photoKind.${kind}`)}</AppText>
+      <View style={styles.buttons}>
+        <Button
+          variant={photos.length > 0 ? 'secondary' : 'accent'}
+          label={photos.length > 0 ? String(photos.length) : t('accident.shoot')}
+          trailingIcon={<Camera size={20} color={photos.length > 0 ? colors.ink : colors.onDark} />}
+          onPress={() => add(captureFromCamera)}
+          fullWidth={false}
+          style={styles.shoot}
+          testID={`accident-shoot-${kind}`}
+        />
+        <Pressable
+          role="button"
+          aria-label={t('accident.fromLibrary')}
+          onPress={() => add(pickFromLibrary)}
+          style={({ pressed }) => [styles.library, pressed && styles.pressed]}
+          testID={`accident-library-${kind}`}
+        >
+          <Plus size={24} color={colors.ink} />
+        </Pressable>
+      </View>
+      {photos.length > 0 ? (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+          {photos.map(({ uri }) => (
+            <Pressable
+              key={uri}
+              role="button"
+              aria-label={t('accident.removePhoto')}
+              onPress={() => removePhoto(uri)}
+              style={styles.thumbnail}
+            >
+              <Picture uri={uri} style={StyleSheet.absoluteFill} />
+              <View style={styles.cross}>
+                <X size={16} color={colors.onDark} />
+              </View>
+            </Pressable>
+          ))}
+        </ScrollView>
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  buttons: { flexDirection: 'row', gap: spacing.md },
+  shoot: { flex: 1 },
+  library: {
+    width: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: colors.hairline3,
+    borderRadius: radius.button,
+  },
+  pressed: { opacity: 0.6 },
+  strip: { gap: spacing.sm },
+  thumbnail: {
+    width: 72,
+    height: 72,
+    overflow: 'hidden',
+    borderRadius: radius.cardSm,
+    backgroundColor: colors.inkAlt,
+  },
+  cross: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    padding: 3,
+    borderRadius: radius.full,
+    backgroundColor: colors.scrim,
+  },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { askToConfirm } from '@/core/form/askToConfirm';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, colors, formatDateTimeWithTz, spacing } from '@/kit';
+
+type ResumedRowProps = { begun: string; refusal: string | null; onStartOver: () => void };
+
+/** Tells a report that waited on the phone from a new one, and what the server had against it. */
+export function ResumedRow({ begun, refusal, onStartOver }: ResumedRowProps) {
+  const { t, language } = useTexts();
+  const ask = async () => {
+    const question = { title: t('accident.deleteTitle'), message: t('accident.deleteBody') };
+    if (await askToConfirm({ ...question, action: t('accident.deleteReport') })) onStartOver();
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        <AppText variant="label">{t('accident.startedAt', { time: formatDateTimeWithTz(begun, language) })}</AppText>
+        {refusal ? <AppText color={colors.danger}>{refusal}</AppText> : null}
+      </View>
+      <Button variant="secondary" label={t('accident.startOver')} onPress={ask} fullWidth={false} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+});

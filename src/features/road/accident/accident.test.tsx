@@ -1,0 +1,138 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import * as ImagePicker from 'expo-image-picker';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { askForPhotos, recoverPhotos } from '@/core/form/recoveredPhotos';
+import { clearAccountData } from '@/core/session/accountData';
+import { clearLocalUserData } from '@/core/session/localUserData';
+import { driver, startSignedIn } from '@/core/shell/app.testing';
+import { t } from '@/i18n/i18n';
+import { deleteFiles, pickedFile, pickedImage } from '@/media/pictures.testing';
+import { fileExists } from '@/platform/files/files';
+import { kv } from '@/platform/storage/kv';
+import './accountData';
+import { accidentDraft } from './draft';
+import { addPhotos } from './photos';
+import { type AccidentDraft, NEW_DRAFT } from './records';
+import { injuriesOf, reportOf, summaryOf } from './report';
+
+jest.mock('expo-image-picker');
+
+const network = fakeNetwork();
+
+afterEach(async () => {
+  act(accidentDraft.release);
+  await deleteFiles();
+});
+
+const draftWith = (changes: Partial<AccidentDraft>): AccidentDraft => ({ ...NEW_DRAFT, ...changes });
+const valuesOf = (draft: AccidentDraft) => Object.fromEntries(summaryOf(draft, t));
+
+test.each([
+  ['2 people', 2],
+  ['', 0],
+  ['-3', 3],
+  ['007', 7],
+])('"%s" injured are %i', (injuries, count) => expect(injuriesOf(draftWith({ injuries }))).toBe(count));
+
+test('blank entries become null, an empty witness is left out, and the review counts what was typed', () => {
+  const draft = draftWith({
+    description: ' Hit a deer ',
+    insurerNotified: true,
+    otherParty: { ...NEW_DRAFT.otherParty, name: ' ', plate: 'AB1' },
+    witnesses: [
+      { id: 1, name: ' ', phone: '', note: '' },
+      { id: 2, name: '', phone: '', note: 'Saw it' },
+    ],
+  });
+  const place = { lat: 0, lng: -87.5, address: null };
+  expect(reportOf(draft, { occurredAt: '2026-03-01T10:00:00.000Z', place })).toMatchObject({
+    occurred_at: '2026-03-01T10:00:00.000Z',
+    description: 'Hit a deer',
+    location_description: null,
+    lat: 0,
+    fatalities: 0,
+    insurer_report_number: null,
+    other_party: { name: null, phone: null, plate: 'AB1', insurer: null, policy: null },
+    witnesses: [{ name: null, phone: null, note: 'Saw it' }],
+  });
+  expect(valuesOf(draft)).toMatchObject({ 'Other driver': '  · AB1', Witnesses: '1', 'Claim #': 'Notified' });
+});
+
+test('a photo whose camera ended the app joins the report it was taken for, and leaving asks first', async () => {
+  // The same driver as before.
+  kv.set('tarvelo.last_account', String(driver.data.id));
+  accidentDraft.change({ step: 'photos', description: 'Hit a deer' });
+  const asset = { uri: await pickedFile('1.jpg', '10x10'), width: 10, height: 10 } as ImagePicker.ImagePickerAsset;
+  jest.mocked(ImagePicker.getPendingResultAsync).mockResolvedValueOnce({ canceled: false, assets: [asset] });
+  void askForPhotos({ form: 'accident damage', draft: null }, () => new Promise(() => {}));
+  recoverPhotos();
+
+  const app = await startSignedIn(network, { address: '/accident' });
+  await screen.findByLabelText('Remove photo');
+  expect(accidentDraft.get()).toMatchObject({ description: 'Hit a deer', photos: [{ kind: 'damage' }] });
+
+  fireEvent.press(screen.getByTestId('accident-next'));
+  const [leave] = screen.getAllByLabelText('Back');
+  if (leave) fireEvent.press(leave);
+  fireEvent.press(await screen.findByText('Keep editing'));
+  expect(app.getPathname()).toBe('/accident');
+  if (leave) fireEvent.press(leave);
+  fireEvent.press(await screen.findByText('Delete report'));
+  await waitFor(() => expect(app.getPathname()).not.toBe('/accident'));
+  expect(accidentDraft.get()).toEqual(NEW_DRAFT);
+});
+
+test('a refused report comes back with its photos, and what the server had against it', async () => {
+  const ACCIDENTS = 'POST /api/v1/driver/accidents';
+  const refused = { status: 422, body: { message: 'Say more about it.' } };
+  network.answer(ACCIDENTS, refused, { status: 201, body: { data: {} } });
+  kv.set('tarvelo.last_account', String(driver.data.id));
+  await addPhotos('scene', [await pickedImage('1.jpg', '10x10')]);
+  const entries: Partial<AccidentDraft> = {
+    place: { lat: 41.5, lng: 0, address: null },
+    step: 'review',
+    description: 'Hit a deer',
+    injuries: '2',
+    someoneKilled: true,
+    otherParty: { ...NEW_DRAFT.otherParty, plate: 'AB1' },
+    witnesses: [{ id: 1, name: 'Ann', phone: '', note: '' }],
+    police: { ...NEW_DRAFT.police, officer: 'Lee' },
+    claimNumber: '7',
+  };
+  accidentDraft.change(entries);
+  const entered = accidentDraft.get();
+
+  await startSignedIn(network, { address: '/accident' });
+  fireEvent.press(await screen.findByTestId('accident-send'));
+  await screen.findByText(/^Say more about it\.\s+Nothing is lost: “Accident report” is back in its form/);
+  fireEvent.press(screen.getByText('OK'));
+  expect(accidentDraft.get()).toEqual({ ...entered, refusal: 'Say more about it.' });
+  fireEvent.press(screen.getByTestId('accident-correct'));
+  screen.getByText('Say more about it.');
+  fireEvent.press(screen.getByTestId('accident-send'));
+  await screen.findByText('Report sent');
+  const photos = network.sentTo(ACCIDENTS).map(({ form }) => form?.getAll('photos[]').length);
+  expect(photos).toEqual([1, 1]);
+  expect(accidentDraft.get()).toEqual(NEW_DRAFT);
+});
+
+test('a refused report waits behind one that has been begun since', async () => {
+  accidentDraft.change({ description: 'Second' });
+  const first = draftWith({ begun: '2026-03-01T10:00:00.000Z', description: 'First' });
+  accidentDraft.takeBack(first);
+  accidentDraft.takeBack(first);
+  expect(accidentDraft.get().description).toBe('Second');
+  accidentDraft.release();
+  expect(accidentDraft.get()).toMatchObject({ description: 'First', waiting: [] });
+});
+
+test('an unfinished report and its photos outlive a sign-out, and go when somebody else signs in', async () => {
+  await addPhotos('scene', [await pickedImage('1.jpg', '10x10'), await pickedImage('2.jpg', '10x10')]);
+  const uris = accidentDraft.get().photos.map(({ uri }) => uri);
+  expect(uris).toHaveLength(2);
+  await clearLocalUserData();
+  expect(await Promise.all(uris.map(fileExists))).toEqual([true, true]);
+  await clearAccountData('other-account');
+  expect(await Promise.all(uris.map(fileExists))).toEqual([false, false]);
+  expect(accidentDraft.get()).toEqual(NEW_DRAFT);
+});

@@ -1,0 +1,90 @@
+import { useSyncExternalStore } from 'react';
+import { deleteFile } from '@/platform/files/files';
+import { createListeners } from '@/platform/listeners';
+import { kv } from '@/platform/storage/kv';
+import { type AccidentDraft, NEW_DRAFT } from './records';
+
+const KEY = 'tarvelo.accident_draft';
+
+let draft: AccidentDraft | null = null;
+const listeners = createListeners();
+
+function set(next: AccidentDraft) {
+  try {
+    if (next.begun === null) kv.remove(KEY);
+    else kv.set(KEY, JSON.stringify(next));
+  } catch {
+    // On a full phone the report lives on in memory.
+  }
+  draft = next;
+  listeners.notify();
+}
+
+function read(): AccidentDraft {
+  try {
+    return { ...NEW_DRAFT, ...JSON.parse(kv.get(KEY) || '{}') };
+  } catch {
+    return NEW_DRAFT;
+  }
+}
+
+/**
+ * The one report that is being entered. Every entry is on disk when the call returns: the camera can end the app, and
+ * so can an empty battery.
+ */
+export const accidentDraft = {
+  get(): AccidentDraft {
+    draft ??= read();
+    return draft;
+  },
+
+  change(changes: Partial<AccidentDraft>): void {
+    const current = accidentDraft.get();
+    set({ ...current, ...changes, begun: current.begun ?? new Date().toISOString() });
+  },
+
+  /** A refused report is the one to go on with, unless another has been begun: then it comes after that. */
+  takeBack(refused: AccidentDraft): void {
+    const current = accidentDraft.get();
+    // Where the app stopped before the outbox had let go of it, the report is refused a second time.
+    if ([current, ...current.waiting].some(({ begun }) => begun === refused.begun)) return;
+    set(current.begun === null ? refused : { ...current, waiting: [...current.waiting, refused] });
+  },
+
+  /** What the driver has told already needn't be typed again in a report that has yet to be begun. */
+  suggest(description: string): void {
+    const current = accidentDraft.get();
+    if (current.begun === null) set({ ...current, description });
+  },
+
+  /** Makes sure that there is a report; gives what tells it from the next one. */
+  begin(): string {
+    if (accidentDraft.get().begun === null) accidentDraft.change({});
+    return accidentDraft.get().begun ?? '';
+  },
+
+  /** The photos stay: the outbox has them now. */
+  release(): void {
+    const [next = NEW_DRAFT, ...waiting] = accidentDraft.get().waiting;
+    set({ ...next, waiting });
+  },
+
+  async discard(): Promise<void> {
+    const { photos } = accidentDraft.get();
+    accidentDraft.release();
+    await Promise.all(photos.map(({ uri }) => deleteFile(uri)));
+  },
+
+  async discardAll(): Promise<void> {
+    do await accidentDraft.discard();
+    while (accidentDraft.get().begun !== null);
+  },
+
+  /** Of every report that is on the phone. */
+  photoUris(): string[] {
+    const current = accidentDraft.get();
+    return [current, ...current.waiting].flatMap(({ photos }) => photos.map(({ uri }) => uri));
+  },
+};
+
+export const useAccidentDraft = (): AccidentDraft => useSyncExternalStore(listeners.subscribe, accidentDraft.get);

@@ -1,0 +1,40 @@
+import { t } from '@/i18n/i18n';
+import type { PickedImage } from '@/media/picked';
+import { prepareImageForUpload } from '@/media/prepare';
+import { deleteFile, fileExists } from '@/platform/files/files';
+import { showDialog } from '@/platform/ui/dialogs';
+import { accidentDraft } from './draft';
+import type { AccidentPhotoKind } from './records';
+
+/** Adds images to the report one after another: a small phone has no memory for several at once. */
+export async function addPhotos(kind: AccidentPhotoKind, images: PickedImage[]): Promise<void> {
+  if (images.length === 0) return;
+  const report = accidentDraft.begin();
+  for (const image of images) {
+    try {
+      const file = await prepareImageForUpload(image);
+      const { begun, photos } = accidentDraft.get();
+      if (begun === report) accidentDraft.change({ photos: [...photos, { ...file, kind }] });
+      // The report is gone, and with it the reason for the photo.
+      else await deleteFile(file.uri);
+    } catch {
+      showDialog({ title: t('upload.notSentTitle'), message: image.fileName ?? '' });
+    }
+  }
+}
+
+/** A report that names a photo which the phone no longer has would be refused for ever. */
+export async function forgetLostPhotos(): Promise<void> {
+  for (const { uri } of accidentDraft.get().photos) {
+    if (!(await fileExists(uri))) removePhoto(uri);
+  }
+}
+
+export function removePhoto(uri: string): void {
+  const { photos } = accidentDraft.get();
+  const left = photos.filter((photo) => photo.uri !== uri);
+  // The report may have gone meanwhile; its photos are the outbox's then.
+  if (left.length === photos.length) return;
+  accidentDraft.change({ photos: left });
+  void deleteFile(uri);
+}

@@ -1,0 +1,100 @@
+import { useEffect, useRef, useState } from 'react';
+import { useTexts } from '@/i18n/i18n';
+import type { PickedImage } from '@/media/picked';
+import { offlineQueue } from '@/outbox/offlineQueue';
+import { showDialog } from '@/platform/ui/dialogs';
+import { useRoadsidePlace } from '../roadside/place';
+import { accidentDraft, useAccidentDraft } from './draft';
+import { addPhotos, forgetLostPhotos } from './photos';
+import { ACCIDENT_STEPS, type AccidentDraft, type AccidentPhotoKind, type AccidentStep } from './records';
+import { reportOf } from './report';
+
+export type ChangeReport = (changes: Partial<AccidentDraft>) => void;
+
+/** The report that is being entered, the step that shows, and the way into the outbox. */
+export function useAccidentReport() {
+  const { t } = useTexts();
+  const draft = useAccidentDraft();
+  const current = useRoadsidePlace();
+  const [wasBegun, setWasBegun] = useState(draft.begun !== null);
+  const isResumed = wasBegun || draft.refusal !== null;
+  const [step, setStep] = useState(draft.step);
+  const [preparing, setPreparing] = useState(0);
+  const [itemId, setItemId] = useState<string | null>(null);
+  const wasSent = useRef(false);
+
+  useEffect(() => void forgetLostPhotos(), []);
+
+  // Who finishes a report at the hotel still reports the place and the time of the accident.
+  const place = isResumed ? draft.place : (current.data ?? null);
+
+  const change: ChangeReport = (changes) => accidentDraft.change({ step, place, ...changes });
+
+  const locate = async () => {
+    const { data } = await current.refetch();
+    if (isResumed && data) accidentDraft.change({ place: data });
+  };
+
+  const goTo = (next: AccidentStep) => {
+    setStep(next);
+    if (draft.begun !== null) change({ step: next });
+  };
+
+  const send = () => {
+    if (wasSent.current) return;
+    if (draft.description.trim() === '') {
+      goTo('what');
+      showDialog({ title: t('accident.describeFirst') });
+      return;
+    }
+    wasSent.current = true;
+    const occurredAt = (isResumed && draft.begun) || new Date().toISOString();
+    const item = offlineQueue.enqueueAccident({
+      payload: reportOf(draft, { occurredAt, place }),
+      photos: draft.photos,
+    });
+    accidentDraft.release();
+    // On a full phone the outbox finds room for the report only now.
+    void offlineQueue.flush();
+    setItemId(item.id);
+  };
+
+  /** With the report that is there now: a new one, or one that the server refused. */
+  const goOn = () => {
+    wasSent.current = false;
+    setItemId(null);
+    setWasBegun(false);
+    setStep(accidentDraft.get().step);
+    void forgetLostPhotos();
+  };
+
+  return {
+    draft,
+    change,
+    step,
+    /** Goes this many steps on, or back. */
+    move: (by: 1 | -1) => goTo(ACCIDENT_STEPS[ACCIDENT_STEPS.indexOf(step) + by] ?? step),
+    place,
+    isPlacePending: !isResumed && current.isPending,
+    isLocating: current.isFetching,
+    locate: place ? undefined : locate,
+    addPhotos: async (kind: AccidentPhotoKind, images: PickedImage[]) => {
+      setPreparing((count) => count + 1);
+      await addPhotos(kind, images);
+      setPreparing((count) => count - 1);
+    },
+    /** Photos that are on their way into the report, which must not leave without them. */
+    isPreparing: preparing > 0,
+    isResumed,
+    startOver: async () => {
+      await accidentDraft.discard();
+      goOn();
+    },
+    send,
+    goOn,
+    /** Of the report in the outbox, once it is there. */
+    itemId,
+  };
+}
+
+export type AccidentForm = ReturnType<typeof useAccidentReport>;

@@ -1,0 +1,71 @@
+import { followLink } from '@/core/links/followLink';
+import { directionsLink } from '@/core/links/mapLinks';
+import { t } from '@/i18n/i18n';
+import { currentPosition, positionAccess } from '@/platform/device/position';
+import { copyFile } from '@/platform/files/files';
+import { showDialog } from '@/platform/ui/dialogs';
+import type { ParkingPin } from './pins';
+import { replaceReminder } from './reminder';
+import { clearActivePin, photoFolder, setActivePin, useParkingState } from './store';
+
+const POSITION_MS = 20_000;
+
+export type NewPin = {
+  note?: string;
+  photoUri?: string | null;
+  /** None for 0. */
+  reminderHours?: number;
+  label?: string;
+};
+
+/** The way back to the truck. */
+export const parkingMapsUrl = ({ latitude, longitude }: ParkingPin): string =>
+  directionsLink({ lat: latitude, lng: longitude });
+
+const textOrNull = (text = '') => text.trim() || null;
+
+/** Drops a pin where the phone is. Null when it couldn't, which the user has been told. */
+async function capture(entries: NewPin = {}): Promise<ParkingPin | null> {
+  try {
+    if (await positionAccess({ ask: true })) return await dropPin(entries);
+    showDialog({ title: t('parking.permTitle'), message: t('parking.permBody') });
+  } catch {
+    showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
+  }
+  return null;
+}
+
+async function dropPin({ note, photoUri, reminderHours = 0, label }: NewPin): Promise<ParkingPin> {
+  const position = await currentPosition({ accuracy: 'balanced', timeoutMs: POSITION_MS });
+  if (!position) throw new Error('The phone found no position in time.');
+  const now = new Date();
+  const id = `pin-${now.getTime()}`;
+  const pin: ParkingPin = {
+    id,
+    latitude: position.lat,
+    longitude: position.lng,
+    label: textOrNull(label),
+    note: textOrNull(note),
+    photoUri: photoUri ? await keepPhoto(photoUri, id) : null,
+    createdAt: now.toISOString(),
+    reminderAt: await replaceReminder(reminderHours),
+  };
+  setActivePin(pin);
+  return pin;
+}
+
+/** The system may delete what the camera and the picker give. */
+async function keepPhoto(picked: string, name: string): Promise<string> {
+  const kept = `${photoFolder}${name}.jpg`;
+  await copyFile(picked, kept);
+  return kept;
+}
+
+async function clear(): Promise<void> {
+  clearActivePin();
+  await replaceReminder(0);
+}
+
+const navigate = (pin: ParkingPin): Promise<void> => followLink(parkingMapsUrl(pin));
+
+export const useParking = () => ({ state: useParkingState(), capture, clear, navigate });

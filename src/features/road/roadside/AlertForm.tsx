@@ -1,0 +1,70 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { StyleSheet } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Card, ChoiceChips, SegmentedControl, spacing, TextField, useBusy } from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
+import type { RoadsidePlace } from './place';
+import { type Incident, ROADSIDE_KINDS } from './records';
+import { useReportRoadside } from './report';
+
+const MOVES = { yes: true, no: false, unsure: null };
+
+type AlertFormProps = {
+  incident: Incident;
+  onChange: (changes: Partial<Incident>) => void;
+  place: UseQueryResult<RoadsidePlace | null>;
+  /** The truck's unit number. */
+  unit: string | null;
+  onNotified: (count: number) => void;
+  onFailed: () => void;
+};
+
+/** What the company's dispatchers are told. */
+export function AlertForm({ incident, onChange, place, unit, onNotified, onFailed }: AlertFormProps) {
+  const { t } = useTexts();
+  const { mutateAsync: report } = useReportRoadside();
+  const { kind, canMove, note } = incident;
+
+  const [isBusy, notify] = useBusy(async () => {
+    // Worth the seconds that a first position still takes: only one alert goes out, and help has to find the truck.
+    const { data: found } = place.isPending ? await place.refetch({ cancelRefetch: false }) : place;
+    const { lat = null, lng = null, address = null } = found ?? {};
+    try {
+      onNotified(await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit }));
+    } catch {
+      onFailed();
+      showDialog({ title: t('roadside.notifyFailedTitle'), message: t('roadside.notifyFailedBody') });
+    }
+  });
+
+  return (
+    <Card style={styles.card}>
+      <AppText variant="micro">{t('roadside.whatHappened')}</AppText>
+      <ChoiceChips
+        options={ROADSIDE_KINDS.map((value) => ({ value, label: t(`roadside.kind.${value}`) }))}
+        value={kind}
+        onChange={(chosen) => onChange({ kind: chosen })}
+      />
+      <AppText variant="micro">{t('roadside.canMove')}</AppText>
+      <SegmentedControl
+        surface="onLight"
+        options={(['yes', 'no', 'unsure'] as const).map((value) => ({ value, label: t(`roadside.move.${value}`) }))}
+        value={canMove}
+        onChange={(chosen) => onChange({ canMove: chosen })}
+      />
+      <TextField
+        label={t('roadside.note')}
+        placeholder={t('roadside.notePlaceholder')}
+        value={note}
+        onChangeText={(text) => onChange({ note: text })}
+        maxLength={500}
+        multiline
+        numberOfLines={3}
+        testID="roadside-note"
+      />
+      <Button label={t('roadside.notify')} onPress={notify} loading={isBusy} testID="roadside-notify" />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: spacing.md } });

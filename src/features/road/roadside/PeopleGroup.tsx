@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { followLink, telUrl } from '@/core/links/followLink';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, colors, formatPhone, Group, IconButton, ListRow, MessageCircle, Phone, radius, spacing } from '@/kit';
+import { useEmergencyContacts } from '@/wallet/emergencyContacts';
+import { smsUrl } from './links';
+import { chooseContacts } from './people';
+
+/** The people whom the driver chose for an emergency, each one tap away. */
+export function PeopleGroup({ message }: { message: string }) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const contacts = chooseContacts(useEmergencyContacts().data ?? []);
+  return (
+    <Group title={t('roadside.peopleTitle')} footnote={t('roadside.peopleHint')} testID="roadside-people">
+      {contacts.map(({ ulid, name, phone }, index) => (
+        <View key={ulid} style={[styles.row, index > 0 && styles.divided]}>
+          <View style={styles.texts}>
+            <AppText variant="bodyStrong" numberOfLines={1}>
+              {name}
+            </AppText>
+            <AppText variant="caption">{formatPhone(phone)}</AppText>
+          </View>
+          <IconButton
+            icon={MessageCircle}
+            label={t('roadside.text')}
+            size={22}
+            onPress={() => followLink(smsUrl(phone, message, 'android'))}
+            style={styles.button}
+          />
+          <IconButton
+            icon={Phone}
+            label={t('roadside.call')}
+            size={22}
+            onPress={() => followLink(telUrl(phone))}
+            style={styles.button}
+          />
+        </View>
+      ))}
+      {contacts.length === 0 ? (
+        <ListRow label={t('roadside.addContact')} onPress={() => router.push('/wallet/emergency-contacts')} />
+      ) : null}
+    </Group>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
+  divided: { borderTopWidth: 1, borderTopColor: colors.hairline },
+  texts: { flex: 1, gap: 2 },
+  button: { width: 52, height: 52, borderRadius: radius.full, backgroundColor: colors.indigoTint },
+});

@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query';
+import { currentPosition, describePlace, positionAccess } from '@/platform/device/position';
+import type { Place } from '@/platform/places';
+import { withTimeLimit } from '@/platform/timeLimit';
+
+export type RoadsidePlace = { lat: number; lng: number; address: string | null };
+
+const FRESH_MS = 60_000;
+const POSITION_MS = 20_000;
+const ADDRESS_MS = 6_000;
+
+/**
+ * Where the phone is now: one answer for all screens that ask. Null when the user refuses the permission; a position
+ * that can't be read is an error.
+ */
+export const useRoadsidePlace = () =>
+  useQuery({ queryKey: ['roadside', 'place'], queryFn: locate, staleTime: FRESH_MS, gcTime: FRESH_MS, retry: false });
+
+async function locate(): Promise<RoadsidePlace | null> {
+  if (!(await positionAccess({ ask: true }))) return null;
+  const position = await currentPosition({ accuracy: 'high', timeoutMs: POSITION_MS });
+  if (!position) throw new Error('The phone found no position in time.');
+  const { lat, lng } = position;
+  return { lat, lng, address: addressOf(await withTimeLimit(describePlace(lat, lng), ADDRESS_MS)) };
+}
+
+function addressOf(found: Place | null): string | null {
+  if (!found) return null;
+  return [found.street || found.name, found.city, found.region].filter(Boolean).join(', ') || null;
+}
+
+export const placeText = ({ lat, lng, address }: RoadsidePlace): string =>
+  address ?? `${lat.toFixed(5)}, ${lng.toFixed(5)}`;

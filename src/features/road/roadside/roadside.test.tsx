@@ -1,0 +1,123 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { openURL } from 'expo-linking';
+import * as Location from 'expo-location';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { driver, startSignedIn } from '@/core/shell/app.testing';
+import { kv } from '@/platform/storage/kv';
+import { mapsSearchUrl, smsUrl } from './links';
+import { findCategoryBySlug } from './nearbyRepair';
+import { chooseContacts } from './people';
+
+jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), openURL: jest.fn(async () => true) }));
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  requestForegroundPermissionsAsync: jest.fn(async () => ({ granted: false })),
+  getCurrentPositionAsync: jest.fn(async () => ({ coords: { latitude: 41.5, longitude: 0 }, timestamp: 1 })),
+  reverseGeocodeAsync: jest.fn(async () => [{ name: '12', street: 'I-94 W', city: 'Gary', region: 'IN' }]),
+}));
+
+const network = fakeNetwork();
+const ALERT = 'POST /api/v1/driver/roadside';
+const LISTINGS = 'GET /api/v1/marketplace/listings';
+const contact = (ulid: string, is_primary: boolean) => ({ ulid, name: ulid, phone: '(555) 123-4567', is_primary });
+const listing = { ulid: 'S1', kind: 'service', title: 'Mobile diesel', city: 'Gary', state: 'IN' };
+const owner = { ...driver.data, user_type: 'owner_operator', memberships: [] };
+
+beforeEach(() => {
+  network.answer('GET /api/v1/personal/emergency-contacts', { body: { data: [contact('Ann', false)] } });
+  network.answer('GET /api/v1/personal/trucks', { body: { data: [{ ulid: 'T1', unit_number: '12' }] } });
+  network.answer('GET /api/v1/marketplace/categories', {
+    body: { data: [{ id: 1, slug: 'parts', children: [{ id: 7, slug: 'repair-services' }] }] },
+  });
+  network.answer(LISTINGS, { body: { data: [{ ...listing, ulid: 'J1', kind: 'job', title: 'A job' }, listing] } });
+});
+
+test('the links carry a position of zero, and a phone number without its looks', () => {
+  expect(mapsSearchUrl('truck tire', 0, 0)).toMatch(/\/maps\/search\/truck%20tire\/@0.00000,0.00000,12z$/);
+  expect(mapsSearchUrl('truck tire', 41.5, null)).toMatch(/\/maps\/search\/truck%20tire$/);
+  expect(smsUrl('(555) 123-4567', 'a & b', 'android')).toBe('sms:5551234567?body=a%20%26%20b');
+});
+
+test('two people can be called, the primary one first; a category comes before a later one of its name', () => {
+  const contacts = [contact('Ann', false), { ...contact('Bob', true), phone: '' }, contact('Cy', false)];
+  expect(chooseContacts([...contacts, contact('Dee', true)]).map(({ ulid }) => ulid)).toEqual(['Dee', 'Ann']);
+  const wanted = { id: 2, slug: 'x' };
+  expect(
+    findCategoryBySlug(
+      [
+        { id: 1, slug: 'a', children: [wanted] },
+        { id: 3, slug: 'x' },
+      ],
+      'x',
+    ),
+  ).toBe(wanted);
+});
+
+test('dispatch is told where the truck stands, once; when nobody got it or it failed, the driver’s own people show', async () => {
+  network.answer(ALERT, 'offline', { body: { data: { notified: 0 } } });
+  await startSignedIn(network, { address: '/roadside' });
+  await screen.findByText('I-94 W, Gary, IN');
+  expect(screen.queryByTestId('roadside-people')).toBeNull();
+  fireEvent.press(screen.getByText('Accident'));
+  fireEvent.press(screen.getByText('No'));
+  fireEvent.changeText(screen.getByTestId('roadside-note'), ' Hit a deer ');
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByText('Couldn’t notify dispatch');
+  fireEvent.press(screen.getByText('OK'));
+  expect(screen.getByTestId('roadside-note')).toHaveProp('value', ' Hit a deer ');
+  expect(screen.getByTestId('roadside-people')).toBeTruthy();
+
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByText(/No dispatcher is set up/);
+  expect(screen.queryByText('Dispatch notified')).toBeNull();
+  const sent = network.sentTo(ALERT);
+  expect(sent).toHaveLength(2);
+  expect(sent[1]?.json).toEqual({
+    kind: 'accident',
+    note: 'Hit a deer',
+    lat: 41.5,
+    lng: 0,
+    address: 'I-94 W, Gary, IN',
+    can_move: false,
+    unit: null,
+  });
+  fireEvent.press(await within(screen.getByTestId('roadside-people')).findByLabelText('Send a text with my location'));
+  const text =
+    'Accident on the road. I’m at I-94 W, Gary, IN https://maps.google.com/?q=41.500000,0.000000. Hit a deer';
+  expect(openURL).toHaveBeenLastCalledWith(`sms:5551234567?body=${encodeURIComponent(text)}`);
+
+  fireEvent.press(screen.getByText('Start the accident report'));
+  fireEvent.press(await screen.findByTestId('accident-next'));
+  expect(screen.getByTestId('accident-description')).toHaveProp('value', 'Hit a deer');
+});
+
+test('a sign-in page of the truck stop’s network is no alert', async () => {
+  network.answer(ALERT, { text: '<html>Welcome</html>' });
+  await startSignedIn(network, { address: '/roadside' });
+  fireEvent.press(await screen.findByTestId('roadside-notify'));
+  await screen.findByText('Couldn’t notify dispatch');
+  fireEvent.press(screen.getByText('OK'));
+});
+
+test('without a position there is help all the same, and a second try finds the repair shops', async () => {
+  kv.set('tarvelo.onboarding_seen', '1');
+  jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
+  await startSignedIn(network, { address: '/roadside', me: { data: owner } });
+  await screen.findByText(/Location is off/);
+  expect(screen.queryByText('Notify dispatch')).toBeNull();
+  fireEvent.press(screen.getByText('Tow truck near me'));
+  expect(openURL).toHaveBeenLastCalledWith('https://www.google.com/maps/search/heavy%20duty%20towing');
+  expect(network.sentTo(LISTINGS)).toEqual([]);
+
+  fireEvent.press(screen.getByTestId('retry-location'));
+  await screen.findByText('Mobile diesel');
+  expect(screen.queryByText('A job')).toBeNull();
+  await waitFor(() =>
+    expect(network.sentTo(LISTINGS).at(-1)?.query).toBe(
+      '?kind=service&category_id=7&lat=41.5000&lng=0.0000&radius=150&sort=distance',
+    ),
+  );
+  screen.getByText('Log the repair and the bill');
+});

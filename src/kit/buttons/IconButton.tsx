@@ -1,0 +1,42 @@
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { LucideIcon } from '../theme/icons';
+import { colors } from '../theme/tokens';
+
+type IconButtonProps = {
+  icon: LucideIcon;
+  /** What a screen reader says. */
+  label: string;
+  onPress: () => void;
+  disabled?: boolean;
+  size?: number;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** An icon that can be pressed, with room for a thumb around it. */
+export const IconButton = ({
+  icon: Icon,
+  label,
+  disabled = false,
+  size = 20,
+  color = colors.accentPurple,
+  ...button
+}: IconButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    onPress={button.onPress}
+    disabled={disabled}
+    style={({ pressed }) => [styles.area, button.style, pressed && styles.pressed, disabled && styles.disabled]}
+    testID={button.testID}
+  >
+    <Icon size={size} color={color} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  area: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  disabled: { opacity: 0.25 },
+});

@@ -1,0 +1,26 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { X } from '../theme/icons';
+import { colors, radius } from '../theme/tokens';
+import { TouchMargin } from './TouchMargin';
+
+/** In the corner of a photo that was chosen: takes it away again. */
+export const RemoveButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Pressable role="button" aria-label={label} onPress={onPress} style={styles.corner}>
+    <X size={18} color={colors.onDark} />
+    <TouchMargin x={8} y={8} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  corner: {
+    position: 'absolute',
+    top: 6,
+    right: 6,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.full,
+    backgroundColor: colors.scrim,
+  },
+});

@@ -1,0 +1,143 @@
+import { type LayoutChangeEvent, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  clamp,
+  Extrapolation,
+  interpolate,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { haptic } from '@/platform/device/haptics';
+import { pressKeys } from '@/platform/ui/controls';
+import { useReducedMotion } from '@/platform/ui/motion';
+import { AppText } from '../theme/AppText';
+import { ChevronsRight } from '../theme/icons';
+import { colors, radius } from '../theme/tokens';
+import { useOneAtATime } from './useOneAtATime';
+
+export type SwipeToConfirmProps = {
+  label: string;
+  /** When it returns a promise, the control is deaf until that is settled. */
+  onConfirm: () => unknown;
+  color?: string | undefined;
+  disabled?: boolean | undefined;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string | undefined;
+};
+
+const THUMB = 46;
+const INSET = 4;
+/** The share of the way from which letting go confirms. */
+const FAR_ENOUGH = 0.82;
+const TO_END = { duration: 120, reduceMotion: ReduceMotion.Never };
+/** Without the clamp the thumb would swing out of the track on its way back. */
+const BACK = { damping: 18, stiffness: 200, overshootClamping: true, reduceMotion: ReduceMotion.Never };
+
+/** A track whose thumb the driver slides to the right to confirm. With less motion, one tap confirms. */
+export function SwipeToConfirm({
+  label,
+  onConfirm,
+  color = colors.accentPurple,
+  disabled = false,
+  containerStyle,
+  testID,
+}: SwipeToConfirmProps) {
+  const isReduced = useReducedMotion();
+  const runway = useSharedValue(1);
+  const x = useSharedValue(0);
+  const start = useSharedValue(0);
+  const confirm = useOneAtATime(() => {
+    haptic('success');
+    return onConfirm();
+  });
+
+  const drag = Gesture.Pan()
+    .enabled(!disabled)
+    // Moving up or down scrolls the page under the finger.
+    .activeOffsetX([-10, 10])
+    .withTestId(testID ? `${testID}-pan` : 'swipe-confirm-pan')
+    // The gesture's own distance leaves out the first points, by which it tells a drag from a tap.
+    .onBegin(({ absoluteX }) => start.set(absoluteX))
+    .onUpdate(({ absoluteX }) => x.set(clamp(absoluteX - start.get(), 0, runway.get())))
+    .onEnd((_event, isReleased) => {
+      const isFar = x.get() >= FAR_ENOUGH * runway.get();
+      if (isReleased && isFar) {
+        x.set(withSequence(ReduceMotion.Never, withTiming(runway.get(), TO_END), withSpring(0, BACK)));
+        scheduleOnRN(confirm);
+      } else {
+        x.set(withSpring(0, BACK));
+      }
+    });
+
+  const thumbStyle = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
+  const labelStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(x.get(), [0, 0.6 * runway.get()], [1, 0], Extrapolation.CLAMP),
+  }));
+
+  const track = {
+    role: 'button' as const,
+    'aria-label': label,
+    accessibilityActions: [{ name: 'activate' }],
+    onAccessibilityAction: disabled ? undefined : confirm,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
+      runway.set(Math.max(nativeEvent.layout.width - THUMB - 2 * INSET, 1)),
+    testID,
+    style: [styles.track, disabled && styles.disabled, containerStyle],
+  };
+  const content = (
+    <>
+      <Animated.View style={[styles.label, labelStyle]}>
+        <AppText variant="bodyStrong" align="center" color={disabled ? colors.muted3 : color} numberOfLines={1}>
+          {label}
+        </AppText>
+      </Animated.View>
+      <Animated.View style={[styles.thumb, { backgroundColor: color }, thumbStyle]}>
+        <ChevronsRight size={22} color={colors.onDark} strokeWidth={2.4} />
+      </Animated.View>
+    </>
+  );
+
+  if (isReduced) {
+    return (
+      <Pressable {...track} disabled={disabled} onPress={confirm}>
+        {content}
+      </Pressable>
+    );
+  }
+  return (
+    <GestureDetector gesture={drag} touchAction="pan-y">
+      <View {...track} {...(disabled ? null : pressKeys(confirm))} accessible aria-disabled={disabled}>
+        {content}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    height: THUMB + 2 * INSET,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.button,
+    overflow: 'hidden',
+    backgroundColor: colors.indigoTint,
+  },
+  disabled: { backgroundColor: colors.hairline3 },
+  // As wide as can be without the thumb lying on a long text.
+  label: { alignSelf: 'stretch', marginHorizontal: THUMB + 2 * INSET },
+  thumb: {
+    position: 'absolute',
+    top: INSET,
+    left: INSET,
+    width: THUMB,
+    height: THUMB,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+  },
+});

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { AppText, type AppTextProps } from '../theme/AppText';
+import { TouchMargin } from './TouchMargin';
+import { useBusy } from './useBusy';
+
+type TextLinkProps = Pick<AppTextProps, 'variant' | 'color'> & {
+  /** A link opens a screen, a button does something. */
+  role: 'link' | 'button';
+  /** When it returns a promise, the link is deaf until that is settled. */
+  onPress: () => unknown;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** A text to press, in the middle of its line. */
+export function TextLink({ role, onPress, style, testID, ...text }: TextLinkProps) {
+  const [isBusy, press] = useBusy(onPress);
+  return (
+    <Pressable
+      role={role}
+      onPress={press}
+      testID={testID}
+      style={({ pressed }) => [styles.link, (pressed || isBusy) && styles.pressed, style]}
+    >
+      <AppText {...text} />
+      <TouchMargin x={6} y={6} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ link: { alignSelf: 'center' }, pressed: { opacity: 0.6 } });

@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { AppText } from '../theme/AppText';
+import type { LucideIcon } from '../theme/icons';
+import { colors, spacing } from '../theme/tokens';
+import { borderOf, FieldFrame, type FieldFrameProps, fieldBox } from './FieldFrame';
+
+type FieldButtonProps = FieldFrameProps & {
+  noteMargin?: number;
+  placeholder: string | undefined;
+  /** What is chosen; the placeholder shows without it. */
+  value: string | null | undefined;
+  icon: LucideIcon;
+  isOpen: boolean;
+  onPress: () => void;
+  testID: string | undefined;
+};
+
+/** A field whose value is picked in a window of its own. */
+export function FieldButton({ placeholder, value, icon: Icon, isOpen, onPress, testID, ...frame }: FieldButtonProps) {
+  return (
+    <FieldFrame {...frame}>
+      <Pressable
+        role="button"
+        aria-label={frame.label || placeholder}
+        aria-valuetext={value ?? undefined}
+        aria-expanded={isOpen}
+        onPress={onPress}
+        testID={testID}
+        style={[fieldBox, styles.box, { borderColor: borderOf(frame.error, isOpen) }]}
+      >
+        <AppText numberOfLines={1} color={value ? colors.ink : colors.faint} style={styles.text}>
+          {value || placeholder}
+        </AppText>
+        <Icon size={18} color={colors.muted3} strokeWidth={2} />
+      </Pressable>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: 15 },
+  text: { flex: 1 },
+});

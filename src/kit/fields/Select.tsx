@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { ChoiceOption } from '../choices/choices';
+import { ChevronDown } from '../theme/icons';
+import { FieldButton } from './FieldButton';
+import type { FieldFrameProps } from './FieldFrame';
+import { SelectSheet } from './SelectSheet';
+
+export type SelectProps<Value extends string = string> = Omit<FieldFrameProps, 'hint'> & {
+  value: Value | null | undefined;
+  options: readonly ChoiceOption<Value>[];
+  onChange: (value: Value) => void;
+  placeholder?: string | undefined;
+  /** Of the sheet; the label otherwise. */
+  title?: string | undefined;
+  searchable?: boolean | undefined;
+  testID?: string | undefined;
+};
+
+/** One choice out of a list, which opens in a sheet. */
+export function Select<Value extends string = string>({
+  value,
+  options,
+  onChange,
+  placeholder,
+  title,
+  searchable = false,
+  testID,
+  ...frame
+}: SelectProps<Value>) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <FieldButton
+        {...frame}
+        placeholder={placeholder}
+        value={options.find((option) => option.value === value)?.label}
+        icon={ChevronDown}
+        isOpen={isOpen}
+        onPress={() => setIsOpen(true)}
+        testID={testID}
+      />
+      <SelectSheet
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        closeLabel={placeholder || frame.label || 'Close'}
+        title={title ?? frame.label}
+        value={value}
+        options={options}
+        onChoose={(chosen) => {
+          onChange(chosen);
+          setIsOpen(false);
+        }}
+        searchPlaceholder={searchable ? (placeholder ?? '') : null}
+        testID={testID}
+      />
+    </>
+  );
+}

@@ -1,0 +1,124 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { TouchMargin } from '../buttons/TouchMargin';
+import { partProgress, useEntrance } from '../motion/useEntrance';
+import { AppText } from '../theme/AppText';
+import { colors, radius } from '../theme/tokens';
+
+const ENTRANCE_MS = 500;
+const GAP = 6;
+
+export type BarGroup = { label: string; values: Readonly<Record<string, number>> };
+export type BarSeries = { key: string; color: string };
+
+export type BarChartProps = {
+  groups: readonly BarGroup[];
+  series: readonly BarSeries[];
+  /** Of the tallest bar. */
+  height?: number | undefined;
+  selectedIndex?: number | null | undefined;
+  onSelect?: ((index: number) => void) | undefined;
+  testID?: string | undefined;
+};
+
+/** Grouped vertical bars, such as months with one bar for the income and one for the costs. */
+export function BarChart({ groups, series, height = 140, selectedIndex = null, onSelect, testID }: BarChartProps) {
+  const id = testID ?? 'bar';
+  const rows = groups.map(({ values }) => series.map(({ key }) => values[key] ?? 0));
+  const scale = Math.max(1, ...rows.flat());
+  const progress = useEntrance(rows.flat(), ENTRANCE_MS);
+  const stagger = Math.min(0.06, 0.5 / Math.max(1, groups.length - 1));
+  return (
+    <View style={[styles.plot, { height: height + 25 }]} testID={testID}>
+      {groups.map((group, index) => (
+        <Column
+          key={groups.indexOf(group)}
+          testID={`${id}-group-${index}`}
+          label={group.label}
+          isSelected={index === selectedIndex}
+          isDimmed={selectedIndex !== null && index !== selectedIndex}
+          onPress={onSelect && (() => onSelect(index))}
+          progress={progress}
+          delay={index * stagger}
+        >
+          {series.map(({ key, color }) => (
+            <View
+              key={key}
+              testID={`${id}-${index}-${key}`}
+              style={{
+                width: series.length > 1 ? 9 : 16,
+                height: Math.max(2, Math.round(((group.values[key] ?? 0) / scale) * height)),
+                borderRadius: radius.chartBar,
+                backgroundColor: color,
+              }}
+            />
+          ))}
+        </Column>
+      ))}
+    </View>
+  );
+}
+
+type ColumnProps = {
+  label: string;
+  isSelected: boolean;
+  isDimmed: boolean;
+  onPress: (() => void) | undefined;
+  progress: SharedValue<number>;
+  delay: number;
+  children: ReactNode;
+  testID: string;
+};
+
+/** The bars of one group, which grow from the baseline, over their label. */
+function Column({ label, isSelected, isDimmed, onPress, progress, delay, children, testID }: ColumnProps) {
+  const growth = useAnimatedStyle(() => ({ transform: [{ scaleY: partProgress(progress.get(), delay) }] }));
+  const style = [styles.column, isDimmed && styles.dimmed];
+  const content = (
+    <>
+      <Animated.View style={[styles.bars, growth]}>{children}</Animated.View>
+      <View style={styles.band}>
+        <AppText
+          variant="micro"
+          color={isSelected ? colors.ink : colors.muted3}
+          numberOfLines={1}
+          align="center"
+          style={styles.label}
+        >
+          {label}
+        </AppText>
+      </View>
+    </>
+  );
+  if (!onPress) {
+    return (
+      <View style={style} testID={testID}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <Pressable role="button" aria-selected={isSelected} onPress={onPress} style={style} testID={testID}>
+      <TouchMargin x={4} y={4} />
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  plot: { flexDirection: 'row', gap: GAP, paddingTop: 3 },
+  column: { flex: 1 },
+  dimmed: { opacity: 0.35 },
+  bars: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    gap: 3,
+    transformOrigin: 'bottom',
+  },
+  // As wide as the gaps allow: the column of one of twelve months is narrower than its name.
+  band: { height: 16, marginTop: 6, marginHorizontal: -GAP / 2 },
+  label: { fontSize: 9.5 },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
+import { useReducedMotion } from '@/platform/ui/motion';
+import { Card } from '../surfaces/Card';
+import { AppText } from '../theme/AppText';
+import { colors } from '../theme/tokens';
+import { AnimatedAmount } from './AnimatedAmount';
+
+const APPEAR = FadeIn.duration(150).reduceMotion(ReduceMotion.Never);
+
+export type Measure = {
+  label: string;
+  cents?: number | undefined;
+  /** Shown in place of an amount. */
+  text?: string | undefined;
+};
+
+export type SwitchableMetricProps = {
+  measures: readonly Measure[];
+  /** Where the phone keeps which one the user looked at last. */
+  storageKey: string;
+  testID?: string | undefined;
+};
+
+/** One of several figures; a tap shows the next. */
+export function SwitchableMetric({ measures, storageKey, testID }: SwitchableMetricProps) {
+  const isReduced = useReducedMotion();
+  const count = measures.length;
+  const [shown, setShown] = useState({ index: 0, storageKey: '', count: 0 });
+  if (shown.storageKey !== storageKey || shown.count !== count) {
+    setShown({ index: readIndex(storageKey, count) ?? shown.index, storageKey, count });
+  }
+  const measure = measures[shown.index % count];
+  if (!measure) return null;
+
+  function showNext() {
+    const index = (shown.index + 1) % count;
+    setShown({ ...shown, index });
+    keepText(storageKey, String(index));
+  }
+
+  const valueID = testID && `${testID}-value`;
+  return (
+    <Pressable
+      role="button"
+      onPress={showNext}
+      testID={testID}
+      style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
+    >
+      <Card style={[styles.fill, styles.card]}>
+        <Animated.View key={shown.index} {...(!isReduced && { entering: APPEAR })}>
+          <AppText variant="micro" color={colors.muted3}>
+            {measure.label}
+          </AppText>
+        </Animated.View>
+        {measure.text === undefined ? (
+          <AnimatedAmount cents={measure.cents ?? 0} testID={valueID} />
+        ) : (
+          <AppText variant="cardTitle" testID={valueID}>
+            {measure.text}
+          </AppText>
+        )}
+      </Card>
+    </Pressable>
+  );
+}
+
+/** A store that fails costs the choice, not the figures. */
+function readIndex(key: string, count: number): number | null {
+  try {
+    const stored = Number.parseInt(kv.get(key) ?? '', 10);
+    return stored >= 0 ? stored % count : null;
+  } catch {
+    return null;
+  }
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, card: { gap: 2 }, pressed: { opacity: 0.9 } });

@@ -1,0 +1,124 @@
+import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TouchMargin } from '../buttons/TouchMargin';
+import { AppText } from '../theme/AppText';
+import { ChevronLeft } from '../theme/icons';
+import { colors, dashboardHeaderPad, headerGradient, radius, spacing } from '../theme/tokens';
+import { HeaderBackdrop } from './HeaderBackdrop';
+
+export type GradientHeaderProps = {
+  title?: string | undefined;
+  /** Shows the back button in place of `left`. */
+  onBack?: (() => void) | undefined;
+  left?: ReactNode;
+  right?: ReactNode;
+  /** Shows the title large under the row. */
+  stacked?: boolean | undefined;
+  /** In place of the whole standard row. */
+  row?: ReactNode;
+  children?: ReactNode;
+  /** Without `locations` the colours are spread evenly. */
+  gradient?: Pick<LinearGradientProps, 'colors' | 'locations'> | undefined;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The top band of a screen, under the status bar. Content below overlaps its empty lower end. */
+export function GradientHeader({
+  title,
+  onBack,
+  left,
+  right,
+  stacked = false,
+  row,
+  children,
+  gradient = headerGradient,
+  style,
+}: GradientHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <LinearGradient
+      colors={gradient.colors}
+      locations={gradient.locations ?? null}
+      start={headerGradient.start}
+      end={headerGradient.end}
+      style={[{ paddingTop: top + spacing.sm, paddingBottom: dashboardHeaderPad }, style]}
+    >
+      <HeaderBackdrop />
+      {row ? (
+        <View style={styles.customRow}>{row}</View>
+      ) : (
+        <View style={styles.row}>
+          {title && !stacked ? (
+            <View style={[styles.titleLayer, right ? null : styles.longTitle]}>
+              <AppText variant="h2" color={colors.onDark} align="center" numberOfLines={1} role="heading">
+                {title}
+              </AppText>
+            </View>
+          ) : null}
+          {onBack ? <BackButton onPress={onBack} /> : left}
+          <View style={styles.space} />
+          {right}
+        </View>
+      )}
+      {title && stacked ? (
+        <AppText variant="h1" color={colors.onDark} style={styles.largeTitle} role="heading">
+          {title}
+        </AppText>
+      ) : null}
+      {children}
+    </LinearGradient>
+  );
+}
+
+function BackButton({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      aria-label="Back"
+      onPress={onPress}
+      style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+    >
+      <ChevronLeft size={20} color={colors.onDark} strokeWidth={2} />
+      <TouchMargin x={7} y={7} />
+    </Pressable>
+  );
+}
+
+const HEIGHT = 44;
+
+const styles = StyleSheet.create({
+  customRow: { minHeight: HEIGHT, justifyContent: 'center', paddingHorizontal: spacing.header },
+  row: {
+    minHeight: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: spacing.header,
+  },
+  titleLayer: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 96,
+    right: 96,
+    minHeight: HEIGHT,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  // Free of the back button; two icons at the right need more.
+  longTitle: { left: 62, right: 62 },
+  space: { flex: 1 },
+  back: {
+    width: 34,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderColor: 'rgba(255,255,255,0.25)',
+    borderRadius: radius.iconTile,
+  },
+  pressed: { opacity: 0.6 },
+  largeTitle: { paddingTop: spacing.screen, paddingHorizontal: spacing.screen },
+});

@@ -1,0 +1,51 @@
+import { type ReactNode, useState } from 'react';
+import { KeyboardAvoidingView, Modal, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useReducedMotion } from '@/platform/ui/motion';
+import { useIsCovered } from './cover';
+
+export type ModalWindowProps = {
+  visible: boolean;
+  /** The system's back key. */
+  onClose: () => void;
+  /** Lets the system slide the window in from below. */
+  slides?: boolean | undefined;
+  title?: string | undefined;
+  children?: ReactNode;
+};
+
+/**
+ * A transparent window over the screen, which gives way to the keyboard. While the app is covered (locked) an open one
+ * is hidden but keeps what was typed in it, and a new one waits.
+ */
+export function ModalWindow({ visible, onClose, slides = false, title, children }: ModalWindowProps) {
+  const isCovered = useIsCovered();
+  const isReduced = useReducedMotion();
+  const [{ isOpen, openings }, setWindow] = useState({ isOpen: false, openings: 0 });
+  const mayOpen = visible && (isOpen || !isCovered);
+  if (mayOpen !== isOpen) setWindow({ isOpen: mayOpen, openings: openings + (mayOpen ? 1 : 0) });
+  return (
+    <Modal
+      // A browser stacks windows by the age of their elements, so each opening gets new ones.
+      key={openings}
+      visible={isOpen}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType={slides && !isReduced ? 'slide' : 'none'}
+      onRequestClose={onClose}
+      aria-label={title}
+    >
+      <GestureHandlerRootView style={isCovered ? styles.hidden : styles.window} aria-hidden={isCovered}>
+        <KeyboardAvoidingView behavior="padding" style={styles.window}>
+          {children}
+        </KeyboardAvoidingView>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  hidden: { flex: 1, opacity: 0 },
+});

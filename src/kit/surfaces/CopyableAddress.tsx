@@ -1,0 +1,82 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { haptic } from '@/platform/device/haptics';
+import { copyText as copyToClipboard } from '@/platform/sharing/clipboard';
+import { AppText } from '../theme/AppText';
+import { Check, Copy } from '../theme/icons';
+import { colors, spacing } from '../theme/tokens';
+
+export type CopyableAddressProps = {
+  name?: string | undefined;
+  lines: readonly string[];
+  /** Copied in place of what is shown. */
+  copyText?: string | undefined;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string | undefined;
+};
+
+const CONFIRMATION_MS = 1600;
+
+/** A name and address that copy themselves when tapped. */
+export function CopyableAddress({ name, lines, copyText, containerStyle, testID }: CopyableAddressProps) {
+  const { t } = useTexts();
+  const [isCopied, setIsCopied] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const kept = lines.map((line, row) => ({ line, row })).filter(({ line }) => line.trim());
+  const text = copyText ?? [name, ...kept.map(({ line }) => line)].filter(Boolean).join('\n');
+  if (!name && kept.length === 0) return null;
+
+  const copy = () => {
+    if (!text) return;
+    copyToClipboard(text).catch(() => {});
+    haptic('selection');
+    setIsCopied(true);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setIsCopied(false), CONFIRMATION_MS);
+  };
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('common.copyAddress')}
+      onPress={copy}
+      testID={testID}
+      style={({ pressed }) => [styles.row, containerStyle, pressed && styles.pressed]}
+    >
+      <View style={styles.address}>
+        {name ? (
+          <AppText variant="cardTitle" numberOfLines={2}>
+            {name}
+          </AppText>
+        ) : null}
+        {kept.map(({ line, row }) => (
+          <AppText key={row} color={colors.accentPurple}>
+            {line}
+          </AppText>
+        ))}
+      </View>
+      <View style={styles.status}>
+        {isCopied ? (
+          <>
+            <Check size={18} color={colors.success} strokeWidth={2.4} />
+            <AppText variant="micro" color={colors.success}>
+              {t('common.copied')}
+            </AppText>
+          </>
+        ) : (
+          <Copy size={18} color={colors.muted3} strokeWidth={2} />
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  pressed: { opacity: 0.7 },
+  address: { flex: 1 },
+  status: { alignItems: 'center', gap: 2, paddingTop: 2 },
+});

@@ -1,7 +1,0 @@
-import { processImage } from '@/platform/images';
-import type { PickedImage } from '../picked';
-
-/** The page turned a quarter turn clockwise, as a new file. */
-export async function rotatePage(page: PickedImage): Promise<PickedImage> {
-  return { ...page, ...(await processImage(page.uri, { rotate: 90, quality: 1 })) };
-}

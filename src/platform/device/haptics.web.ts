@@ -1,0 +1,7 @@
+import { simulator } from '../simulator.web';
+
+export type Haptic = 'selection' | 'light' | 'medium' | 'heavy' | 'success' | 'warning' | 'error';
+
+export function haptic(kind: Haptic): void {
+  simulator.haptics.push(kind);
+}

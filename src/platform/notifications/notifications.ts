@@ -1,0 +1,103 @@
+import * as Notifications from 'expo-notifications';
+import { fromOtherApp } from '../device/otherApp';
+import type { LocalNotification, NotificationAccess, NotificationChannel, NotificationData } from './notificationTypes';
+
+export type {
+  LocalNotification,
+  NotificationAccess,
+  NotificationChannel,
+  NotificationData,
+} from './notificationTypes';
+
+export async function readNotificationAccess(): Promise<NotificationAccess> {
+  const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
+  return { granted, canAsk: canAskAgain };
+}
+
+export async function askNotificationAccess(): Promise<NotificationAccess> {
+  const { granted, canAskAgain } = await fromOtherApp(Notifications.requestPermissionsAsync);
+  return { granted, canAsk: canAskAgain };
+}
+
+/** Creates a channel of high importance with the default sound, or renames it. */
+export async function saveChannel({ id, name, vibration }: NotificationChannel): Promise<void> {
+  await Notifications.setNotificationChannelAsync(id, {
+    name,
+    importance: Notifications.AndroidImportance.HIGH,
+    sound: 'default',
+    ...(vibration ? { vibrationPattern: vibration } : {}),
+  });
+}
+
+/** This device's address at the push relay; rejects where remote notifications don't work. */
+export async function devicePushToken(projectId: string): Promise<string> {
+  return (await Notifications.getExpoPushTokenAsync({ projectId })).data;
+}
+
+/** Schedules a notification that fires once, with or without a connection; gives its identifier. */
+export function scheduleNotification(notification: LocalNotification): Promise<string> {
+  const { id, title, body, data, channel, when } = notification;
+  const onChannel = channel ? { channelId: channel } : {};
+  return Notifications.scheduleNotificationAsync({
+    ...(id ? { identifier: id } : {}),
+    content: { title, body, sound: 'default', ...(data ? { data } : {}) },
+    trigger:
+      'at' in when
+        ? { type: Notifications.SchedulableTriggerInputTypes.DATE, date: when.at, ...onChannel }
+        : {
+            type: Notifications.SchedulableTriggerInputTypes.TIME_INTERVAL,
+            seconds: when.afterSeconds,
+            repeats: false,
+            ...onChannel,
+          },
+  });
+}
+
+export function cancelNotification(id: string): Promise<void> {
+  return Notifications.cancelScheduledNotificationAsync(id);
+}
+
+/** The identifiers of the notifications that have yet to fire. */
+export async function scheduledNotifications(): Promise<string[]> {
+  return (await Notifications.getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier);
+}
+
+export async function setIconNumber(count: number): Promise<void> {
+  await Notifications.setBadgeCountAsync(count);
+}
+
+const dataOf = (notification: Notifications.Notification): NotificationData | null =>
+  notification.request.content.data ?? null;
+
+/** Decides whether a notification that arrives while the app is open is shown and heard. */
+export function setForegroundRule(isShown: (data: NotificationData | null) => boolean): void {
+  Notifications.setNotificationHandler({
+    handleNotification: async (notification) => {
+      const shown = isShown(dataOf(notification));
+      return { shouldShowBanner: shown, shouldShowList: shown, shouldPlaySound: shown, shouldSetBadge: true };
+    },
+  });
+}
+
+/** Calls back with the data of everything that arrives while the app runs. */
+export function onNotificationReceived(listener: (data: NotificationData | null) => void): () => void {
+  const subscription = Notifications.addNotificationReceivedListener((notification) => listener(dataOf(notification)));
+  return () => subscription.remove();
+}
+
+export function onNotificationTapped(listener: (data: NotificationData | null) => void): () => void {
+  const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) => {
+    // Handled here: it must not also count as the tap that opened the app.
+    Notifications.clearLastNotificationResponse();
+    listener(dataOf(notification));
+  });
+  return () => subscription.remove();
+}
+
+/** The data of the notification whose tap opened the app; handed out once. */
+export async function takeLaunchNotification(): Promise<NotificationData | null> {
+  const response = Notifications.getLastNotificationResponse();
+  if (!response) return null;
+  Notifications.clearLastNotificationResponse();
+  return dataOf(response.notification);
+}

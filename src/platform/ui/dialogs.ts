@@ -1,0 +1,83 @@
+import { useSyncExternalStore } from 'react';
+import { createListeners } from '../listeners';
+import { holdFocus } from './focus';
+
+export type DialogButton = { text: string; style?: 'cancel' | 'destructive' | 'default'; onPress?(): void };
+
+export type Dialog = {
+  title: string;
+  message?: string;
+  buttons?: DialogButton[];
+  /** The user left by the system's back key and no button has the cancel style. */
+  onLeave?(): void;
+};
+
+export type QueuedDialog = {
+  id: number;
+  title: string;
+  message: string | null;
+  buttons: DialogButton[];
+  onLeave: (() => void) | undefined;
+};
+
+// What the system's own message box calls its only button, in every language of the app.
+const OK: DialogButton = { text: 'OK' };
+
+let queue: readonly QueuedDialog[] = [];
+let lastId = 0;
+let giveFocusBack = () => {};
+const listeners = createListeners();
+
+function setQueue(next: readonly QueuedDialog[]) {
+  queue = next;
+  listeners.notify();
+}
+
+/** Shows a message or a question in the app, after those that are already waiting. */
+export function showDialog({ title, message, buttons, onLeave }: Dialog): void {
+  if (queue.length === 0) giveFocusBack = holdFocus();
+  lastId += 1;
+  const shown = buttons?.length ? buttons : [OK];
+  setQueue([...queue, { id: lastId, title, message: message || null, buttons: shown, onLeave }]);
+}
+
+/** Asks and waits: the place of the pressed button, or null when the user cancelled. */
+export function askDialog({
+  buttons,
+  onLeave,
+  ...dialog
+}: Dialog & { buttons: DialogButton[] }): Promise<number | null> {
+  return new Promise((resolve) => {
+    const answering = buttons.map((button, index) => ({
+      ...button,
+      onPress: () => {
+        button.onPress?.();
+        resolve(button.style === 'cancel' ? null : index);
+      },
+    }));
+    const leave = () => {
+      onLeave?.();
+      resolve(null);
+    };
+    showDialog({ ...dialog, buttons: answering, onLeave: leave });
+  });
+}
+
+/**
+ * Closes a dialog with the pressed button; null is the system's back key, which counts as cancel. A second press that
+ * comes before the screen has changed finds the dialog closed and must not answer the next one.
+ */
+export function closeDialog(dialog: QueuedDialog, button: DialogButton | null): void {
+  const [current, ...rest] = queue;
+  if (dialog !== current) return;
+  setQueue(rest);
+  if (rest.length === 0) giveFocusBack();
+  const pressed = button ?? dialog.buttons.find(({ style }) => style === 'cancel');
+  if (pressed) pressed.onPress?.();
+  else dialog.onLeave?.();
+}
+
+/** The dialog to draw now; for the dialog host alone. */
+export function useCurrentDialog(): QueuedDialog | null {
+  return useSyncExternalStore(listeners.subscribe, () => queue[0] ?? null);
+}

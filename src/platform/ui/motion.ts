@@ -1,0 +1,18 @@
+import { useSyncExternalStore } from 'react';
+import { AccessibilityInfo } from 'react-native';
+import { createListeners } from '../listeners';
+
+let reduced = false;
+const listeners = createListeners();
+
+function take(value: boolean) {
+  if (value === reduced) return;
+  reduced = value;
+  listeners.notify();
+}
+
+AccessibilityInfo.addEventListener('reduceMotionChanged', take);
+AccessibilityInfo.isReduceMotionEnabled().then(take, () => {});
+
+/** Whether the user asked the system for less motion. */
+export const useReducedMotion = (): boolean => useSyncExternalStore(listeners.subscribe, () => reduced);

@@ -1,0 +1,144 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { askToConfirm } from '@/core/form/askToConfirm';
+import { type Translate, useTexts } from '@/i18n/i18n';
+import { AppText, Card, colors, FileText, IconTile, spacing, TouchMargin, Trash2 } from '@/kit';
+import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
+import { isPdf } from '@/media/prepare';
+import { Picture } from '@/platform/ui/Picture';
+import type { UploaderEntry } from './entries';
+import { formatBytes } from './formatBytes';
+
+type Props = {
+  entries: UploaderEntry[];
+  docType: DocumentType | null;
+  loadNumber: string | null;
+  /** While an upload is being prepared, what belongs to it stays as it is. */
+  isLocked: boolean;
+  onOpen: (entry: UploaderEntry) => void;
+  onDelete: (entry: UploaderEntry) => void;
+  onClearAll: () => void;
+};
+
+/** From this number on, clearing the list asks first. */
+const MANY = 3;
+
+export function DocumentPreviewList({ entries, docType, loadNumber, isLocked, onOpen, onDelete, onClearAll }: Props) {
+  const { t } = useTexts();
+  if (entries.length === 0) return <AppText variant="caption">{t('upload.noFiles')}</AppText>;
+
+  const clearAll = async () => {
+    const count = entries.length;
+    const question = { title: t('upload.clearTitle'), message: t('upload.clearBody', { count }) };
+    const answers = { action: t('upload.clearAll'), refusal: t('upload.keepEditing') };
+    if (count < MANY || (await askToConfirm({ ...question, ...answers }))) onClearAll();
+  };
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.heading}>
+        <AppText variant="label" role="heading">
+          {t('upload.added', { count: entries.length })}
+        </AppText>
+        <Pressable role="button" disabled={isLocked} onPress={clearAll} style={isLocked && styles.off}>
+          <AppText variant="label" color={colors.accentPurple}>
+            {t('upload.clearAll')}
+          </AppText>
+          <TouchMargin x={12} y={14} />
+        </Pressable>
+      </View>
+      <Card padded={false} elevation="list">
+        {entries.map((entry) => (
+          <EntryRow
+            key={entry.key}
+            entry={entry}
+            name={nameOf(entry, docType, loadNumber, t)}
+            isLocked={isLocked}
+            onOpen={() => onOpen(entry)}
+            onDelete={() => onDelete(entry)}
+          />
+        ))}
+      </Card>
+    </View>
+  );
+}
+
+type RowProps = { entry: UploaderEntry; name: string; isLocked: boolean; onOpen: () => void; onDelete: () => void };
+
+function EntryRow({ entry, name, isLocked, onOpen, onDelete }: RowProps) {
+  const { t } = useTexts();
+  const picture = pictureOf(entry);
+  const content = (
+    <>
+      <IconTile size={48} style={styles.thumbnail}>
+        {picture ? <Picture uri={picture} style={styles.picture} /> : <FileText size={22} color={colors.muted} />}
+      </IconTile>
+      <View style={styles.texts}>
+        <AppText variant="bodyStrong" numberOfLines={1}>
+          {name}
+        </AppText>
+        <AppText variant="caption" numberOfLines={1}>
+          {subtitleOf(entry, t)}
+        </AppText>
+      </View>
+    </>
+  );
+  return (
+    <View style={styles.row}>
+      {entry.kind === 'file' ? (
+        <View style={styles.entry}>{content}</View>
+      ) : (
+        <Pressable
+          role="button"
+          aria-label={t('upload.preview', { name })}
+          disabled={isLocked}
+          onPress={onOpen}
+          style={styles.entry}
+        >
+          {content}
+        </Pressable>
+      )}
+      <Pressable
+        role="button"
+        aria-label={t('upload.delete', { name })}
+        disabled={isLocked}
+        onPress={onDelete}
+        style={[styles.delete, isLocked && styles.off]}
+      >
+        <Trash2 size={20} color={colors.danger} />
+      </Pressable>
+    </View>
+  );
+}
+
+export function nameOf(entry: UploaderEntry, docType: DocumentType | null, loadNumber: string | null, t: Translate) {
+  if (entry.kind === 'file') return entry.file.name;
+  if (entry.kind === 'image') return entry.image.fileName ?? t('upload.photoN', { n: entry.index + 1 });
+  const label = docType ? docTypeLabel(docType, t) : '';
+  return `${[label.replace(/\s+/g, '_'), loadNumber].filter(Boolean).join('_')}.pdf`;
+}
+
+export function subtitleOf(entry: UploaderEntry, t: Translate): string {
+  if (entry.kind === 'scan') return t('upload.pages', { count: entry.pages.length });
+  if (entry.kind === 'image') return t('upload.image');
+  const { mimeType, pageCount, size } = entry.file;
+  const pages = pageCount ? t('upload.pages', { count: pageCount }) : 'PDF';
+  return [isPdf(mimeType) && pages, formatBytes(size)].filter(Boolean).join(' · ');
+}
+
+function pictureOf(entry: UploaderEntry): string | undefined {
+  if (entry.kind === 'scan') return entry.pages[0]?.uri;
+  if (entry.kind === 'image') return entry.image.uri;
+  return entry.file.mimeType.startsWith('image/') ? entry.file.uri : undefined;
+}
+
+const styles = StyleSheet.create({
+  block: { gap: spacing.md },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md },
+  entry: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
+  thumbnail: { borderWidth: 1, borderColor: colors.hairline, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  texts: { flex: 1, gap: 2 },
+  delete: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  off: { opacity: 0.4 },
+});

@@ -1,0 +1,40 @@
+import { t } from '@/i18n/i18n';
+import { pickDocuments } from '@/media/pick';
+import type { PickedImage, PickResult } from '@/media/picked';
+import { showDialog } from '@/platform/ui/dialogs';
+import { checkFile } from './checkFile';
+import type { UploaderFile } from './entries';
+
+const explain = {
+  refused: () => showDialog({ title: t('documents.permissionTitle'), message: t('documents.permissionBody') }),
+  'too-large': () => showDialog({ title: t('documents.tooLargeTitle'), message: t('documents.tooLargeBody') }),
+  unusable: () => showDialog({ title: t('upload.badFileTitle'), message: t('upload.badFileBody') }),
+  failed: () => showDialog({ title: t('common.error') }),
+};
+
+/** The images that came of it; tells the user when none could. */
+export async function imagesFrom(pick: () => Promise<PickResult>): Promise<PickedImage[]> {
+  try {
+    const { granted, assets } = await pick();
+    if (!granted) explain.refused();
+    return assets;
+  } catch {
+    explain.failed();
+    return [];
+  }
+}
+
+/** The chosen files that can be uploaded; tells the user about each of the others. */
+export async function usableFiles(): Promise<UploaderFile[]> {
+  const usable: UploaderFile[] = [];
+  try {
+    for (const file of await pickDocuments()) {
+      const checked = await checkFile(file);
+      if (typeof checked === 'string') explain[checked]();
+      else usable.push(checked);
+    }
+  } catch {
+    explain.failed();
+  }
+  return usable;
+}

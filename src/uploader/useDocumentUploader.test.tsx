@@ -1,0 +1,94 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { setToken } from '@/core/api/credentials';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { createQueryClient } from '@/core/api/queryClient';
+import { recoverPhotos } from '@/core/form/recoveredPhotos';
+import { deleteFiles, pickedFile, pickedImage } from '@/media/pictures.testing';
+import { offlineQueue } from '@/outbox/offlineQueue';
+import { signedIn } from '@/outbox/signedIn';
+import { useCurrentDialog } from '@/platform/ui/dialogs';
+import { useDocumentUploader } from './useDocumentUploader';
+import { useUploadDraft } from './useUploadDraft';
+
+fakeNetwork();
+const queryClient = createQueryClient();
+
+beforeEach(async () => {
+  offlineQueue.setOnline(false);
+  await setToken('token-1');
+  signedIn.set({ account: '1', company: null });
+});
+
+afterEach(async () => {
+  act(() => offlineQueue.removeAll());
+  await deleteFiles();
+});
+
+const target = { loadUlid: 'CL1' };
+
+function useUploader() {
+  const uploader = useDocumentUploader('photo', target);
+  return { ...uploader, withCamera: useUploadDraft(uploader, target), dialog: useCurrentDialog() };
+}
+
+const openUploader = () =>
+  renderHook(useUploader, {
+    wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
+  }).result;
+
+test('what is added while an upload is prepared stays, and joins it when it is uploaded too', async () => {
+  const screen = openUploader();
+  const [first, second] = [await pickedImage('1.jpg', '10x10'), await pickedImage('2.jpg', '20x20')];
+  act(() => screen.current.addImages([first]));
+  act(() => {
+    void screen.current.upload();
+    void screen.current.upload();
+  });
+  expect(screen.current.phase).toBe('preparing');
+  act(() => screen.current.addImages([second]));
+  await waitFor(() => expect(screen.current.phase).toBe('sending'));
+  expect(screen.current.draft).toEqual([second]);
+  expect(screen.current.batch).toMatchObject({ total: 1, waitingForNetwork: true });
+
+  await act(() => screen.current.upload());
+  expect(screen.current.fileCount).toBe(0);
+  expect(screen.current.batch.total).toBe(2);
+  expect(offlineQueue.getItems()).toHaveLength(2);
+});
+
+test('a failed preparation says so, queues nothing and keeps everything', async () => {
+  const screen = openUploader();
+  const images = [await pickedImage('1.jpg', '10x10'), await pickedImage('2.jpg', '20x20')];
+  await pickedFile('2.jpg', 'damaged');
+  act(() => screen.current.addImages(images));
+  await act(() => screen.current.upload());
+  expect(screen.current.dialog?.message).toBe("2.jpg can't be used. Remove it to upload the others, or try again.");
+  expect(screen.current).toMatchObject({ phase: 'idle', draft: images });
+  expect(offlineQueue.getItems()).toEqual([]);
+});
+
+test('a page taken anew takes its place, or the last one if the old page has gone', async () => {
+  const screen = openUploader();
+  const [a, b, c, d] = ['a', 'b', 'c', 'd'].map((uri) => ({ uri }));
+  if (!a || !b || !c || !d) throw new Error('Four pages are needed.');
+  act(() => screen.current.addImages([a, b]));
+  act(() => screen.current.retakePage(a, [c]));
+  expect(screen.current.draft).toEqual([c, b]);
+  act(() => screen.current.retakePage(a, [d]));
+  act(() => screen.current.replacePage(a, { uri: 'turned' }));
+  expect(screen.current.draft).toEqual([c, b, d]);
+});
+
+test('what had been added is back, with its place, after the camera has ended the app', async () => {
+  const before = openUploader();
+  const image = await pickedImage('1.jpg', '10x10', 'Toledo');
+  act(() => before.current.addImages([image]));
+  act(() => before.current.setDocType('bol'));
+  void before.current.withCamera(() => new Promise(() => {}));
+  recoverPhotos();
+
+  const after = openUploader();
+  await waitFor(() => expect(after.current.entries).toMatchObject([{ kind: 'scan', pages: [{ uri: image.uri }] }]));
+  expect((await after.current.draft[0]?.capture?.ready)?.city).toBe('Toledo');
+});
