@@ -1,11 +1,10 @@
 import { AppHeader } from '@/core/screen/AppHeader';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, PullToRefresh, radius, Screen, Skeleton, spacing } from '@/kit';
-import { AddButton } from '@/wallet/AddButton';
-import { FailedCard } from '@/wallet/FailedCard';
+import { AddButton, ContentSheet, PullToRefresh, radius, Screen, Skeleton, spacing } from '@/kit';
 import { EmergencyEntry } from '@/wallet/hub/EmergencyEntry';
 import { OtherPapers } from '@/wallet/hub/OtherPapers';
 import { RequiredCard } from '@/wallet/hub/RequiredCard';

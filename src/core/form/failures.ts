@@ -1,11 +1,21 @@
 import { ApiError } from '@/core/api/errors';
 import type { TextKey, Translate } from '@/i18n/i18n';
+import { showDialog } from '@/platform/ui/dialogs';
 
 /** Texts by the field that they stand under; `banner` stands over the form. */
 export type FormErrors<Name extends string = string> = { [Key in Name | 'banner']?: string | undefined };
 
-/** Words for a failure that no field is to blame for. `otherwise` is the form's own text for all the rest. */
-export function failureText(failure: unknown, t: Translate, otherwise: TextKey = 'common.error'): string {
+/** The server's own words for a request that it has understood and refused; nothing for any other failure. */
+export function refusalIn(failure: unknown): string | undefined {
+  if (!(failure instanceof ApiError) || failure.isRetriable || failure.isUnauthorized) return undefined;
+  return Object.values(failure.fieldErrors).flat()[0] ?? failure.message;
+}
+
+/**
+ * Words for a failure that no field is to blame for. A refusal shows the server's words, unless the caller names its
+ * own text, `otherwise`, for all that isn't the connection's fault.
+ */
+export function failureText(failure: unknown, t: Translate, otherwise?: TextKey): string {
   switch (failure instanceof ApiError ? failure.kind : null) {
     case 'network':
     case 'timeout':
@@ -13,8 +23,20 @@ export function failureText(failure: unknown, t: Translate, otherwise: TextKey =
     case 'rate_limited':
       return t('auth.rateLimitedGeneric');
     default:
-      return t(otherwise);
+      return otherwise ? t(otherwise) : (refusalIn(failure) ?? t('common.error'));
   }
+}
+
+/** What to say under "Something went wrong"; nothing where no more is known. */
+export function reasonFor(failure: unknown, t: Translate): string | undefined {
+  const reason = failureText(failure, t);
+  return reason === t('common.error') ? undefined : reason;
+}
+
+/** For a write that has no form to say it in. */
+export function showFailure(failure: unknown, t: Translate): void {
+  const message = reasonFor(failure, t);
+  showDialog({ title: t('common.error'), ...(message && { message }) });
 }
 
 /** The server's own words under the fields that it names, and ours for everything else. */

@@ -25,9 +25,9 @@ type FormOptions<Values> = {
  *
  *     const form = useForm({ initial: { name: '', phone: '' }, send: saveContact });
  *
- *     {form.errors.banner ? <Notice text={form.errors.banner} /> : null}
  *     <TextField label={t('contact.name')} {...form.field('name', 'phone')} />
  *     <TextField label={t('contact.phone')} {...form.field('phone')} />
+ *     <FormError text={form.errors.banner} />
  *     <Button label={t('common.save')} onPress={form.submit} loading={form.isBusy} disabled={!form.canSend} />
  *
  * What was typed stays after a failure, and an error stays until the next attempt.

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { AuthBanner } from '@/core/auth/AuthCard';
 import { WaitingRoom } from '@/core/auth/WaitingRoom';
+import { failureText } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { ME_KEY } from '@/core/session/me';
 import { useSession } from '@/core/session/useSession';
@@ -16,6 +17,7 @@ export default function PendingApproval() {
   const check = useForm({
     initial: {},
     send: () => queryClient.refetchQueries({ queryKey: ME_KEY }, { throwOnError: true }),
+    explain: (failure) => ({ banner: failureText(failure, t, 'common.error') }),
   });
   const [isLeaving, leave] = useBusy(signOut);
 

@@ -34,13 +34,14 @@ export default function SelectCompany() {
       // The row keeps its spinner until the guard has moved the user on.
       await selectCompany(ulid);
     } catch (error) {
-      setFailure(failureText(error, t));
+      setFailure(failureText(error, t, 'common.error'));
       setChosen(null);
     }
   });
 
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       style={styles.page}
       contentContainerStyle={[styles.content, { paddingTop: top + spacing.xxl, paddingBottom: bottom + spacing.xl }]}
     >

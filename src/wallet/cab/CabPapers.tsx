@@ -1,6 +1,6 @@
+import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Group } from '@/kit';
-import { FailedCard } from '../FailedCard';
 import { useWalletItems } from '../queries';
 import type { UnitRef } from '../records';
 import { CabSummaryCard } from './CabSummaryCard';

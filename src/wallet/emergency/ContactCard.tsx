@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
+import { showFailure } from '@/core/form/failures';
 import { followLink, telUrl } from '@/core/links/followLink';
 import { hasText, useTexts } from '@/i18n/i18n';
 import {
@@ -18,7 +19,6 @@ import {
   useOneAtATime,
 } from '@/kit';
 import { type EmergencyContact, useDeleteEmergencyContact } from '../emergencyContacts';
-import { showFailure } from '../failures';
 
 type ContactCardProps = { contact: EmergencyContact; onEdit: () => void };
 

@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { explainFailure } from '@/core/form/failures';
+import { explainFailure, showFailure } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Chip, maskUsPhone, SwitchRow, spacing, TextField, User } from '@/kit';
 import { type ContactBody, RELATIONSHIPS } from '../emergencyContacts';
-import { showFailure } from '../failures';
 import { bodyOf, type ContactDraft, mistakesIn } from './contacts';
 
 type ContactFormProps = {

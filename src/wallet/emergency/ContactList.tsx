@@ -1,7 +1,7 @@
+import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { Button, radius, Skeleton } from '@/kit';
 import { type EmergencyContact, useEmergencyContacts } from '../emergencyContacts';
-import { FailedCard } from '../FailedCard';
 import { ContactCard } from './ContactCard';
 import { contactSlots, REQUIRED_CONTACTS } from './contacts';
 import { EmptySlot } from './EmptySlot';

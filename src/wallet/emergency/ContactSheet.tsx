@@ -1,4 +1,5 @@
 import { useRecordToEdit } from '@/core/api/useRecordToEdit';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { BottomSheet, radius, Skeleton } from '@/kit';
 import {
@@ -7,7 +8,6 @@ import {
   useEmergencyContacts,
   useUpdateEmergencyContact,
 } from '../emergencyContacts';
-import { FailedCard } from '../FailedCard';
 import { ContactForm } from './ContactForm';
 import { draftOf, newContact } from './contacts';
 

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, ShieldAlert, spacing } from '@/kit';
+import { AppText, Card, colors, ProgressBar, ShieldAlert, spacing } from '@/kit';
 import type { EmergencyContact } from '../emergencyContacts';
-import { ProgressBar } from '../ProgressBar';
 import { countedContacts, REQUIRED_CONTACTS } from './contacts';
 
 /** How many of the required contacts are there; it says nothing about that while it isn't known. */

@@ -1,4 +1,3 @@
-import { ApiError } from '@/core/api/errors';
 import { failureText } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
@@ -45,7 +44,7 @@ export function usePaperForm({ unit, wantedType, saveCost }: PaperFormOptions) {
       }
     },
     explain: (failure) => {
-      showDialog({ title: t('wallet.uploadFailedTitle'), message: refusalIn(failure) ?? failureText(failure, t) });
+      showDialog({ title: t('wallet.uploadFailedTitle'), message: failureText(failure, t) });
       return {};
     },
   });
@@ -84,9 +83,3 @@ const isMeant = async (t: Translate) =>
     message: t('wallet.medicalLongBody'),
     buttons: [{ text: t('common.cancel'), style: 'cancel' }, { text: t('wallet.saveAnyway') }],
   })) !== null;
-
-/** What the server says is wrong with the paper. */
-function refusalIn(failure: unknown): string | undefined {
-  if (!(failure instanceof ApiError) || failure.kind !== 'validation') return undefined;
-  return Object.values(failure.fieldErrors).flat()[0] ?? failure.message;
-}

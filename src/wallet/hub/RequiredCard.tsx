@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, spacing } from '@/kit';
-import { ProgressBar } from '../ProgressBar';
+import { AppText, Card, colors, ProgressBar, spacing } from '@/kit';
 import { DocRow } from './DocRow';
 import type { HubRow } from './rows';
 

@@ -1,5 +1,7 @@
 import { Pressable } from 'react-native';
-import { colors, Plus, TouchMargin } from '@/kit';
+import { Plus } from '../theme/icons';
+import { colors } from '../theme/tokens';
+import { TouchMargin } from './TouchMargin';
 
 type AddButtonProps = { label: string; onPress: () => void; testID: string };
 

@@ -1,7 +1,7 @@
-import { FailedRead } from '@/core/screen/FailedRead';
+import { reasonFor } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { Card } from '@/kit';
-import { reasonFor } from './failures';
+import { FailedRead } from './FailedRead';
 
 type FailedCardProps = { error: Error; onRetry: () => unknown };
 

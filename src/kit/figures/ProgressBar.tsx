@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/kit';
+import { colors } from '../theme/tokens';
 
 /** The text beside it says the same in numbers. */
 export const ProgressBar = ({ share, color }: { share: number; color: string }) => (
