@@ -16,7 +16,14 @@ export const ANDROID_PERMISSIONS = [
   'android.permission.ACCESS_FINE_LOCATION',
   // Where a picture from the photo library was taken.
   'android.permission.ACCESS_MEDIA_LOCATION',
+  'android.permission.RECORD_AUDIO',
+  // A voice call chooses between loudspeaker, earpiece and a headset.
+  'android.permission.MODIFY_AUDIO_SETTINGS',
+  'android.permission.BLUETOOTH',
+  'android.permission.BLUETOOTH_ADMIN',
   'android.permission.POST_NOTIFICATIONS',
+  // Inviting friends from the address book.
+  'android.permission.READ_CONTACTS',
   'android.permission.RECEIVE_BOOT_COMPLETED',
   'android.permission.SCHEDULE_EXACT_ALARM',
   'android.permission.USE_BIOMETRIC',
@@ -39,13 +46,13 @@ const config: ExpoConfig = {
     package: 'com.tarvelo.app',
     permissions: ANDROID_PERMISSIONS,
     blockedPermissions: [
-      'android.permission.RECORD_AUDIO',
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.WRITE_EXTERNAL_STORAGE',
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_MEDIA_VIDEO',
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_CONTACTS',
       'android.permission.WRITE_SETTINGS',
       'android.permission.ACCESS_WIFI_STATE',
       'android.permission.ACCESS_BACKGROUND_LOCATION',
@@ -54,7 +61,17 @@ const config: ExpoConfig = {
     ],
   },
   web: { bundler: 'metro', output: 'single' },
-  plugins: [['expo-router', { root: './src/screens' }], 'expo-secure-store', 'expo-localization', 'expo-sqlite'],
+  plugins: [
+    ['expo-router', { root: './src/screens' }],
+    'expo-secure-store',
+    'expo-localization',
+    'expo-sqlite',
+    // Playing in the background would need a foreground service.
+    ['expo-audio', { enableBackgroundPlayback: false }],
+    ['@livekit/react-native-expo-plugin', { android: { audioType: 'communication' } }],
+    // Android 7.1: bank linking builds for nothing older.
+    ['expo-build-properties', { android: { minSdkVersion: 25 } }],
+  ],
   experiments: { typedRoutes: true, reactCompiler: true },
 };
 

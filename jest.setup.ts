@@ -19,5 +19,8 @@ if (!expect.getState().testPath?.includes('/server/')) {
   globalThis.FormData = installFormDataPatch(jest.requireActual('react-native/Libraries/Network/FormData').default);
 }
 
+// The app looks for these before it loads their packages, whose stand-ins are in `src/__mocks__`.
+Object.assign(globalThis.expo.modules, { ReactNativePasskeys: {}, ReactNativePlaidLinkSdk: {} });
+
 // Nobody listens there: a test that forgets its network fails.
 process.env.EXPO_PUBLIC_API_URL = 'https://api.tarvelo.test';

@@ -12,6 +12,7 @@ if (!ok) stop(output);
 // The back end runs on installed packages, so it is imported only now.
 const { printAccounts, startBackEnd } = await import('./lib/back-end.mjs');
 const address = await startBackEnd({ PORT: port, HOST: '127.0.0.1', WEB_ROOT });
-console.log(`\nTarvelo runs at ${address}`);
+// By name: a browser makes no passkeys for an IP address.
+console.log(`\nTarvelo runs at ${address.replace('127.0.0.1', 'localhost')}`);
 await printAccounts();
 console.log('Press Ctrl+C to stop.');

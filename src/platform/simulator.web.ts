@@ -1,6 +1,8 @@
 import { type Href, router } from 'expo-router';
+import type { Manner } from './audio/audioTypes';
 import { createListeners } from './listeners';
 import type { Place } from './places';
+import type { ContactsAccess } from './sharing/contactTypes';
 
 /**
  * What a browser lacks and a phone has. The browser twins ask this one object, which stands in the page as
@@ -12,7 +14,10 @@ export type SimulatedNotification = { title?: string; body?: string; data?: Reco
 export type ScheduledNotification = SimulatedNotification & { id: string; at: string; channel: string | null };
 
 export type Simulator = {
-  contacts: { name: string; phones: string[]; emails: string[] }[];
+  contacts: { name: string; phones: string[]; image?: string }[];
+  contactsAccess: ContactsAccess;
+  /** How the next visit to the bank's sign-in ends. */
+  bankLinkAnswer: 'linked' | 'left' | 'fails';
   /** Addresses of the pages that the next scan gives; none is a cancelled scan, null a phone without a scanner. */
   scannerPages: string[] | null;
   /** Enrolled kinds; none is a phone without biometrics. */
@@ -43,6 +48,9 @@ export type Simulator = {
   sharedTexts: string[];
   sharedFiles: { uri: string; mimeType: string }[];
   haptics: string[];
+  /** What the app gave to the browser's speech, and how often it told it to stop. */
+  spoken: ({ text: string } & Manner)[];
+  speechStops: number;
 };
 
 declare global {
@@ -57,6 +65,8 @@ export const onSimulatedNotification = notifications.subscribe;
 
 export const simulator: Simulator = {
   contacts: [],
+  contactsAccess: 'undetermined',
+  bankLinkAnswer: 'linked',
   scannerPages: null,
   biometricKinds: [],
   biometricAnswer: true,
@@ -82,6 +92,8 @@ export const simulator: Simulator = {
   sharedTexts: [],
   sharedFiles: [],
   haptics: [],
+  spoken: [],
+  speechStops: 0,
   ...(typeof window === 'undefined' ? {} : window.tarvelo),
 };
 

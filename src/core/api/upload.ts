@@ -12,10 +12,10 @@ type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
   companyId?: string | null | undefined;
 };
 
-/** Sends a file straight from its place on the phone. It fails with the errors of `apiFetch`. */
-export async function uploadFile(path: string, upload: FileUpload): Promise<void> {
+/** Sends a file straight from its place on the phone. It answers and fails as `apiFetch` does. */
+export async function uploadFile<T = unknown>(path: string, upload: FileUpload): Promise<T> {
   try {
-    await beginUpload(path, upload).result;
+    return (await beginUpload(path, upload).result) as T;
   } catch (error) {
     throw error instanceof UploadError ? new ApiError({ kind: 'network', status: 0, message: error.message }) : error;
   }
@@ -23,17 +23,19 @@ export async function uploadFile(path: string, upload: FileUpload): Promise<void
 
 /** The same for a transfer that can be broken off; what goes wrong on the way stays an `UploadError`. */
 export function beginUpload(path: string, { idempotencyKey, companyId, ...request }: FileUpload) {
-  if (isDemo()) return { result: apiFetch(path, { method: 'POST' }).then(() => {}), cancel: () => {} };
+  if (isDemo()) return { result: apiFetch(path, { method: 'POST' }), cancel: () => {} };
   const headers = {
     Accept: 'application/json',
     ...authHeaders(companyId),
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
   };
   const { result, cancel } = startUpload({ ...request, url: API_BASE_URL + path, headers });
-  return { result: result.then(refuseFailure), cancel };
+  return { result: result.then(readAnswer), cancel };
 }
 
 /** An upload ends with any answer of the server: one outside 200 to 299 becomes the error that it stands for. */
-function refuseFailure({ status, body }: UploadAnswer): void {
-  if (status < 200 || status > 299) throw apiErrorFromResponse(status, parseJson(body));
+function readAnswer({ status, body }: UploadAnswer): unknown {
+  const answer = parseJson(body);
+  if (status < 200 || status > 299) throw apiErrorFromResponse(status, answer);
+  return answer;
 }

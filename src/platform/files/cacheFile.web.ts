@@ -6,6 +6,9 @@ const EXTENSIONS: Record<string, string> = {
   'image/png': 'png',
   'image/webp': 'webp',
   'application/pdf': 'pdf',
+  'audio/mp4': 'm4a',
+  'audio/ogg': 'ogg',
+  'audio/webm': 'webm',
 };
 
 /** Puts content into the cache folder under a name of its own, as a phone's camera or picker does. */

@@ -1,9 +1,11 @@
 export const hasOtherWindows: boolean = true;
 
-export function onChangeElsewhere(key: string, listener: () => void): void {
-  window.addEventListener('storage', (event) => {
+export function onChangeElsewhere(key: string, listener: () => void): () => void {
+  const follow = (event: StorageEvent) => {
     if (event.key === key) listener();
-  });
+  };
+  window.addEventListener('storage', follow);
+  return () => window.removeEventListener('storage', follow);
 }
 
 /** Without locks, on a page that came over plain HTTP from another machine, nobody waits. */

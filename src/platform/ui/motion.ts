@@ -16,3 +16,6 @@ AccessibilityInfo.isReduceMotionEnabled().then(take, () => {});
 
 /** Whether the user asked the system for less motion. */
 export const useReducedMotion = (): boolean => useSyncExternalStore(listeners.subscribe, () => reduced);
+
+/** For `useNativeDriver`: the phone runs an animation of opacity or transform without the app's code. */
+export const HAS_NATIVE_DRIVER: boolean = true;

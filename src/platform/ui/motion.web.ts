@@ -8,3 +8,5 @@ function subscribe(listener: () => void) {
 }
 
 export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, () => query.matches);
+
+export const HAS_NATIVE_DRIVER: boolean = false;
