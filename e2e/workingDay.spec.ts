@@ -82,3 +82,19 @@ test('a load goes from dispatched to delivered, half the way without a server an
     '/documents undefined',
   ]);
 });
+
+test('a step that was sent stays through a restart, although the load could not be read since', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  await openAs('driver@tarvelo.example', '/loads/CL1');
+  await expect(page.getByTestId('next-action')).toBeVisible();
+  await page.route(`**${LOAD}`, (route) => route.abort());
+  await swipe(page, 'Arrive · Stop 1');
+  await page.waitForFunction(() => localStorage.getItem('tarvelo.offline_queue') === '[]');
+  expect(backEnd.control.find(`${LOAD}/status`)).toHaveLength(1);
+
+  await page.reload();
+  await expect(page.getByTestId('next-action')).toHaveText('Depart · Stop 1');
+});

@@ -1,5 +1,5 @@
 import './accountData';
-import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useEffect } from 'react';
 import { useSession } from '@/core/session/useSession';
 import { type Translate, t, useTexts } from '@/i18n/i18n';
@@ -8,7 +8,7 @@ import { isOnline, onConnectivityChange } from '@/platform/network/connectivity'
 import { showDialog } from '@/platform/ui/dialogs';
 import { itemText } from './itemText';
 import { offlineQueue } from './offlineQueue';
-import { refreshAfter } from './refresh';
+import { followSent } from './sent';
 import { signedIn } from './signedIn';
 import type { QueueOutcome } from './submissionQueue';
 
@@ -24,7 +24,8 @@ export function OfflineQueueProvider({ children }: { children: ReactNode }) {
     signedIn.set(status === 'ready' && user ? { account: String(user.id), company } : null);
   });
   useEffect(followPhone, []);
-  useEffect(() => offlineQueue.addOutcomeListener((outcome) => report(outcome, queryClient, t)), [queryClient, t]);
+  useEffect(() => followSent(queryClient), [queryClient]);
+  useEffect(() => offlineQueue.addOutcomeListener((outcome) => report(outcome, t)), [t]);
   return children;
 }
 
@@ -52,10 +53,9 @@ function warnWhenFull() {
   isWarned = isFull;
 }
 
-function report(outcome: QueueOutcome, queryClient: QueryClient, t: Translate) {
+function report(outcome: QueueOutcome, t: Translate) {
   const { item } = outcome;
   const { kind } = item;
-  refreshAfter(queryClient, kind);
   if (outcome.type === 'success') return;
   const otherwise = t(kind === 'status' ? 'offline.conflictBody' : 'offline.docConflictBody');
   const reason = outcome.message.trim() ? outcome.message : otherwise;

@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { ItemKind } from './items';
 
 /** Where each kind's records begin in the cache of server records. */
-const ROOTS: Record<ItemKind, string> = {
+export const ROOTS: Record<ItemKind, string> = {
   status: 'loads',
   document: 'loads',
   stop_checklist: 'loads',
@@ -17,6 +17,10 @@ const ROOTS: Record<ItemKind, string> = {
   training_attempt: 'academy',
 };
 
-/** The placeholder row of an item that has left the queue gives way to what the server has. */
-export const refreshAfter = (queryClient: QueryClient, kind: ItemKind): void =>
-  void queryClient.invalidateQueries({ queryKey: [ROOTS[kind]] });
+/** What was laid over the records for an item that has left the queue gives way to what the server has. */
+export function refreshAfter(queryClient: QueryClient, kind: ItemKind): void {
+  const queryKey = [ROOTS[kind]];
+  // Nobody can tell whether an answer on its way holds the item. Invalidating alone would let a first load go on.
+  void queryClient.cancelQueries({ queryKey, type: 'active' });
+  void queryClient.invalidateQueries({ queryKey });
+}

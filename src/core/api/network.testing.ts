@@ -30,6 +30,15 @@ export type FakeNetwork = {
   sentTo: (route: string) => SentRequest[];
 };
 
+/** An `answer` that stays on its way until the test gives it. */
+export function lateAnswer() {
+  let give: (reply: Reply) => void = () => {};
+  const reply = new Promise<Reply>((resolve) => {
+    give = resolve;
+  });
+  return { answer: () => reply, give };
+}
+
 const routeOf = ({ method, path }: SentRequest) => `${method} ${path}`;
 
 function readRequest(address: string, { method = 'GET', headers, body }: RequestInit): SentRequest {

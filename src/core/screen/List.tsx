@@ -31,6 +31,7 @@ export function List<Row>({ refreshing = false, onRefresh, bottomInset = 0, ...l
     <FlashList
       {...list}
       drawDistance={DRAWN_AHEAD}
+      keyboardShouldPersistTaps="handled"
       maintainVisibleContentPosition={placeInList}
       ItemSeparatorComponent={RowGap}
       showsVerticalScrollIndicator={false}

@@ -8,7 +8,7 @@ let answer = () => {};
 
 /** Leads to the next of its own kind, and back. */
 function Load() {
-  const { push, back } = useRouter();
+  const { push, back, backThenPush } = useRouter();
   const ulid = Number(useTextParams('ulid').ulid);
   const ask = async () => {
     await new Promise<void>((resolve) => {
@@ -20,6 +20,7 @@ function Load() {
     <>
       <Button label="Next" onPress={() => push(`/loads/${ulid + 1}`)} />
       <Button label="Back" onPress={back} />
+      <Button label="Instead" onPress={() => backThenPush('/loads/7')} />
       <Button label="Ask" onPress={ask} />
     </>
   );
@@ -46,6 +47,19 @@ test('a double press opens one screen, and closes one', async () => {
   await act(async () => router.push('/loads/3'));
   await pressTwice('Back');
   expect(app.getPathname()).toBe('/loads/2');
+});
+
+test.each([
+  ['over the one below', ['/loads/2', '/loads/3'], '/loads/2'],
+  ['in its place when nothing lies below', [], null],
+] as const)('back, then open: the screen goes and one other opens, %s', async (_, opened, below) => {
+  const app = open();
+  for (const address of opened) await act(async () => router.push(address));
+  await pressTwice('Instead');
+  expect([app.getPathname(), router.canGoBack()]).toEqual(['/loads/7', below !== null]);
+  if (below === null) return;
+  await act(async () => router.back());
+  expect(app.getPathname()).toBe(below);
 });
 
 test('an answer that comes late leaves the user where they have gone', async () => {

@@ -1,6 +1,9 @@
-import { type ImperativeRouter, useNavigation, useRouter as useUnguardedRouter } from 'expo-router';
+import { type Href, type ImperativeRouter, useNavigation, useRouter as useUnguardedRouter } from 'expo-router';
 
-type Router = Pick<ImperativeRouter, 'push' | 'replace' | 'back' | 'dismissTo' | 'canGoBack'>;
+type Router = Pick<ImperativeRouter, 'push' | 'replace' | 'back' | 'dismissTo' | 'canGoBack'> & {
+  /** Closes this screen and opens another: `back()` and `push()` in a row would count as a double press. */
+  backThenPush(href: Href): void;
+};
 
 let isMoving = false;
 
@@ -22,6 +25,11 @@ export function useRouter(): Router {
     replace: once(router.replace),
     back: once(router.back),
     dismissTo: once(router.dismissTo),
+    backThenPush: once((href: Href) => {
+      if (!router.canGoBack()) return router.replace(href);
+      router.back();
+      router.push(href);
+    }),
     canGoBack: router.canGoBack,
   };
 }

@@ -34,7 +34,7 @@ export function FacilityNotes({ facilityUlid, testID }: { facilityUlid: string; 
         </Pressable>
       </View>
       {notes.slice(0, MOST_NOTES).map((note) => (
-        <Note key={note.ulid} note={note} onHelpful={() => toggleHelpful(note.ulid)} />
+        <Note key={note.ulid} note={note} onHelpful={() => toggleHelpful(note)} />
       ))}
     </View>
   );

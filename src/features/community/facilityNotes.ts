@@ -1,7 +1,9 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { fetchRows } from '@/core/api/records';
+import { patchRow } from '@/core/api/rowEdits';
+import { useRowChange } from '@/core/api/useRowChange';
 
 /** A driver's tip about a facility. */
 export type FacilityNote = {
@@ -26,24 +28,17 @@ export const useFacilityNotes = (facilityUlid: string) =>
     enabled: facilityUlid !== '',
   });
 
-const toggled = (note: FacilityNote): FacilityNote => ({
-  ...note,
-  voted: !note.voted,
-  helpful_count: note.helpful_count + (note.voted ? -1 : 1),
+const withVote = (note: FacilityNote, voted: boolean) => ({
+  voted,
+  helpful_count: note.helpful_count - Number(note.voted) + Number(voted),
 });
 
-/** Takes the tip's ulid. One request both marks and unmarks. */
+/** Takes the tip as it is shown. One request both marks and unmarks. */
 export function useToggleHelpful(facilityUlid: string) {
-  const client = useQueryClient();
-  const queryKey = noteKeys.facility(facilityUlid);
-  return useMutation({
-    mutationFn: (ulid: string) => apiFetch(apiPath`/api/v1/community/notes/${ulid}/helpful`, { method: 'POST' }),
-    onMutate: async (ulid) => {
-      await client.cancelQueries({ queryKey });
-      client.setQueryData<FacilityNote[]>(queryKey, (notes) =>
-        notes?.map((note) => (note.ulid === ulid ? toggled(note) : note)),
-      );
-    },
-    onSettled: () => client.invalidateQueries({ queryKey }),
+  const keys = [noteKeys.facility(facilityUlid)];
+  return useRowChange({
+    send: ({ ulid }: FacilityNote) => apiFetch(apiPath`/api/v1/community/notes/${ulid}/helpful`, { method: 'POST' }),
+    atOnce: ({ ulid, voted }) => patchRow<FacilityNote>(keys, ulid, (note) => withVote(note, !voted)),
+    refresh: () => keys,
   });
 }

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
-import { changeKeptLoads, forgetLoads, keepLoad } from '@/features/loads/offline/keptLoads';
+import { forgetLoads, keepLoad } from '@/features/loads/offline/keptLoads';
+import { offlineQueue } from '@/outbox/offlineQueue';
 
 const network = fakeNetwork();
 const LOADS = 'GET /api/v1/driver/loads';
@@ -32,7 +33,10 @@ test('without signal the opened loads stand on Home, as they are by now', async 
   await screen.findByTestId('home-hero-skeleton');
   act(() => keepLoad(load('1', 'in_transit')));
   await screen.findByTestId('load-1');
-  act(() => changeKeptLoads((kept) => ({ ...kept, status: 'delivered' })));
+  act(() => offlineQueue.setOnline(false));
+  act(() => void offlineQueue.enqueueStatus({ loadUlid: '1', action: 'delivered', stopSequence: 2 }));
   await waitFor(() => expect(screen.queryByTestId('load-1')).toBeNull());
+  act(() => offlineQueue.removeAll());
+  await screen.findByTestId('load-1');
   act(forgetLoads);
 });

@@ -1,7 +1,6 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
-import { withWaiting } from './offline/waiting';
 import type { Load, LoadsPage, LoadsPeriodMetrics, Trip } from './records';
 
 const MOST_PAGES = 15;
@@ -48,15 +47,14 @@ async function fetchRecord<Data>(path: string, signal: AbortSignal | undefined):
 const isLoad = (answer: Partial<Load>): answer is Load => Boolean(answer.ulid);
 
 /** Lists send some of the numbers as texts, and an empty list may be left out. */
-const readLoad = (load: Load): Load =>
-  withWaiting({
-    ...load,
-    ...readMiles(load),
-    weight_lbs: readNumber(load.weight_lbs),
-    stops: load.stops ?? [],
-    documents: load.documents ?? [],
-    trip: load.trip ? readTrip(load.trip) : null,
-  });
+const readLoad = (load: Load): Load => ({
+  ...load,
+  ...readMiles(load),
+  weight_lbs: readNumber(load.weight_lbs),
+  stops: load.stops ?? [],
+  documents: load.documents ?? [],
+  trip: load.trip ? readTrip(load.trip) : null,
+});
 
 const readTrip = (trip: Trip): Trip => ({
   ...trip,

@@ -1,24 +1,39 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
 import { loadsKeys } from './keys';
-import { asRows, useKeptLoads } from './offline/keptLoads';
+import { asRows } from './offline/keptLoads';
 import { useKeepCopy, useKeptCopy } from './offline/useKeptCopy';
+import { useOpenedLoads, useStopWork, withWaiting } from './offline/waiting';
 import type { Load } from './records';
 import { pickActiveLoads } from './selectLoads';
 
-export const allLoadsQuery = queryOptions({
-  queryKey: loadsKeys.all,
-  queryFn: ({ signal }) => fetchAllLoads(signal),
-  staleTime: 30_000,
-});
+/** The driver's loads, with the steps that the list doesn't hold yet. Reads nothing while it isn't `enabled`. */
+export function useLoadsList(enabled = true) {
+  const {
+    data: page,
+    isPending,
+    isError,
+    isFetching,
+    isRefetching,
+    refetch,
+  } = useQuery({
+    queryKey: loadsKeys.all,
+    queryFn: ({ signal }) => fetchAllLoads(signal),
+    staleTime: 30_000,
+    enabled,
+  });
+  const work = useStopWork(loadsKeys.all);
+  const data = useMemo(() => page && { ...page, data: page.data.map((load) => withWaiting(load, work)) }, [page, work]);
+  return { data, isPending, isError, isFetching, isRefetching, refetch };
+}
 
-/** All loads of the driver. Whatever is cached of them is read again when the screen comes into view. */
+/** The list for a screen. Whatever is cached of the loads is read again when the screen comes into view. */
 export function useLoads() {
   useRefreshOnFocus(loadsKeys.all);
-  return useQuery(allLoadsQuery);
+  return useLoadsList();
 }
 
 /**
@@ -27,7 +42,7 @@ export function useLoads() {
  */
 export function useActiveLoads() {
   const { data, isPending, isError, isRefetching, refetch } = useLoads();
-  const kept = useKeptLoads();
+  const kept = useOpenedLoads();
   const loads = useHydratedLoads(pickActiveLoads(data?.data ?? asRows(kept)));
   return {
     loads,
@@ -38,17 +53,27 @@ export function useActiveLoads() {
   };
 }
 
-/** Reads nothing while the ulid is empty. */
+/** A load with the steps that the server's record doesn't hold yet. Reads nothing while the ulid is empty. */
 export function useLoad(ulid: string) {
   useKeptCopy(ulid);
-  const query = useQuery({
+  const {
+    data: load,
+    error,
+    isPending,
+    isError,
+    isSuccess,
+    isFetching,
+    refetch,
+  } = useQuery({
     queryKey: loadsKeys.detail(ulid),
     queryFn: ({ signal }) => fetchLoad(ulid, signal),
     staleTime: 30_000,
     enabled: ulid !== '',
   });
-  useKeepCopy(ulid, query.data, query.error);
-  return query;
+  useKeepCopy(ulid, load, error);
+  const work = useStopWork(loadsKeys.detail(ulid));
+  const data = useMemo(() => load && withWaiting(load, work), [load, work]);
+  return { data, isPending, isError, isSuccess, isFetching, refetch };
 }
 
 export const useLoadsMetrics = (period: string, offset: number) =>

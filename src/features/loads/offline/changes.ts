@@ -1,7 +1,7 @@
 import type { StopAction } from '@/outbox/payloads';
 import { inDrivingOrder } from '../places';
 import type { Load, LoadStop, TripLeg } from '../records';
-import { parseNextAction } from '../stops/nextAction';
+import { isTaken, parseNextAction } from '../stops/nextAction';
 
 /** A stop by the number that its load gives it. */
 export type StopOfLoad = { loadUlid: string; stopSequence: number };
@@ -11,11 +11,10 @@ export type StopStep = StopOfLoad & { action: StopAction };
 /** Changes a stop wherever a load's record shows it: among its own stops, and in the trip that the load is a leg of. */
 export function changeStop(
   load: Load,
-  targets: readonly StopOfLoad[],
+  { loadUlid, stopSequence }: StopOfLoad,
   change: <Stop extends LoadStop>(stop: Stop) => Stop,
 ): Load {
-  const isMeant = (ulid: string, sequence: number | undefined) =>
-    targets.some(({ loadUlid, stopSequence }) => loadUlid === ulid && stopSequence === sequence);
+  const isMeant = (ulid: string, sequence: number | undefined) => loadUlid === ulid && stopSequence === sequence;
   const { trip } = load;
   return {
     ...load,
@@ -43,8 +42,8 @@ export function takeStep(load: Load, step: StopStep, at: string): Load {
       ...(trip && { trip: { ...trip, loads: trip.loads.map((leg) => endLeg(leg, step.loadUlid)) } }),
     };
   }
-  const stamped = changeStop(load, [step], (stop) => stampStop(stop, action, at));
-  return isOwn ? { ...stamped, next_action: nextActionAfter(load, step) } : stamped;
+  const stamped = changeStop(load, step, (stop) => stampStop(stop, action, at));
+  return isOwn ? { ...stamped, next_action: firstOpenAction(stamped) } : stamped;
 }
 
 const endLeg = (leg: TripLeg, ulid: string): TripLeg => (leg.ulid === ulid ? { ...leg, status: 'delivered' } : leg);
@@ -54,16 +53,15 @@ export const stampStop = <Stop extends LoadStop>(stop: Stop, action: 'arrived' |
   [`${action}_at`]: stop[`${action}_at`] || at,
 });
 
-/**
- * The server names the step that follows, but a driver without signal can't wait for it. One that has moved on by
- * another way is left alone.
- */
-function nextActionAfter({ stops, next_action }: Load, { action, stopSequence }: StopStep): string | null {
-  const asked = parseNextAction(next_action);
-  const inOrder = inDrivingOrder(stops);
-  const index = inOrder.findIndex(({ sequence }) => sequence === stopSequence);
-  if (index < 0 || asked?.action !== action || asked.stopSequence !== stopSequence) return next_action ?? null;
+/** The server names the step that follows, but a driver without signal can't wait for it. */
+function firstOpenAction(load: Load): string | null {
+  const asked = parseNextAction(load.next_action);
+  const inOrder = inDrivingOrder(load.stops);
+  const index = inOrder.findIndex(({ sequence }) => sequence === asked?.stopSequence);
+  if (!asked || !isTaken(asked.action, inOrder[index])) return load.next_action ?? null;
   const next = inOrder[index + 1];
-  if (!next) return `deliver_stop_${stopSequence}`;
-  return action === 'arrived' ? `depart_stop_${stopSequence}` : `arrive_stop_${next.sequence}`;
+  if (!next) return `deliver_stop_${asked.stopSequence}`;
+  const following = asked.action === 'arrived' ? `depart_stop_${asked.stopSequence}` : `arrive_stop_${next.sequence}`;
+  // That one may be taken too, when an earlier step was removed from the outbox and made again.
+  return next.sequence === asked.stopSequence ? following : firstOpenAction({ ...load, next_action: following });
 }

@@ -31,7 +31,7 @@ function parse(text: string): Kept {
 }
 
 /**
- * The loads that were opened last, as their screens showed them: a phone that is started again without signal still
+ * The loads that were opened last, as the server last gave them: a phone that is started again without signal still
  * has them. The same array until one of them changes.
  */
 export function keptLoads(): Load[] {
@@ -78,8 +78,6 @@ function keep(loads: Load[]): void {
 }
 
 export const keepLoad = (load: Load): void => keep([load, ...without(load.ulid)]);
-/** What is entered on one leg's screen holds for its trip, which the other legs' copies show as well. */
-export const changeKeptLoads = (change: (load: Load) => Load): void => keep(keptLoads().map(change));
 export const forgetLoad = (ulid: string): void => keep(without(ulid));
 
 export function forgetLoads(): void {

@@ -17,7 +17,7 @@ export function useKeptCopy(ulid: string): void {
   }, [client, ulid]);
 }
 
-/** Keeps the phone's copy in step with what the screen shows. */
+/** Keeps the phone's copy in step with what the server said. */
 export function useKeepCopy(ulid: string, load: Load | undefined, error: Error | null): void {
   // The server has answered, and the load isn't the driver's any more.
   const isGone = error instanceof ApiError && !error.isRetriable && !error.isUnauthorized;

@@ -1,17 +1,39 @@
+import type { QueryKey } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import type { QueueItem } from '@/outbox/items';
-import { offlineQueue } from '@/outbox/offlineQueue';
+import { useWaiting, useWaitingForEach } from '@/outbox/waiting';
+import { loadsKeys } from '../keys';
 import type { Load } from '../records';
 import { changeStop, takeStep } from './changes';
+import { useKeptLoads } from './keptLoads';
 
-/**
- * What the server says about a load, together with what the driver has entered and the server has yet to hear. Without
- * it every answer would take the driver back to the stop where the signal was lost.
- */
-export const withWaiting = (load: Load): Load => offlineQueue.getItems().reduce(add, load);
+const STOP_WORK = ['status', 'stop_checklist'] as const;
 
-function add(load: Load, item: QueueItem): Load {
-  if (item.kind === 'stop_checklist') return changeStop(load, [item], (stop) => ({ ...stop, ...item.payload }));
-  if (item.kind !== 'status' || item.stopSequence === undefined) return load;
+type StopWork = QueueItem<(typeof STOP_WORK)[number]>;
+
+/** The steps and checklists that the answer under a key doesn't hold yet. */
+export const useStopWork = (queryKey: QueryKey): readonly StopWork[] => useWaiting(queryKey, ...STOP_WORK);
+
+/** What the server said about a load, together with what the driver has entered since. Other loads stay as they are. */
+export const withWaiting = (load: Load, work: readonly StopWork[]): Load =>
+  work.filter(({ loadUlid }) => shows(load, loadUlid)).reduce(add, load);
+
+/** The phone's copies of the loads that were opened last, as they stand by now. */
+export function useOpenedLoads(): Load[] {
+  const kept = useKeptLoads();
+  const keys = kept.map(({ ulid }) => loadsKeys.detail(ulid));
+  const work = useWaitingForEach(keys, ...STOP_WORK);
+  return useMemo(() => kept.map((load, index) => withWaiting(load, work[index] ?? [])), [kept, work]);
+}
+
+const shows = ({ ulid, trip }: Load, loadUlid: string) =>
+  ulid === loadUlid ||
+  trip?.loads.some((leg) => leg.ulid === loadUlid) ||
+  trip?.stops.some(({ refs }) => refs.some(({ load_ulid }) => load_ulid === loadUlid));
+
+function add(load: Load, item: StopWork): Load {
+  if (item.kind === 'stop_checklist') return changeStop(load, item, (stop) => ({ ...stop, ...item.payload }));
   const { loadUlid, action, stopSequence } = item;
+  if (stopSequence === undefined) return load;
   return takeStep(load, { loadUlid, action, stopSequence }, new Date(item.createdAt).toISOString());
 }

@@ -1,15 +1,14 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useRemotePushReady } from '@/core/push/remotePush';
 import { useSession } from '@/core/session/useSession';
-import { allLoadsQuery } from '../queries';
+import { useLoadsList } from '../queries';
 import { syncLocalTripReminders } from './tripReminders';
 
 /** Has a company driver's phone remind of trips by itself where the server's notifications can't reach it. */
 export function LocalTripReminders() {
   const { status, mode } = useSession();
   const isNeeded = useRemotePushReady() === false && status === 'ready' && mode === 'company';
-  const { data: loads } = useQuery({ ...allLoadsQuery, enabled: isNeeded });
+  const { data: loads } = useLoadsList(isNeeded);
   useEffect(() => {
     if (isNeeded && loads) void syncLocalTripReminders(loads.data);
   }, [isNeeded, loads]);

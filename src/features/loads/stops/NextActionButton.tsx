@@ -8,13 +8,13 @@ import { waitingFiles } from '../documents/loadFiles';
 import type { Load } from '../records';
 import { hasDocument } from './checklist';
 import { type NextStep, nextStep, stepLabel } from './nextStep';
-import { useStopStatus } from './useStopStatus';
+import { usePassTripStop } from './usePassTripStop';
 
 /** The swipe that reports the next step of a load or trip; nothing when none is due. */
 export function NextActionButton({ load, style }: { load: Load; style?: StyleProp<ViewStyle> }) {
   const { t } = useTexts();
   const router = useRouter();
-  const { submit, passTripStop } = useStopStatus();
+  const passTripStop = usePassTripStop();
   const step = nextStep(load);
   if (!step) return null;
 
@@ -29,8 +29,12 @@ export function NextActionButton({ load, style }: { load: Load; style?: StylePro
   const cancel = { text: t('common.cancel'), style: 'cancel' } as const;
 
   const report = () => {
-    for (const { load: leg, action, stopSequence } of step.reports) submit(leg, action, stopSequence);
-    if (step.tripStop !== null) passTripStop(load.ulid, step.tripStop, step.verb === 'depart' ? 'departed' : 'arrived');
+    for (const { load: leg, ...taken } of step.reports) {
+      if (leg.ulid) offlineQueue.enqueueStatus({ ...taken, loadUlid: leg.ulid, loadNumber: leg.load_number ?? null });
+    }
+    if (step.tripStop !== null && step.reports.length === 0) {
+      passTripStop(load.ulid, step.tripStop, step.verb === 'depart' ? 'departed' : 'arrived');
+    }
     if (!step.ending) return;
     showDialog({
       title: t('loads.podPromptTitle'),

@@ -14,16 +14,15 @@ import { ChecklistStep } from './ChecklistStep';
 import { hasDocument, hasSealPhoto, isLoadingStop, isSealPhoto } from './checklist';
 import { SealCheck } from './SealCheck';
 import { SealSheet } from './SealSheet';
+import { submitChecklist } from './submitChecklist';
 import { TrailerSheet } from './TrailerSheet';
 import type { TimelineStop } from './timelineStops';
-import { useStopChecklist } from './useStopChecklist';
 
 /** What the office needs from a stop, one step after the other. */
 export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) {
   const { t } = useTexts();
   const router = useRouter();
   const { items } = useOfflineQueue();
-  const { submit } = useStopChecklist();
   const [sheet, setSheet] = useState<'trailer' | 'seal' | null>(null);
   const { stop, type, sequence, targets, expectedSeal } = row;
   const { seal_number, trailer_number } = stop;
@@ -34,7 +33,7 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
   const paper = isLoading ? 'bol' : 'pod';
 
   const save = (patch: StopChecklistPatch) => {
-    submit(targets, patch);
+    submitChecklist(targets, patch);
     setSheet(null);
   };
   const photograph = (params: Partial<UploadRouteParams>) =>

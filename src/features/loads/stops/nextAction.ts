@@ -1,4 +1,5 @@
-import type { NextAction } from '../records';
+import type { StopAction } from '@/outbox/payloads';
+import type { LoadStop, NextAction } from '../records';
 
 const STEP = /^(arrive|depart|deliver)_stop_(\d+)$/;
 const ACTIONS = { arrive: 'arrived', depart: 'departed', deliver: 'delivered' } as const;
@@ -15,3 +16,7 @@ export function parseNextAction(text: string | null | undefined): NextAction | n
   const step = readStep(text);
   return step && { action: ACTIONS[step.verb], stopSequence: Number(step.digits) };
 }
+
+/** Whether a stop's times show an arrival or departure as done. Who has left has arrived. */
+export const isTaken = (action: StopAction, stop: LoadStop | undefined): boolean =>
+  action !== 'delivered' && Boolean(stop?.departed_at || (action === 'arrived' && stop?.arrived_at));

@@ -3,7 +3,7 @@ import type { StopAction } from '@/outbox/payloads';
 import type { Load, Trip } from '../records';
 import { isActiveLoad, isVisibleToDriver } from '../selectLoads';
 import { isFinalDeliveryRef, tripStopStates } from '../trips';
-import { parseNextAction, readStep } from './nextAction';
+import { isTaken, parseNextAction, readStep } from './nextAction';
 
 type LoadName = { ulid: string; load_number?: string | null };
 
@@ -45,8 +45,7 @@ function stepOfLoad(load: Load): NextStep | null {
   if (!text || !next || !load.ulid) return null;
   const { action, stopSequence } = next;
   const stop = load.stops.find(({ sequence }) => sequence === stopSequence);
-  const isOver = action === 'arrived' ? stop?.arrived_at || stop?.departed_at : stop?.departed_at;
-  if (action !== 'delivered' && isOver) return null;
+  if (isTaken(action, stop)) return null;
   return {
     verb: text.verb,
     stop: action === 'delivered' ? text.digits : String(stopSequence),

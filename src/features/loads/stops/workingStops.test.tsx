@@ -1,16 +1,25 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { router } from 'expo-router';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { keptLoads } from '../offline/keptLoads';
+import { forgetSent } from '@/outbox/sent';
+import { forgetLoads, keptLoads } from '../offline/keptLoads';
+import { withWaiting } from '../offline/waiting';
 import type { Load, TripStop } from '../records';
 
 const network = fakeNetwork();
 const LOAD = '/api/v1/driver/loads/A';
 
-afterEach(() => act(() => offlineQueue.removeAll()));
+afterEach(() =>
+  act(() => {
+    offlineQueue.removeAll();
+    forgetSent();
+    forgetLoads();
+  }),
+);
 
-async function swipe(step: string) {
+async function swipe(step: string | RegExp) {
   const bar = await screen.findByRole('button', { name: step });
   await act(async () => fireEvent(bar, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } }));
 }
@@ -89,8 +98,10 @@ test('one swipe at a stop of a trip reports for every leg, and asks for the pape
   fireEvent.press(screen.getByText('Continue trip · Stop 2'));
   await swipe('Arrive · Stop 2');
   expect(waiting().slice(8)).toEqual(['arrived B2']);
-  // Both copies on the phone know it, whichever the driver opens after a restart.
-  expect(keptLoads().map(({ ulid, trip }) => [ulid, Boolean(trip?.stops[1]?.arrived_at)])).toEqual([
+  // It shows on both copies on the phone, whichever the driver opens after a restart.
+  const steps = offlineQueue.getItems().filter((item) => item.kind === 'status');
+  const shown = keptLoads().map((load) => withWaiting(load, steps));
+  expect(shown.map(({ ulid, trip }) => [ulid, Boolean(trip?.stops[1]?.arrived_at)])).toEqual([
     ['B', true],
     ['A', true],
   ]);
@@ -118,4 +129,71 @@ test('steps stay in force whatever the server has yet to hear, until it refuses 
   act(() => offlineQueue.retryAll());
   await screen.findByRole('button', { name: 'Arrive · Stop 1' });
   screen.getByText('The load was cancelled.');
+  while (screen.queryByText('OK')) fireEvent.press(screen.getByText('OK'));
+});
+
+const atLastStop: Load = { ...single, status: 'in_transit', next_action: 'deliver_stop_2' };
+
+/** Opens the load, and loses the signal. */
+async function openWithoutSignal(load: Load) {
+  network.answer(`GET ${LOAD}`, { body: load });
+  await startSignedIn(network, { address: '/loads/A' });
+  await screen.findByTestId('next-action');
+  network.setOnline(false);
+  act(() => offlineQueue.setOnline(false));
+}
+
+const removeFirst = () => act(() => offlineQueue.remove(offlineQueue.getItems()[0]?.id ?? ''));
+
+test.each([
+  ['delivered A2', atLastStop, /^Deliver/],
+  ['arrived A1', single, /^Arrive · Stop 1/],
+])('a mistaken "%s" that is removed without signal is undone, and was never in the phone’s copy', async (...row) => {
+  const [report, load, name] = row;
+  await openWithoutSignal(load);
+  const copy = keptLoads();
+  await swipe(name);
+  if (load === atLastStop) fireEvent.press(screen.getByText('Cancel'));
+  expect(screen.queryByRole('button', { name })).toBeNull();
+  expect([waiting(), keptLoads()]).toEqual([[report], copy]);
+
+  removeFirst();
+  await swipe(name);
+  expect(waiting()).toEqual([report]);
+  if (load === atLastStop) fireEvent.press(screen.getByText('Cancel'));
+});
+
+test('removing a step that others follow leaves the driver a next one', async () => {
+  await openWithoutSignal(single);
+  await swipe('Arrive · Stop 1');
+  await swipe('Depart · Stop 1');
+  fireEvent.press(screen.getByText('Leave without BOL'));
+  removeFirst();
+  screen.getByRole('button', { name: 'Arrive · Stop 2' });
+});
+
+test('neither a read under way nor a failed one takes a step back', async () => {
+  const late = lateAnswer();
+  network.answer(`GET ${LOAD}`, { body: single }, late.answer, 'offline');
+  network.answer(`POST ${LOAD}/status`, { body: {} });
+  await startSignedIn(network, { address: '/loads/A' });
+  await screen.findByTestId('next-action');
+  act(() => router.push('/queue'));
+  act(() => router.back());
+  await waitFor(() => expect(network.sentTo(`GET ${LOAD}`)).toHaveLength(2));
+
+  await swipe('Arrive · Stop 1');
+  await waitFor(() => expect(network.sentTo(`GET ${LOAD}`).length).toBeGreaterThan(2));
+  await act(async () => late.give({ body: single }));
+  expect(waiting()).toEqual([]);
+  screen.getByRole('button', { name: 'Depart · Stop 1' });
+});
+
+test('a trip moves past a stop where no leg has business', async () => {
+  const stops = [stop(1, []), stop(2, [['A', 2, 'delivery']])];
+  await openWithoutSignal({ ...trip, trip: { ulid: 'T', number: '7', loads: [], stops } });
+  await swipe('Arrive · Stop 1');
+  await swipe('Depart · Stop 1');
+  await swipe('Arrive · Stop 2');
+  expect(waiting()).toEqual(['arrived A2']);
 });

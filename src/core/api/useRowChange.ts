@@ -1,0 +1,48 @@
+import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import { rowChangesOf } from './rowChanges';
+import type { RowEdit } from './rowEdits';
+
+type RowChange<Given, Answer> = {
+  send(given: Given): Promise<Answer>;
+  /** Made with `patchRow`, `removeRow` or `prependRow`. */
+  atOnce(given: Given): RowEdit | RowEdit[];
+  /** For an answer that tells how the row stands now. */
+  answered?(answer: Answer, given: Given): RowEdit | RowEdit[];
+  /** Read again after success and failure alike. */
+  refresh?(given: Given): QueryKey[];
+  /** Hears of every failure; an `onError` given to `mutate` only hears of the last call's. */
+  onError?(error: Error, given: Given): void;
+};
+
+/**
+ * A write that shows before the server has answered: a vote, a heart, a filing, a decision. The row changes wherever it
+ * is cached under the keys (a record, a list, a page, endless pages), and no read that overlaps the request changes it
+ * back. A failure puts back that row only, in its place. Reads that had to be cancelled are made again at the end.
+ *
+ *     const decide = useRowChange({
+ *       send: sendDecision,
+ *       atOnce: ({ ulid }) => removeRow([officeKeys.approvals], ulid),
+ *       refresh: () => [officeKeys.dashboard],
+ *     });
+ */
+export function useRowChange<Given, Answer>({ send, atOnce, answered, refresh, onError }: RowChange<Given, Answer>) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: async (given: Given) => {
+      const changes = rowChangesOf(client);
+      const change = changes.begin([atOnce(given)].flat());
+      try {
+        const answer = await send(given);
+        changes.accept(change, [answered?.(answer, given) ?? []].flat());
+        return answer;
+      } catch (error) {
+        changes.takeBack(change);
+        throw error;
+      }
+    },
+    onError: (error, given) => onError?.(error, given),
+    onSettled: (_answer, _error, given) => {
+      for (const queryKey of refresh?.(given) ?? []) void client.invalidateQueries({ queryKey });
+    },
+  });
+}

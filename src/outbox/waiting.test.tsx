@@ -1,0 +1,141 @@
+import { type QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { createQueryClient } from '@/core/api/queryClient';
+import { fetchRows } from '@/core/api/records';
+import { entries } from './entries.testing';
+import { offlineQueue } from './offlineQueue';
+import { followSent, forgetSent } from './sent';
+import { signedIn } from './signedIn';
+import { isPlaceholder, placeholders, useWaiting } from './waiting';
+
+const network = fakeNetwork();
+const PATH = '/api/v1/personal/loads';
+const KEY = ['personal', 'loads'];
+const list = (...ulids: string[]) => ({ body: { data: ulids.map((ulid) => ({ ulid })) } });
+
+let client: QueryClient;
+let stop: () => void;
+
+beforeEach(async () => {
+  client = createQueryClient();
+  stop = followSent(client);
+  await setToken('token');
+  signedIn.set({ account: '1', company: 'one' });
+  offlineQueue.setOnline(false);
+  network.answer(`POST ${PATH}`, { status: 201 });
+});
+
+afterEach(async () => {
+  act(() => {
+    offlineQueue.removeAll();
+    forgetSent();
+  });
+  stop();
+  client.clear();
+  await clearAuthStorage();
+});
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={client}>{children}</QueryClientProvider>
+);
+
+function useList(queryKey: string[], drawn: string[]) {
+  const queryFn = ({ signal }: { signal: AbortSignal }) => fetchRows<{ ulid: string }>(PATH, { signal });
+  const { data = [], isError } = useQuery({ queryKey, queryFn, retry: false });
+  const rows = [...placeholders(useWaiting(queryKey, 'personal_load'), ({ payload }) => payload), ...data];
+  const text = rows.map(({ ulid }) => (isPlaceholder(ulid) ? 'waiting' : ulid)).join();
+  if (drawn.at(-1) !== text) drawn.push(text);
+  return { rows, isError };
+}
+
+/** `drawn` holds every state of the list that was drawn, without repeats. */
+function openList(queryKey = KEY) {
+  const drawn: string[] = [];
+  return { drawn, ...renderHook(() => useList(queryKey, drawn), { wrapper }) };
+}
+
+const enter = () => act(() => void entries.personal_load(offlineQueue));
+const sendAll = () => act(async () => offlineQueue.setOnline(true));
+
+test('a placeholder gives way to its row without a gap or a double, also when a read fails in between', async () => {
+  network.answer(`GET ${PATH}`, list('old'), 'offline', list('new', 'old'));
+  const { drawn, result } = openList();
+  await waitFor(() => expect(drawn).toContain('old'));
+  enter();
+  await sendAll();
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  expect([offlineQueue.getItems(), drawn.at(-1)]).toEqual([[], 'waiting,old']);
+  expect(client.getQueryData(KEY)).toEqual([{ ulid: 'old' }]);
+
+  await act(() => client.refetchQueries());
+  await waitFor(() => expect(drawn).toEqual(['', 'old', 'waiting,old', 'new,old']));
+});
+
+test.each([
+  ['lacks', list('old')],
+  ['holds', list('new', 'old')],
+])('a first load that began before the sending and %s the row makes no gap and no double', async (_, answer) => {
+  const [first, second] = [lateAnswer(), lateAnswer()];
+  network.answer(`GET ${PATH}`, first.answer, second.answer);
+  const { drawn } = openList();
+  enter();
+  await sendAll();
+  await waitFor(() => expect(network.sentTo(`GET ${PATH}`)).toHaveLength(2));
+  await act(async () => first.give(answer));
+  await act(async () => second.give(list('new', 'old')));
+  await waitFor(() => expect(drawn).toEqual(['', 'waiting', 'new,old']));
+});
+
+test('a sent entry shows on every answer from before it, but makes up no list that was never read', async () => {
+  network.answer(`GET ${PATH}`, list('new'), 'silent');
+  client.setQueryData([...KEY, 'older'], [{ ulid: 'old' }]);
+  enter();
+  await sendAll();
+  await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
+  const read = openList();
+  await waitFor(() => expect(read.drawn).toEqual(['', 'new']));
+  expect(openList([...KEY, 'older']).drawn).toEqual(['waiting,old']);
+  expect(openList([...KEY, 'never']).drawn).toEqual(['']);
+});
+
+test('placeholders stand newest first, and one that is removed or refused goes at once', async () => {
+  network.answer(`GET ${PATH}`, 'silent');
+  network.answer(`POST ${PATH}`, { status: 422 });
+  const { drawn, result } = openList();
+  enter();
+  const [older] = result.current.rows;
+  enter();
+  expect(result.current.rows.map(({ ulid }) => ulid === older?.ulid)).toEqual([false, true]);
+  act(() => offlineQueue.remove(offlineQueue.getItems()[0]?.id ?? ''));
+  await sendAll();
+  await waitFor(() => expect(drawn).toEqual(['', 'waiting', 'waiting,waiting', 'waiting', '']));
+});
+
+test('entries show to their account only, and a company’s under that company only', () => {
+  entries.expense(offlineQueue);
+  entries.fuel_log(offlineQueue);
+  const { result } = renderHook(() => useWaiting(KEY, 'expense', 'fuel_log'), { wrapper });
+  const shownTo = (account: string, company: string) => {
+    act(() => signedIn.set({ account, company }));
+    return result.current.map(({ kind }) => kind);
+  };
+  expect([shownTo('2', 'one'), shownTo('1', 'two'), shownTo('1', 'one')]).toEqual([
+    [],
+    ['fuel_log'],
+    ['expense', 'fuel_log'],
+  ]);
+});
+
+test('neither attempts nor other kinds of entries draw a list again', async () => {
+  network.answer(`POST ${PATH}`, { status: 500 });
+  entries.personal_load(offlineQueue);
+  const useOwnLoads = jest.fn(() => useWaiting(KEY, 'personal_load'));
+  renderHook(useOwnLoads, { wrapper });
+  await sendAll();
+  await waitFor(() => expect(offlineQueue.getItems()[0]?.attempts).toBe(1));
+  await act(async () => void entries.status(offlineQueue));
+  expect(useOwnLoads).toHaveBeenCalledTimes(1);
+});
