@@ -1,5 +1,8 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+// Leaves out the icon font of the router's native tabs (1 MB), which the app doesn't use. Every build reads this file.
+process.env.EXPO_ROUTER_DISABLE_NATIVE_TABS_MD = '1';
+
 const config = getDefaultConfig(__dirname);
 
 // A module runs when it is first used, not when the app starts. What must run at start is

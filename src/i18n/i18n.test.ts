@@ -42,6 +42,15 @@ describe('texts', () => {
     expect(t('common.back')).toBe('Back');
   });
 
+  test('only the sections that are read are loaded', () => {
+    const { i18n, hasText, t } = start();
+    expect([t('tabs.home'), t('common.back'), t('tabs.loads')]).toEqual(['Home', 'Back', 'Loads']);
+    const keys = Object.keys(i18n.getResourceBundle('en', 'translation'));
+    expect(new Set(keys.map((key) => key.split('.')[0]))).toEqual(new Set(['tabs', 'common']));
+    const asked = ['loads.status.booked', 'upload.pages', 'loads.status.new', 'nowhere.title', 'constructor.name'];
+    expect(asked.filter(hasText)).toEqual(['loads.status.booked', 'upload.pages']);
+  });
+
   test('a value stays as it is, whatever it looks like', () => {
     const { t } = start();
     const email = '{{minutes}} $t(common.back) $& <b>';

@@ -3,12 +3,12 @@ import { useSyncExternalStore } from 'react';
 import { deviceLanguages } from '@/platform/device/device';
 import { keepText } from '@/platform/storage/keepText';
 import { kv } from '@/platform/storage/kv';
-import { en } from './en/catalogue';
-import { es } from './es/catalogue';
+import * as en from './en/catalogue';
+import * as es from './es/catalogue';
 import { fill, type TextValues } from './fill';
-import type { Catalogue, TextKey } from './keys';
-import { ru } from './ru/catalogue';
-import { uk } from './uk/catalogue';
+import type { TextKey } from './keys';
+import * as ru from './ru/catalogue';
+import * as uk from './uk/catalogue';
 
 export type { TextKey } from './keys';
 export type AppLanguage = 'en' | 'es' | 'uk' | 'ru';
@@ -26,15 +26,17 @@ export const LANGUAGE_NAMES: Readonly<Record<AppLanguage, string>> = {
 const LANGUAGE_KEY = 'app.language';
 const NAMESPACE = 'translation';
 
-// Functions, because a module runs when it is first used: only the chosen language's texts are built.
-const catalogues: Record<AppLanguage, () => Catalogue> = { en: () => en, es: () => es, uk: () => uk, ru: () => ru };
+type Texts = Readonly<Record<string, string>>;
+
+// A section's module runs when it is first read from its catalogue: never spread or list one.
+const catalogues: Readonly<Record<string, Readonly<Record<string, Texts>>>> = { en, es, uk, ru };
 
 /** The current language and its texts. Screens read texts through `useTexts`, other code through `t`. */
 export const i18n = createInstance({
   lng: DEFAULT_LANGUAGE,
   fallbackLng: DEFAULT_LANGUAGE,
   supportedLngs: SUPPORTED_LANGUAGES,
-  resources: { en: { [NAMESPACE]: en } },
+  resources: {},
   // Keys are whole names, not paths into a tree.
   keySeparator: false,
   nsSeparator: false,
@@ -83,10 +85,22 @@ function chosenLanguage(): AppLanguage | null {
 
 async function switchTo(language: AppLanguage): Promise<void> {
   if (language === i18n.language) return;
-  if (!i18n.hasResourceBundle(language, NAMESPACE)) {
-    i18n.addResourceBundle(language, NAMESPACE, catalogues[language]());
-  }
   await i18n.changeLanguage(language);
+}
+
+const sectionName = (key: string) => key.split('.', 1)[0] ?? '';
+
+function sectionOf(language: string, key: string): Texts {
+  return catalogues[language]?.[sectionName(key)] ?? {};
+}
+
+const loadedSections = new Set<string>();
+
+function loadSection(language: string, key: string): void {
+  const section = `${language} ${sectionName(key)}`;
+  if (loadedSections.has(section)) return;
+  loadedSections.add(section);
+  i18n.addResourceBundle(language, NAMESPACE, sectionOf(language, key));
 }
 
 const translators = new Map<string, Translate>();
@@ -97,6 +111,8 @@ function translatorFor(language: string): Translate {
   if (known) return known;
   const find = i18n.getFixedT(language);
   const translate: Translate = (key, values) => {
+    loadSection(language, key);
+    loadSection(DEFAULT_LANGUAGE, key);
     const count = typeof values?.count === 'number' ? { count: values.count } : {};
     return fill(find(key, { ...count, skipInterpolation: true }), values);
   };
@@ -108,7 +124,8 @@ export const t: Translate = (key, values) => translatorFor(i18n.language)(key, v
 
 /** For keys built from a value that the server sent: `hasText(key) ? t(key) : value`. */
 export function hasText(key: string): key is TextKey {
-  return Object.hasOwn(en, key) || Object.hasOwn(en, `${key}_other`);
+  const texts = sectionOf(DEFAULT_LANGUAGE, key);
+  return Object.hasOwn(texts, key) || Object.hasOwn(texts, `${key}_other`);
 }
 
 function onLanguageChange(listener: () => void): () => void {

@@ -11,7 +11,6 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { createQueryClient } from '@/core/api/queryClient';
 import { recoverPhotos } from '@/core/form/recoveredPhotos';
@@ -25,6 +24,7 @@ import { DialogHost, fontAssets } from '@/kit';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
 import { hideSplash, holdSplash } from '@/platform/device/splash';
 import { ignoreStrayClicks, letSpacePress } from '@/platform/ui/controls';
+import { GestureRoot } from '@/platform/ui/GestureRoot';
 import { WalletSync } from '@/wallet/WalletSync';
 
 holdSplash();
@@ -44,7 +44,7 @@ export default function RootLayout() {
 
   if (!ready) return null;
   return (
-    <GestureHandlerRootView>
+    <GestureRoot>
       <SafeAreaProvider>
         <QueryClientProvider client={queryClient}>
           <SessionProvider>
@@ -62,6 +62,6 @@ export default function RootLayout() {
           </SessionProvider>
         </QueryClientProvider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }

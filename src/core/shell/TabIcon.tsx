@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { ReduceMotion, useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import {
   AppText,
   Bell,
@@ -14,7 +13,7 @@ import {
   Truck,
   Wallet,
 } from '@/kit';
-import { useReducedMotion } from '@/platform/ui/motion';
+import { HAS_NATIVE_DRIVER, useReducedMotion } from '@/platform/ui/motion';
 
 /** The badge of a tab that only says that there is something. */
 export const TAB_DOT = '•';
@@ -38,10 +37,9 @@ type TabIconProps = {
 export function TabIcon({ name, focused, badge }: TabIconProps) {
   const Icon = ICONS[name] ?? MoreHorizontal;
   const scale = useFocusScale(focused);
-  const grown = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   return (
     <View>
-      <Animated.View style={grown}>
+      <Animated.View style={{ transform: [{ scale }] }}>
         <Icon size={23} strokeWidth={focused ? 2.4 : 1.9} color={focused ? colors.accentPurple : colors.muted} />
       </Animated.View>
       <TabBadge>{badgeText(badge)}</TabBadge>
@@ -49,13 +47,18 @@ export function TabIcon({ name, focused, badge }: TabIconProps) {
   );
 }
 
-const SPRING = { damping: 22, stiffness: 220, mass: 0.7, overshootClamping: true, reduceMotion: ReduceMotion.Never };
+const SPRING = { damping: 22, stiffness: 220, mass: 0.7, overshootClamping: true, useNativeDriver: HAS_NATIVE_DRIVER };
 
 function useFocusScale(focused: boolean) {
   const isReduced = useReducedMotion();
   const target = focused ? 1 : 0.9;
-  const scale = useSharedValue(target);
-  useEffect(() => scale.set(isReduced ? target : withSpring(target, SPRING)), [scale, target, isReduced]);
+  const [scale] = useState(() => new Animated.Value(target));
+  useEffect(() => {
+    if (isReduced) return scale.setValue(target);
+    const spring = Animated.spring(scale, { ...SPRING, toValue: target });
+    spring.start();
+    return () => spring.stop();
+  }, [scale, target, isReduced]);
   return scale;
 }
 

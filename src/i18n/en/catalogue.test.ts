@@ -1,6 +1,6 @@
-import { en } from './catalogue';
+import * as en from './catalogue';
 
-const texts: Readonly<Record<string, string>> = en;
+const texts: Readonly<Record<string, string>> = Object.assign({}, ...Object.values(en));
 
 /**
  * Keys that the app builds from a value: of the server, of a list, of a step. No search finds them, so
@@ -169,6 +169,13 @@ test('every value has its text', () => {
       return values.map((value) => `${beginning}${value}`);
     });
   expect(keys.filter((key) => !texts[key] && !texts[`${key}_other`])).toEqual([]);
+});
+
+test('every key lies in the section that it begins with, where alone it is looked for', () => {
+  const strays = Object.entries(en).flatMap(([name, section]) =>
+    Object.keys(section).filter((key) => !key.startsWith(`${name}.`)),
+  );
+  expect(strays).toEqual([]);
 });
 
 test('every text is complete, and a countable one has a form for one and for many', () => {

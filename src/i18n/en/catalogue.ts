@@ -1,163 +1,84 @@
-import { academy } from './academy';
-import { accident } from './accident';
-import { activity } from './activity';
-import { advance } from './advance';
-import { announce } from './announce';
-import { application } from './application';
-import { auth } from './auth';
-import { axle } from './axle';
-import { badges } from './badges';
-import { bank } from './bank';
-import { biometric } from './biometric';
-import { blocked } from './blocked';
-import { cab } from './cab';
-import { calc } from './calc';
-import { calcSettings } from './calcSettings';
-import { calculations } from './calculations';
-import { calcV3 } from './calcV3';
-import { carrierReview } from './carrierReview';
-import { carriers } from './carriers';
-import { chats } from './chats';
-import { checklist } from './checklist';
-import { common } from './common';
-import { companyPage } from './companyPage';
-import { companyTruck } from './companyTruck';
-import { connections } from './connections';
-import { depreciation } from './depreciation';
-import { detention } from './detention';
-import { documents } from './documents';
-import { drugTest } from './drugTest';
-import { dvir } from './dvir';
-import { earnings } from './earnings';
-import { employment } from './employment';
-import { equipment } from './equipment';
-import { exception } from './exception';
-import { expenses } from './expenses';
-import { facilities } from './facilities';
-import { forum } from './forum';
-import { fuel } from './fuel';
-import { handover } from './handover';
-import { home } from './home';
-import { insights } from './insights';
-import { invite } from './invite';
-import { jobs } from './jobs';
-import { loads } from './loads';
-import { lumper } from './lumper';
-import { maintenance } from './maintenance';
-import { market } from './market';
-import { money } from './money';
-import { more } from './more';
-import { notes } from './notes';
-import { notifications } from './notifications';
-import { office } from './office';
-import { offline } from './offline';
-import { onboarding } from './onboarding';
-import { parking } from './parking';
-import { perDiem } from './perDiem';
-import { personal } from './personal';
-import { personalData } from './personalData';
-import { playground } from './playground';
-import { profile } from './profile';
-import { profit } from './profit';
-import { pti } from './pti';
-import { pushChannels } from './pushChannels';
-import { pushLocal } from './pushLocal';
-import { ratecon } from './ratecon';
-import { resume } from './resume';
-import { resumeCard } from './resumeCard';
-import { reviews } from './reviews';
-import { roadside } from './roadside';
-import { roulette } from './roulette';
-import { service } from './service';
-import { statements } from './statements';
-import { tabs } from './tabs';
-import { tax } from './tax';
-import { tax1099 } from './tax1099';
-import { upload } from './upload';
-import { vault } from './vault';
-import { wallet } from './wallet';
-
 /**
- * Every text of the app in English, which makes it the list of all keys too. A key is written out
- * in full, so that a search for it finds both its text and the screens that show it.
+ * Every text of the app in English, which makes it the list of all keys too. A key begins with the name of its section,
+ * which is built on first use. It is written out in full, so that a search finds both its text and the screens that
+ * show it.
  */
-export const en = {
-  ...academy,
-  ...accident,
-  ...activity,
-  ...advance,
-  ...announce,
-  ...application,
-  ...auth,
-  ...axle,
-  ...badges,
-  ...bank,
-  ...biometric,
-  ...blocked,
-  ...cab,
-  ...calc,
-  ...calcSettings,
-  ...calcV3,
-  ...calculations,
-  ...carrierReview,
-  ...carriers,
-  ...chats,
-  ...checklist,
-  ...common,
-  ...companyPage,
-  ...companyTruck,
-  ...connections,
-  ...depreciation,
-  ...detention,
-  ...documents,
-  ...drugTest,
-  ...dvir,
-  ...earnings,
-  ...employment,
-  ...equipment,
-  ...exception,
-  ...expenses,
-  ...facilities,
-  ...forum,
-  ...fuel,
-  ...handover,
-  ...home,
-  ...insights,
-  ...invite,
-  ...jobs,
-  ...loads,
-  ...lumper,
-  ...maintenance,
-  ...market,
-  ...money,
-  ...more,
-  ...notes,
-  ...notifications,
-  ...office,
-  ...offline,
-  ...onboarding,
-  ...parking,
-  ...perDiem,
-  ...personal,
-  ...personalData,
-  ...playground,
-  ...profile,
-  ...profit,
-  ...pti,
-  ...pushChannels,
-  ...pushLocal,
-  ...ratecon,
-  ...resume,
-  ...resumeCard,
-  ...reviews,
-  ...roadside,
-  ...roulette,
-  ...service,
-  ...statements,
-  ...tabs,
-  ...tax,
-  ...tax1099,
-  ...upload,
-  ...vault,
-  ...wallet,
-};
+
+export { academy } from './academy';
+export { accident } from './accident';
+export { activity } from './activity';
+export { advance } from './advance';
+export { announce } from './announce';
+export { application } from './application';
+export { auth } from './auth';
+export { axle } from './axle';
+export { badges } from './badges';
+export { bank } from './bank';
+export { biometric } from './biometric';
+export { blocked } from './blocked';
+export { cab } from './cab';
+export { calc } from './calc';
+export { calcSettings } from './calcSettings';
+export { calculations } from './calculations';
+export { calcV3 } from './calcV3';
+export { carrierReview } from './carrierReview';
+export { carriers } from './carriers';
+export { chats } from './chats';
+export { checklist } from './checklist';
+export { common } from './common';
+export { companyPage } from './companyPage';
+export { companyTruck } from './companyTruck';
+export { connections } from './connections';
+export { depreciation } from './depreciation';
+export { detention } from './detention';
+export { documents } from './documents';
+export { drugTest } from './drugTest';
+export { dvir } from './dvir';
+export { earnings } from './earnings';
+export { employment } from './employment';
+export { equipment } from './equipment';
+export { exception } from './exception';
+export { expenses } from './expenses';
+export { facilities } from './facilities';
+export { forum } from './forum';
+export { fuel } from './fuel';
+export { handover } from './handover';
+export { home } from './home';
+export { insights } from './insights';
+export { invite } from './invite';
+export { jobs } from './jobs';
+export { loads } from './loads';
+export { lumper } from './lumper';
+export { maintenance } from './maintenance';
+export { market } from './market';
+export { money } from './money';
+export { more } from './more';
+export { notes } from './notes';
+export { notifications } from './notifications';
+export { office } from './office';
+export { offline } from './offline';
+export { onboarding } from './onboarding';
+export { parking } from './parking';
+export { perDiem } from './perDiem';
+export { personal } from './personal';
+export { personalData } from './personalData';
+export { playground } from './playground';
+export { profile } from './profile';
+export { profit } from './profit';
+export { pti } from './pti';
+export { pushChannels } from './pushChannels';
+export { pushLocal } from './pushLocal';
+export { ratecon } from './ratecon';
+export { resume } from './resume';
+export { resumeCard } from './resumeCard';
+export { reviews } from './reviews';
+export { roadside } from './roadside';
+export { roulette } from './roulette';
+export { service } from './service';
+export { statements } from './statements';
+export { tabs } from './tabs';
+export { tax } from './tax';
+export { tax1099 } from './tax1099';
+export { upload } from './upload';
+export { vault } from './vault';
+export { wallet } from './wallet';

@@ -1,4 +1,2 @@
-import type { Catalogue } from '../keys';
-
-/** The Spanish texts. A text that is missing here shows in English. */
-export const es: Catalogue = {};
+/** The Spanish texts, in sections like the English ones. A text that is missing here shows in English. */
+export {};

@@ -1,4 +1,2 @@
-import type { Catalogue } from '../keys';
-
-/** The Russian texts. A text that is missing here shows in English. */
-export const ru: Catalogue = {};
+/** The Russian texts, in sections like the English ones. A text that is missing here shows in English. */
+export {};

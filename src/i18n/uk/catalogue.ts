@@ -1,4 +1,2 @@
-import type { Catalogue } from '../keys';
-
-/** The Ukrainian texts. A text that is missing here shows in English. */
-export const uk: Catalogue = {};
+/** The Ukrainian texts, in sections like the English ones. A text that is missing here shows in English. */
+export {};

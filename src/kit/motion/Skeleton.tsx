@@ -1,8 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
-import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { cubicBezier } from 'react-native-reanimated';
-import { useReducedMotion } from '@/platform/ui/motion';
+import { useEffect, useState } from 'react';
+import { Animated, type DimensionValue, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HAS_NATIVE_DRIVER, useReducedMotion } from '@/platform/ui/motion';
 import { colors, radius as radii } from '../theme/tokens';
 
 const LIGHT = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.55)', 'rgba(255,255,255,0)'] as const;
@@ -24,30 +23,39 @@ export function Skeleton({
   testID = 'skeleton',
 }: SkeletonProps) {
   const isReduced = useReducedMotion();
-  const [isMeasured, setIsMeasured] = useState(false);
+  const [measured, setMeasured] = useState(0);
   return (
     <View
       aria-hidden
       testID={testID}
-      onLayout={({ nativeEvent }) => setIsMeasured(nativeEvent.layout.width > 0)}
+      onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
       style={[styles.block, { width, height, borderRadius: radius }, style]}
     >
-      {isMeasured && !isReduced ? <Sweep /> : null}
+      {measured > 0 && !isReduced ? <Sweep width={measured} /> : null}
     </View>
   );
 }
 
-const SWEEP = {
-  animationName: { from: { transform: [{ translateX: '-100%' }] }, to: { transform: [{ translateX: '100%' }] } },
-  animationDuration: '1100ms',
-  animationIterationCount: 'infinite',
-  animationTimingFunction: cubicBezier(0.455, 0.03, 0.515, 0.955),
-} as const;
-
 /** The light that runs over the block from the left. */
-function Sweep() {
+function Sweep({ width }: { width: number }) {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const sweep = Animated.loop(
+      Animated.timing(progress, {
+        toValue: 1,
+        duration: 1100,
+        easing: Easing.inOut(Easing.quad),
+        // Lists wait for the end of an interaction before they draw more rows.
+        isInteraction: false,
+        useNativeDriver: HAS_NATIVE_DRIVER,
+      }),
+    );
+    sweep.start();
+    return () => sweep.stop();
+  }, [progress]);
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, SWEEP]}>
+    <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
       <LinearGradient colors={LIGHT} start={START} end={END} style={StyleSheet.absoluteFill} />
     </Animated.View>
   );

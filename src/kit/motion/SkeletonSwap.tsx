@@ -1,8 +1,5 @@
 import type { ReactNode } from 'react';
-import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
-import { useReducedMotion } from '@/platform/ui/motion';
-
-const APPEAR = FadeIn.duration(150).reduceMotion(ReduceMotion.Never);
+import { Appear } from './Appear';
 
 export type SkeletonSwapProps = {
   loading: boolean;
@@ -13,10 +10,9 @@ export type SkeletonSwapProps = {
 
 /** The skeleton first, then what it stood in for; each fades in. */
 export function SkeletonSwap({ loading, skeleton, testID, children }: SkeletonSwapProps) {
-  const isReduced = useReducedMotion();
   return (
-    <Animated.View key={loading ? 'skeleton' : 'content'} {...(!isReduced && { entering: APPEAR })} testID={testID}>
+    <Appear key={loading ? 'skeleton' : 'content'} duration={150} testID={testID}>
       {loading ? skeleton : children}
-    </Animated.View>
+    </Appear>
   );
 }

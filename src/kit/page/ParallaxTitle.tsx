@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { Animated, StyleSheet, View } from 'react-native';
 import { font } from '../theme/fonts';
 import { colors, spacing } from '../theme/tokens';
 
@@ -8,17 +7,16 @@ const SMALL = 20;
 /** Over how many points of scrolling it shrinks. */
 const RANGE = 64;
 
-export function ParallaxTitle({ title, offset }: { title: string; offset: SharedValue<number> }) {
-  const shrinking = useAnimatedStyle(() => ({
-    fontSize: interpolate(offset.get(), [0, RANGE], [LARGE, SMALL], Extrapolation.CLAMP),
-    opacity: interpolate(offset.get(), [0, RANGE], [1, 0.85], Extrapolation.CLAMP),
-  }));
+export function ParallaxTitle({ title, offset }: { title: string; offset: Animated.Value }) {
+  const between = (from: number, to: number) =>
+    offset.interpolate({ inputRange: [0, RANGE], outputRange: [from, to], extrapolate: 'clamp' });
+  const shrinking = { fontSize: between(LARGE, SMALL), opacity: between(1, 0.85) };
   return (
-    <Animated.View style={styles.bar} testID="parallax-title">
+    <View style={styles.bar} testID="parallax-title">
       <Animated.Text style={[styles.title, shrinking]} numberOfLines={1} role="heading">
         {title}
       </Animated.Text>
-    </Animated.View>
+    </View>
   );
 }
 

@@ -1,5 +1,6 @@
-import type { ReactElement, ReactNode, Ref } from 'react';
+import { type ReactElement, type ReactNode, type Ref, useState } from 'react';
 import {
+  Animated,
   type ColorValue,
   type RefreshControlProps,
   type ScrollView,
@@ -8,7 +9,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { type SharedValue, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { ParallaxTitle } from '../page/ParallaxTitle';
 import { colors, dashboardOverlap, radius, sheetOverlap, spacing, tabBarClearance } from '../theme/tokens';
 import { SheetScroll } from './SheetScroll';
@@ -35,8 +35,8 @@ export type ContentSheetProps = {
   header?: ReactNode;
   /** Shows above the header when the user drags past the top. */
   headerOverscrollColor?: ColorValue | undefined;
-  /** Follows how far the content is scrolled, for animations of the caller's. */
-  scrollValue?: SharedValue<number> | undefined;
+  /** Follows how far the content is scrolled, for animations of the caller's; it is set without the native driver. */
+  scrollValue?: Animated.Value | undefined;
   /** For scrolling to a place, such as the top. */
   scrollRef?: Ref<ScrollView> | undefined;
   /** For forms: fields stay above the keyboard, and a tap on a control works while it is up. */
@@ -61,11 +61,9 @@ export function ContentSheet({
   keyboardAware = false,
   children,
 }: ContentSheetProps) {
-  const offset = useSharedValue(0);
-  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    offset.set(contentOffset.y);
-    scrollValue?.set(contentOffset.y);
-  });
+  const [ownOffset] = useState(() => new Animated.Value(0));
+  const offset = scrollValue ?? ownOffset;
+  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: false });
 
   const rise = overlap === 0 ? null : { marginTop: -overlap };
   const frame = [styles.frame, variant === 'sheet' && styles.round, { backgroundColor: background }];

@@ -27,13 +27,14 @@ export function DialogHost() {
     >
       <View style={styles.backdrop}>
         <View style={styles.panel} accessibilityViewIsModal>
-          <ScrollView style={styles.shrinking} contentContainerStyle={styles.texts}>
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.shrinking} contentContainerStyle={styles.texts}>
             <Text style={styles.title} accessibilityRole="header">
               {title}
             </Text>
             {message ? <Text style={styles.message}>{message}</Text> : null}
           </ScrollView>
           <ScrollView
+            keyboardShouldPersistTaps="handled"
             style={buttons.length > FEW ? styles.shrinking : styles.whole}
             contentContainerStyle={isPair && styles.pair}
           >

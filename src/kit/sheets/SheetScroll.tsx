@@ -2,16 +2,16 @@ import type { ReactElement, ReactNode, Ref } from 'react';
 import {
   KeyboardAvoidingView,
   type RefreshControlProps,
-  type ScrollView,
+  ScrollView,
+  type ScrollViewProps,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import Animated, { type ScrollHandlerProcessed } from 'react-native-reanimated';
 
 type SheetScrollProps = {
   scrollRef: Ref<ScrollView> | undefined;
-  onScroll: ScrollHandlerProcessed;
+  onScroll: ScrollViewProps['onScroll'];
   refreshControl: ReactElement<RefreshControlProps> | undefined;
   keyboardAware: boolean;
   /** The first child stays at the top while the rest scrolls under it. */
@@ -32,7 +32,7 @@ export function SheetScroll({
   children,
 }: SheetScrollProps) {
   const scroll = (
-    <Animated.ScrollView
+    <ScrollView
       {...(scrollRef && { ref: scrollRef })}
       style={keyboardAware ? styles.fill : style}
       contentContainerStyle={contentStyle}
@@ -41,10 +41,11 @@ export function SheetScroll({
       scrollEventThrottle={16}
       {...(refreshControl && { refreshControl })}
       {...(hasStickyTop && { stickyHeaderIndices: [0] })}
-      {...(keyboardAware && { keyboardShouldPersistTaps: 'handled' as const })}
+      // Also for a sheet that opens out of this page: its first tap would only close the keyboard.
+      keyboardShouldPersistTaps="handled"
     >
       {children}
-    </Animated.ScrollView>
+    </ScrollView>
   );
   if (!keyboardAware) return scroll;
   // The keyboard lies over the window instead of making it smaller.

@@ -1,5 +1,5 @@
 export type { LucideIcon } from 'lucide-react-native';
-/** Each icon comes from its own file: the package's index would pull in all of them. */
+/** Each icon comes from its own file, on first use (babel.config.js): the package's index would pull in all. */
 export { default as AlarmClock } from 'lucide-react-native/icons/alarm-clock';
 export { default as ArrowLeft } from 'lucide-react-native/icons/arrow-left';
 export { default as ArrowLeftRight } from 'lucide-react-native/icons/arrow-left-right';
