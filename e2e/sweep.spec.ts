@@ -1,12 +1,12 @@
 import { test as base, expect } from '@playwright/test';
-import { en } from '@/i18n/en/catalogue';
+import * as en from '@/i18n/en/catalogue';
 import { startBackEnd } from './support/backEnd';
 import { CONDITIONS } from './support/conditions';
 import { screens } from './support/screens';
 import { Visitor } from './support/visitor';
 
 /** Texts that only a mistake puts on a screen: a key in place of its text, an unfilled gap, a value that isn't there. */
-const sections = new Set(Object.keys(en).map((key) => key.split('.')[0]));
+const sections = new Set(Object.keys(en));
 const MISTAKE = new RegExp(`\\b(${[...sections].join('|')})\\.[a-z]\\w*|\\{\\{|\\bundefined\\b|\\bNaN\\b|\\[object `);
 
 const test = base.extend<object, { visitor: Visitor }>({
@@ -29,10 +29,10 @@ const byViewer = screens.toSorted((a, b) => JSON.stringify(a.viewer).localeCompa
 
 for (const condition of Object.keys(CONDITIONS)) {
   for (const screen of byViewer) {
-    test(`${screen.route}, ${condition}`, async ({ visitor }) => {
+    test(`${screen.name}, ${condition}`, async ({ visitor }) => {
       const { view, errors, signedOut, page } = await visitor.visit(screen, condition);
       if (process.env.SCREENS) {
-        await page.screenshot({ path: `${process.env.SCREENS}/${condition}/${screen.route.replaceAll('/', ' ')}.png` });
+        await page.screenshot({ path: `${process.env.SCREENS}/${condition}/${screen.name.replaceAll('/', ' ')}.png` });
       }
       expect(errors, 'errors in the console').toEqual([]);
       expect(view.blank, 'a blank screen').toBe(false);

@@ -1,6 +1,7 @@
 /** @jest-environment node */
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
+import { gunzipSync, gzipSync } from 'node:zlib';
 import { formOf, startServer } from './testing/startServer';
 
 let api: ReturnType<typeof startServer>;
@@ -16,11 +17,23 @@ test('what has no route of its own comes from the sample records, for a valid to
   const { body } = await api.call('GET /api/v1/driver/loads/CL3', { token, headers: { host: 'phone.test:4710' } });
   expect(body.documents[0].url).toBe('http://phone.test:4710/files/pod-columbus.jpg');
   expect((await api.call('GET /files/pod-columbus.jpg')).bytes.subarray(0, 2).toString('hex')).toBe('ffd8');
-  expect((await api.call('DELETE /api/v1/nothing-like-it', { token })).status).toBe(204);
+  expect((await api.call('GET /api/v1/nothing-like-it', { token })).status).toBe(204);
 
   const paper = 'GET /api/v1/driver/settlements/DST1/pdf';
   expect((await api.call(paper)).status).toBe(401);
   expect((await api.call(paper, { token })).bytes.subarray(0, 5).toString()).toBe('%PDF-');
+});
+
+// The sample records have an answer to all but the last.
+test.each([
+  'POST /api/v1/driver/loads',
+  'PUT /api/v1/driver/loads/CL1',
+  'PATCH /api/v1/driver/earnings',
+  'DELETE /api/v1/nothing-like-it',
+])('%s has no route, and does not pass for a success', async (write) => {
+  expect((await api.call(write)).status).toBe(401);
+  const answer = await api.call(write, { token: await api.signIn('driver') });
+  expect(answer).toMatchObject({ status: 501, body: { message: expect.stringContaining(write) } });
 });
 
 test('a write under the same key is carried out once, however often it comes', async () => {
@@ -41,6 +54,23 @@ test('a write under the same key is carried out once, however often it comes', a
   };
   expect((await avatar('')).status).toBe(422);
   expect((await avatar('mended')).status).toBe(200);
+});
+
+test('a script of the web build comes compressed to a browser that takes it so', async () => {
+  const root = mkdtempSync(`${tmpdir()}/tarvelo-web-`);
+  mkdirSync(`${root}/_expo`);
+  writeFileSync(`${root}/_expo/entry.js`, 'start()');
+  writeFileSync(`${root}/_expo/entry.js.gz`, gzipSync('start()'));
+  const web = startServer(root);
+  const packed = await web.call('GET /_expo/entry.js', { headers: { 'accept-encoding': 'gzip, deflate, br, zstd' } });
+  expect(packed.headers).toMatchObject({
+    'content-encoding': 'gzip',
+    'content-type': expect.stringContaining('javascript'),
+  });
+  expect(gunzipSync(packed.bytes).toString()).toBe('start()');
+  expect((await web.call('GET /_expo/entry.js')).body).toBe('start()');
+  await web.server.close();
+  rmSync(root, { recursive: true });
 });
 
 test('the web build answers the addresses of screens, never those of the API or of missing files', async () => {

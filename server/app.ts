@@ -44,7 +44,8 @@ export type ServerOptions = {
   print?: (line: string) => void;
 };
 
-const LARGEST_FILE = 64 * 1024 * 1024;
+/** A listing's video may have 200 MB. */
+const LARGEST_FILE = 201 * 1024 * 1024;
 
 const isRecorded = (url: string) => /^\/(api|auth|avatars|files)\//.test(url);
 

@@ -10,15 +10,21 @@ const PROTECTED: [RegExp, string][] = [
   [/\/(photo|receipt)$/, 'files/photo.jpg'],
 ];
 
-/** Whatever has no route of its own yet is answered from the sample records. */
+/**
+ * A read without a route of its own is answered from the sample records. A write is refused: with a canned success, a
+ * screen that saves nothing would look as if it worked.
+ */
 export function sampleRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.all('/api/v1/*', async (request, reply) => {
     const person = signedIn(state, request);
     if (request.url.startsWith('/api/v1/driver/')) companyOf(person, request);
     const path = request.url.split('?')[0] ?? '';
-    const file = request.method === 'GET' && PROTECTED.find(([end]) => end.test(path))?.[1];
+    if (request.method !== 'GET' && request.method !== 'HEAD') {
+      return reply.code(501).send({ message: `The sample back end has no route for ${request.method} ${path}.` });
+    }
+    const file = PROTECTED.find(([end]) => end.test(path))?.[1];
     if (file) return reply.sendFile(file);
-    const answer = demoRespond(request.url, request.method, request.body);
+    const answer = demoRespond(request.url);
     if (answer === undefined) return reply.code(204).send();
     return sendSample(request, reply, answer);
   });

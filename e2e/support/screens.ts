@@ -2,56 +2,68 @@ import { readdirSync } from 'node:fs';
 
 export type Viewer = { email: string | null; onboardingSeen?: boolean };
 /** `address` is the path with the parameters that another screen would hand over. */
-export type Screen = { route: string; path: string; address: string; viewer: Viewer };
+export type Screen = { name: string; route: string; path: string; address: string; viewer: Viewer };
 
-const DRIVER: Viewer = { email: 'driver@tarvelo.example' };
+type Opening = {
+  /** A sample account, by what stands before the @, or null for somebody who is signed out. The driver if left out. */
+  as?: string | null;
+  onboardingSeen?: boolean;
+  /** For the brackets of the route, in their order. */
+  id?: string | string[];
+  query?: string;
+};
 
-/** Who gets to see the screens that the company driver is moved away from. The first beginning that fits counts. */
-const VIEWERS: [beginning: string, viewer: Viewer][] = [
-  ['(auth)/verify-email', { email: 'unverified@tarvelo.example' }],
-  ['(auth)/pending-approval', { email: 'pending@tarvelo.example' }],
-  ['(auth)/select-company', { email: 'two@tarvelo.example' }],
-  ['(auth)/no-access', { email: 'norole@tarvelo.example' }],
-  ['(auth)/', { email: null }],
-  ['onboarding', { email: 'owner@tarvelo.example', onboardingSeen: false }],
-  ['office/', { email: 'office@tarvelo.example' }],
-  ['equipment/', { email: 'owner@tarvelo.example' }],
+/**
+ * How the sweeps in the browser and on the phone's side open a screen, where the company driver may not see it or it
+ * needs a record. Only the longest beginning that fits a route counts; if it has several rows, each is opened.
+ */
+const OPENINGS: [beginning: string, opening: Opening][] = [
+  ['(auth)/', { as: null }],
+  ['(auth)/no-access', { as: 'norole' }],
+  ['(auth)/pending-approval', { as: 'pending' }],
+  ['(auth)/select-company', { as: 'two' }],
+  ['(auth)/verify-email', { as: 'unverified' }],
+  ['(tabs)/activity', { as: 'driver' }],
+  ['(tabs)/activity', { as: 'owner' }],
+  ['(tabs)/home', { as: 'driver' }],
+  ['(tabs)/home', { as: 'owner' }],
+  ['academy/course/', { id: 'trucking-english' }],
+  ['academy/lesson/', { id: '01JTRAINLESSON000000000EQ2' }],
+  ['carriers/', { id: 'CAR1' }],
+  ['equipment/', { as: 'owner', id: 'ET1' }],
+  ['equipment/cab', { as: 'owner', query: 'ulid=ET1&type=truck&unit=801' }],
+  ['loads/', { id: 'CL1' }],
+  ['loads/exception', { query: 'load=CL1&number=L-8000456221&stop=1' }],
+  ['loads/photos', { query: 'loadUlid=CL1&loadNumber=L-8000456221&bucket=pickup' }],
+  ['loads/ratecon-check', { query: 'load=CL6&doc=CD-RC1&loadNumber=L-8000456231' }],
+  ['office/', { as: 'office' }],
+  ['onboarding', { as: 'owner', onboardingSeen: false }],
+  ['ratecon/', { id: 'RC2' }],
+  ['upload', { query: 'loadUlid=CL1&loadNumber=L-8000456221' }],
+  ['wallet/', { id: 'DW1' }],
+  ['wallet/view', { query: 'ulid=DW1' }],
 ];
-
-/** Values for the brackets of a route, by its beginning, where the sample records don't answer to any id. */
-const VALUES: [beginning: string, value: string][] = [
-  ['academy/course/', 'trucking-english'],
-  ['academy/lesson/', '01JTRAINLESSON000000000EQ2'],
-  ['carriers/', 'CAR1'],
-  ['equipment/', 'ET1'],
-  ['loads/', 'CL1'],
-  ['ratecon/', 'RC2'],
-  ['wallet/', 'DW1'],
-];
-
-/** Parameters without which a screen has nothing to show. */
-const PARAMETERS: [beginning: string, parameters: string][] = [
-  ['equipment/cab', 'ulid=ET1&type=truck&unit=801'],
-  ['loads/exception', 'load=CL1&number=L-8000456221&stop=1'],
-  ['loads/photos', 'loadUlid=CL1&loadNumber=L-8000456221&bucket=pickup'],
-  ['loads/ratecon-check', 'load=CL6&doc=CD-RC1&loadNumber=L-8000456231'],
-  ['upload', 'loadUlid=CL1&loadNumber=L-8000456221'],
-  ['wallet/view', 'ulid=DW1'],
-];
-
-const findFor = <Value>(rows: [string, Value][], route: string) =>
-  rows.find(([beginning]) => route.startsWith(beginning))?.[1];
-
-function screenOf(route: string): Screen {
-  const file = route.replace(/\([^/]+\)\/|(^|\/)index$/g, '');
-  const path = `/${file.replace(/\[[^\]]+\]/g, findFor(VALUES, route) ?? 'SAMPLE1')}`;
-  const parameters = findFor(PARAMETERS, route);
-  const address = parameters ? `${path}?${parameters}` : path;
-  return { route, path, address, viewer: findFor(VIEWERS, route) ?? DRIVER };
-}
 
 /** Files that only lead to another screen. */
 const PASSAGES = ['index', 'personal-data', 'wallet/index'];
+
+function openingsOf(route: string): Opening[] {
+  const fitting = OPENINGS.filter(([beginning]) => route.startsWith(beginning));
+  if (fitting.length === 0) return [{}];
+  const longest = Math.max(...fitting.map(([beginning]) => beginning.length));
+  return fitting.filter(([beginning]) => beginning.length === longest).map(([, opening]) => opening);
+}
+
+function screensOf(route: string): Screen[] {
+  const file = route.replace(/\([^/]+\)\/|(^|\/)index$/g, '');
+  return openingsOf(route).map(({ as = 'driver', onboardingSeen = true, id = [], query }, _, all) => {
+    const ids = [id].flat();
+    const path = `/${file.replace(/\[[^\]]+\]/g, () => ids.shift() ?? 'SAMPLE1')}`;
+    const address = query ? `${path}?${query}` : path;
+    const name = all.length > 1 ? [route, 'as', as ?? 'nobody', id, query ?? []].flat().join(' ') : route;
+    return { name, route, path, address, viewer: { email: as && `${as}@tarvelo.example`, onboardingSeen } };
+  });
+}
 
 /** Every screen of the app, found by its file. */
 export const screens: Screen[] = readdirSync('src/screens', { recursive: true, encoding: 'utf8' })
@@ -59,4 +71,4 @@ export const screens: Screen[] = readdirSync('src/screens', { recursive: true, e
   .map((file) => file.replace(/\.tsx$/, ''))
   .filter((route) => !PASSAGES.includes(route))
   .sort()
-  .map(screenOf);
+  .flatMap(screensOf);

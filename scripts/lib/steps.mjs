@@ -18,16 +18,17 @@ async function countedBy(report, start, count) {
 async function types() {
   const routes = await node('route-types.mjs');
   if (!routes.ok) return routes;
-  const [phone, browser] = await Promise.all(
-    ['tsconfig.json', 'tsconfig.web.json'].map((project) => tool('tsc', ['-p', project])),
-  );
-  return { ok: phone.ok && browser.ok, output: phone.output + browser.output };
+  const projects = ['tsconfig.phone.json', 'tsconfig.web.json', 'tsconfig.json'];
+  const checks = await Promise.all(projects.map((project) => tool('tsc', ['-p', project])));
+  return { ok: checks.every(({ ok }) => ok), output: checks.map(({ output }) => output).join('') };
 }
+
+const isFile = (file) => statSync(ROOT + file, { throwIfNoEntry: false })?.isFile();
 
 function unit(files, live) {
   const report = '.cache/unit.json';
   // A name with brackets is a file here, not a pattern.
-  const named = files.length > 0 && files.every((file) => existsSync(ROOT + file)) ? ['--runTestsByPath'] : [];
+  const named = files.length > 0 && files.every(isFile) ? ['--runTestsByPath'] : [];
   const args = ['--json', `--outputFile=${report}`, ...named, ...files];
   return countedBy(
     report,
@@ -59,7 +60,10 @@ async function web() {
   const result = await buildWeb();
   if (!result.ok) return result;
   const { bytes, packed } = firstPageSize();
-  return { ...result, note: `first page ${megabytes(bytes)}, ${megabytes(packed)} compressed` };
+  const modules = await tool('tsx', ['e2e/support/countModules.ts'], { env: { CHROMIUM_PATH: await findChromium() } });
+  if (!modules.ok) return modules;
+  const sizes = `first page ${megabytes(bytes)}, ${megabytes(packed)} compressed`;
+  return { ...result, note: `${sizes}, ${modules.output.trim()}` };
 }
 
 async function e2e(files, live) {

@@ -14,6 +14,7 @@ const SOURCES = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/lib/web-build.mjs',
   '.env',
   '.env.local',
 ];
@@ -40,6 +41,13 @@ function sourceHash(env) {
   return hash.digest('hex');
 }
 
+/** Lays a compressed copy beside each script, so that the back end needn't compress it for every request. */
+function compressScripts(folder) {
+  for (const name of readdirSync(folder, { recursive: true }).filter((name) => /\.(js|css)$/.test(name))) {
+    writeFileSync(`${folder}/${name}.gz`, gzipSync(readFileSync(`${folder}/${name}`)));
+  }
+}
+
 /** Builds the web app into `dist/web` when something that goes into it has changed. */
 export async function buildWeb({ env = {}, onBuild = () => {} } = {}) {
   const settings = { EXPO_PUBLIC_API_URL: 'self', ...env };
@@ -52,6 +60,7 @@ export async function buildWeb({ env = {}, onBuild = () => {} } = {}) {
   const fresh = `${WEB_ROOT}-new`;
   const result = await expo(['export', '-p', 'web', '--output-dir', fresh], { env: settings });
   if (result.ok) {
+    compressScripts(`${fresh}/_expo`);
     rmSync(STAMP, { force: true });
     rmSync(WEB_ROOT, { recursive: true, force: true });
     renameSync(fresh, WEB_ROOT);

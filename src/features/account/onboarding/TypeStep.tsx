@@ -16,7 +16,7 @@ export function TypeStep({ onChoose }: { onChoose: (userType: UserType) => void 
   const [chosen, setChosen] = useState<UserType | null>(null);
   return (
     <View style={styles.page} testID="onboarding-step-type">
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <IconAndText icon={User} title={t('onboarding.userType.title')} body={t('onboarding.userType.body')} />
         <View role="radiogroup" aria-label={t('onboarding.userType.title')} style={styles.choices}>
           {TYPES.map(({ type, icon: Icon }) => (

@@ -1,0 +1,3 @@
+import { sweep } from './sweep.testing';
+
+sweep(2);
