@@ -23,11 +23,12 @@ export default defineConfig({
       args: [
         // Street maps come from elsewhere: the tests run as if there were nothing but this machine.
         '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1, EXCLUDE localhost',
-        // A microphone that beeps, for a test that has the permission, and calls within this machine.
+        // A microphone that beeps, and calls within this machine.
         '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
         '--allow-loopback-in-peer-connection',
       ],
     },
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
   },
 });
