@@ -3,7 +3,8 @@ import type { ExpoConfig } from 'expo/config';
 import { loadSettings } from './settings';
 
 loadSettings();
-const updatesUrl = process.env.TARVELO_UPDATES_URL;
+const { TARVELO_UPDATES_URL: updatesUrl, TARVELO_GOOGLE_SERVICES_FILE: googleServicesFile } = process.env;
+const ICONS = './assets/images/icons';
 
 /** What the app asks Android for. `scripts/check-manifest.mjs` holds the built manifest against this list. */
 export const ANDROID_PERMISSIONS = [
@@ -37,6 +38,7 @@ const config: ExpoConfig = {
   slug: 'tarvelo',
   version: '1.0.0',
   scheme: 'tarvelo',
+  icon: `${ICONS}/icon.png`,
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],
@@ -44,6 +46,12 @@ const config: ExpoConfig = {
   ...(updatesUrl ? { updates: { url: updatesUrl, checkAutomatically: 'NEVER' } } : {}),
   android: {
     package: 'com.tarvelo.app',
+    ...(googleServicesFile ? { googleServicesFile } : {}),
+    adaptiveIcon: {
+      foregroundImage: `${ICONS}/adaptive-foreground.png`,
+      monochromeImage: `${ICONS}/adaptive-foreground.png`,
+      backgroundImage: `${ICONS}/adaptive-background.png`,
+    },
     permissions: ANDROID_PERMISSIONS,
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',
@@ -63,14 +71,18 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     ['expo-router', { root: './src/screens' }],
+    ['expo-splash-screen', { image: `${ICONS}/splash.png`, imageWidth: 128, backgroundColor: '#102b67' }],
+    ['expo-notifications', { icon: `${ICONS}/notification.png`, color: '#0860eb', defaultChannel: 'default' }],
+    // Holds the app to its light theme on a phone that is set to dark.
+    'expo-system-ui',
     'expo-secure-store',
     'expo-localization',
     'expo-sqlite',
     // Playing in the background would need a foreground service.
     ['expo-audio', { enableBackgroundPlayback: false }],
     ['@livekit/react-native-expo-plugin', { android: { audioType: 'communication' } }],
-    // Android 7.1: bank linking builds for nothing older.
-    ['expo-build-properties', { android: { minSdkVersion: 25 } }],
+    // Android 10: before it the camera needs the storage permission, which is blocked.
+    ['expo-build-properties', { android: { minSdkVersion: 29 } }],
   ],
   experiments: { typedRoutes: true, reactCompiler: true },
 };

@@ -17,6 +17,7 @@ test('papers added while the server is down arrive after a restart, each once', 
   backEnd.control.addFault(NO_SERVER);
   await page.getByTestId('upload-submit').click();
   await expect(page.getByText('Upload failed. Check your connection and try again.')).toBeVisible();
+  await expect(page.getByText('2 files are saved on your phone until they have been sent.')).toBeVisible();
 
   backEnd.control.reset();
   await page.reload();

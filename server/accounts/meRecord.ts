@@ -1,4 +1,4 @@
-import type { Person } from './people';
+import { type Person, userUlid } from './people';
 import { activeMembership } from './signedIn';
 
 /** The person's own record as the API gives it. */
@@ -6,6 +6,7 @@ export function meRecord(person: Person, origin: string) {
   return {
     data: {
       id: person.id,
+      ulid: userUlid(person),
       name: person.name,
       nickname: person.nickname,
       email: person.email,

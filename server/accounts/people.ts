@@ -127,6 +127,14 @@ const samples: Sample[] = [
     memberships: [member(northline, 'safety_manager')],
     currentCompany: northline.ulid,
   },
+  {
+    about: 'owner of the carrier: sees money, approves',
+    name: 'Joanne Tasker',
+    email: 'boss@tarvelo.example',
+    phone: '(312) 555-0101',
+    memberships: [member(northline, 'owner')],
+    currentCompany: northline.ulid,
+  },
 ];
 
 /** What `npm start` prints. */
@@ -140,3 +148,6 @@ export const samplePeople = (): Person[] =>
 /** The sample driver and the owner-operator have used the app before; everybody else begins with empty lists. */
 export const hasRecords = ({ email, ownsEquipment }: Person): boolean =>
   ownsEquipment || email === 'driver@tarvelo.example';
+
+/** By it others know a person in the community. */
+export const userUlid = ({ id }: { id: number }): string => `01JCVSER${String(id).padStart(18, '0')}`;

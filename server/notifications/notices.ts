@@ -1,5 +1,6 @@
+import { randomUUID } from 'node:crypto';
 import type { Person } from '../accounts/people';
-import { keptForEach } from '../http/kept';
+import { keptForEach, type Run } from '../http/kept';
 
 export type Notice = {
   ulid: string;
@@ -56,3 +57,23 @@ export const noticesOf = keptForEach((person: Person): Notice[] =>
     };
   }),
 );
+
+/** Puts a new notification at the head of somebody's list. */
+export function notify(
+  run: Run,
+  person: Person,
+  type: string,
+  title: string,
+  body: string,
+  data?: Record<string, string>,
+) {
+  noticesOf(run, person).unshift({
+    ulid: randomUUID(),
+    type,
+    title,
+    body,
+    created_at: new Date().toISOString(),
+    read_at: null,
+    data: data ? { type, ...data } : null,
+  });
+}

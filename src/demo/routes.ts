@@ -146,6 +146,7 @@ export const routes: readonly Row[] = [
   { re: /\/personal\/maintenance(\?|$)/, data: maintenanceFixture },
   { re: /\/personal\/pti(\?|$)/, data: ptiFixture },
   { re: /\/personal\/odometer(\?|$)/, data: odometerFixture },
+  { method: 'GET', re: /\/personal\/depreciation(\?|$)/, data: wrapped([]) },
   { re: /\/personal\/handovers(\?|$)/, data: handoversFixture },
   { re: /\/personal\/emergency-contacts(\?|$)/, data: emergencyContactsFixture },
   { re: /\/personal\/employments(\?|$)/, data: employmentsFixture },

@@ -12,6 +12,7 @@ export { TextLink } from './buttons/TextLink';
 export { TouchMargin } from './buttons/TouchMargin';
 export { useBusy } from './buttons/useBusy';
 export { useOneAtATime } from './buttons/useOneAtATime';
+export { Checkbox } from './choices/Checkbox';
 export { Chip } from './choices/Chip';
 export { ChoiceChips } from './choices/ChoiceChips';
 export type { ChoiceOption, ChoiceProps } from './choices/choices';
@@ -22,6 +23,7 @@ export { Slider, type SliderProps } from './choices/Slider';
 export { Switch } from './choices/Switch';
 export { SwitchRow, type SwitchRowProps } from './choices/SwitchRow';
 export { DateField, type DateFieldProps } from './fields/DateField';
+export { FieldRow } from './fields/FieldRow';
 export { FormError } from './fields/FormError';
 export { Select, type SelectProps } from './fields/Select';
 export { TextField, type TextFieldProps } from './fields/TextField';
@@ -44,9 +46,9 @@ export {
   parseDate,
   toDateText,
 } from './format/dates';
-export { dateFormat, numberFormat } from './format/formats';
+export { dateFormat, numberFormat, relativeTimeFormat } from './format/formats';
 export { centsToDollarsInput, dollarsToCents, formatCents, parseAmount } from './format/money';
-export { formatMiles, parseQuantity, type Typed } from './format/quantities';
+export { formatMiles, parseQuantity, parseWhole, type Typed } from './format/quantities';
 export { Skeleton, type SkeletonProps } from './motion/Skeleton';
 export { SkeletonSwap, type SkeletonSwapProps } from './motion/SkeletonSwap';
 export { Stagger, type StaggerProps } from './motion/Stagger';
@@ -59,8 +61,11 @@ export { ConfirmSheet, type ConfirmSheetProps, shouldDismiss } from './sheets/Co
 export { ContentSheet, type ContentSheetProps } from './sheets/ContentSheet';
 export { CoverWindow } from './sheets/CoverWindow';
 export { DialogHost } from './sheets/DialogHost';
+export { Grabber } from './sheets/Grabber';
 export { ModalWindow, type ModalWindowProps } from './sheets/ModalWindow';
+export { PictureViewer } from './sheets/PictureViewer';
 export { SheetWindow, type SheetWindowProps } from './sheets/SheetWindow';
+export { useSheetScroll } from './sheets/sheetOffset';
 export { Accordion, type AccordionProps } from './surfaces/Accordion';
 export { Avatar, type AvatarProps, initials } from './surfaces/Avatar';
 export { Badge, type BadgeProps, type BadgeTone } from './surfaces/Badge';
@@ -71,6 +76,7 @@ export { Group, type GroupProps } from './surfaces/Group';
 export { IconTile, type IconTileProps } from './surfaces/IconTile';
 export { ListRow, type ListRowProps } from './surfaces/ListRow';
 export { NavyCard, type NavyCardProps } from './surfaces/NavyCard';
+export { Thumbnails } from './surfaces/Thumbnails';
 export { AppText, type AppTextProps, type TextVariant } from './theme/AppText';
 export { font, fontAssets } from './theme/fonts';
 export * from './theme/icons';

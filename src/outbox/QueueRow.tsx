@@ -14,7 +14,7 @@ import {
   Trash2,
 } from '@/kit';
 import type { ItemKind, QueueItem } from './items';
-import { itemText } from './itemText';
+import { itemTextParts } from './itemText';
 
 const UPLOADS: ItemKind[] = ['document', 'expense', 'personal_expense', 'fuel_log'];
 
@@ -24,6 +24,7 @@ type QueueRowProps = { item: QueueItem; onRetry: () => void; onRemove: () => voi
 export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
   const { t } = useTexts();
   const isSending = item.state === 'sending';
+  const [text, loadNumber] = itemTextParts(item, t);
   const Icon = item.kind === 'status' ? RotateCw : CloudUpload;
   return (
     <Card style={styles.row}>
@@ -31,7 +32,16 @@ export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
         <Icon size={18} color={colors.accentPurple} />
       </IconTile>
       <View style={styles.texts}>
-        <AppText variant="label">{itemText(item, t)}</AppText>
+        <View style={styles.name}>
+          <AppText variant="label" style={styles.part}>
+            {text}
+          </AppText>
+          {loadNumber ? (
+            <AppText variant="label" style={styles.part}>
+              {loadNumber}
+            </AppText>
+          ) : null}
+        </View>
         <AppText variant="caption" color={isSending ? colors.accentPurple : colors.warning}>
           {t(isSending ? 'offline.sending' : 'offline.willRetry')}
         </AppText>
@@ -63,8 +73,10 @@ function Progress({ fraction }: { fraction: number }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   texts: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', flexWrap: 'wrap' },
+  part: { flexShrink: 1 },
   attempts: { alignSelf: 'center' },
   retry: { alignSelf: 'center' },
   pressed: { opacity: 0.6 },

@@ -3,9 +3,12 @@ import { docTypeLabel } from '@/media/documentTypes';
 import type { QueueItem } from './items';
 
 /** What a waiting submission is called. */
-export function itemText(item: QueueItem, t: Translate): string {
+export const itemText = (item: QueueItem, t: Translate): string => itemTextParts(item, t).join('');
+
+/** The same with the load's number apart, for a row that must not break it at its hyphen. */
+export function itemTextParts(item: QueueItem, t: Translate): [text: string, loadNumber?: string] {
   const text = readableText(item, t);
-  return item.loadNumber ? `${text} · ${item.loadNumber}` : text;
+  return item.loadNumber ? [`${text} · `, item.loadNumber] : [text];
 }
 
 /** A stored entry may be damaged, or come from another version of the app: it must still be there to remove. */

@@ -61,7 +61,7 @@ export default function RoadsideScreen() {
           <AlertForm
             incident={incident}
             onChange={(changes) => setIncident((current) => ({ ...current, ...changes }))}
-            place={place}
+            place={place.data ?? null}
             unit={truck?.unit_number ?? null}
             onNotified={setNotified}
             onFailed={() => setHasFailed(true)}

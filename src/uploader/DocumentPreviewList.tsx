@@ -10,6 +10,8 @@ import { formatBytes } from './formatBytes';
 
 type Props = {
   entries: UploaderEntry[];
+  /** Files that have left the list for the outbox and are still there. */
+  waitingCount: number;
   docType: DocumentType | null;
   loadNumber: string | null;
   /** While an upload is being prepared, what belongs to it stays as it is. */
@@ -22,9 +24,13 @@ type Props = {
 /** From this number on, clearing the list asks first. */
 const MANY = 3;
 
-export function DocumentPreviewList({ entries, docType, loadNumber, isLocked, onOpen, onDelete, onClearAll }: Props) {
+export function DocumentPreviewList(props: Props) {
+  const { entries, waitingCount, docType, loadNumber, isLocked, onOpen, onDelete, onClearAll } = props;
   const { t } = useTexts();
-  if (entries.length === 0) return <AppText variant="caption">{t('upload.noFiles')}</AppText>;
+  if (entries.length === 0) {
+    if (waitingCount > 0) return <AppText variant="bodyStrong">{t('upload.saved', { count: waitingCount })}</AppText>;
+    return <AppText variant="caption">{t('upload.noFiles')}</AppText>;
+  }
 
   const clearAll = async () => {
     const count = entries.length;

@@ -38,11 +38,12 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
   const suggested = suggestedType && canUpload(suggestedType) ? suggestedType : null;
   const uploader = useDocumentUploader(locked ?? suggested, target, locked);
   const { docType, entries, fileCount, phase } = uploader;
+  const { total, delivered, rejected } = uploader.batch;
   const [preview, setPreview] = useState<'scan' | number | null>(null);
   const isPhoto = docType === 'photo';
   const isPreparing = phase === 'preparing';
   useLeaving(fileCount, isPreparing);
-  const withCamera = useUploadDraft(uploader, target);
+  const withCamera = useUploadDraft(uploader, { ...target, lockedType: locked, suggestedType: suggested });
 
   const addImages = async (pick: () => Promise<PickResult>) =>
     uploader.addImages(await imagesFrom(() => withCamera(pick)));
@@ -81,6 +82,7 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
         <DocumentSourceActions isPhoto={isPhoto} onScan={scan} onLibrary={chooseImages} onFile={chooseFiles} />
         <DocumentPreviewList
           entries={entries}
+          waitingCount={total - delivered - rejected}
           docType={docType}
           loadNumber={target.loadNumber}
           isLocked={isPreparing}

@@ -1,15 +1,18 @@
 import { t } from '@/i18n/i18n';
 import { pickDocuments } from '@/media/pick';
 import type { PickedImage, PickResult } from '@/media/picked';
+import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { showDialog } from '@/platform/ui/dialogs';
 import { checkFile } from './checkFile';
 import type { UploaderFile } from './entries';
+
+export const showPhoneFull = () => showDialog({ title: t('offline.noRoomTitle'), message: t('upload.noRoomBody') });
 
 const explain = {
   refused: () => showDialog({ title: t('documents.permissionTitle'), message: t('documents.permissionBody') }),
   'too-large': () => showDialog({ title: t('documents.tooLargeTitle'), message: t('documents.tooLargeBody') }),
   unusable: () => showDialog({ title: t('upload.badFileTitle'), message: t('upload.badFileBody') }),
-  failed: () => showDialog({ title: t('common.error') }),
+  failed: (failure: unknown) => (isPhoneFull(failure) ? showPhoneFull() : showDialog({ title: t('common.error') })),
 };
 
 /** The images that came of it; tells the user when none could. */
@@ -18,8 +21,8 @@ export async function imagesFrom(pick: () => Promise<PickResult>): Promise<Picke
     const { granted, assets } = await pick();
     if (!granted) explain.refused();
     return assets;
-  } catch {
-    explain.failed();
+  } catch (failure) {
+    explain.failed(failure);
     return [];
   }
 }
@@ -33,8 +36,8 @@ export async function usableFiles(): Promise<UploaderFile[]> {
       if (typeof checked === 'string') explain[checked]();
       else usable.push(checked);
     }
-  } catch {
-    explain.failed();
+  } catch (failure) {
+    explain.failed(failure);
   }
   return usable;
 }

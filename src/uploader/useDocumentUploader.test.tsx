@@ -1,13 +1,15 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { File } from 'expo-file-system';
 import { setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
 import { recoverPhotos } from '@/core/form/recoveredPhotos';
+import type { DocumentType } from '@/media/documentTypes';
 import { deleteFiles, pickedFile, pickedImage } from '@/media/pictures.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { signedIn } from '@/outbox/signedIn';
-import { useCurrentDialog } from '@/platform/ui/dialogs';
+import { closeDialog, useCurrentDialog } from '@/platform/ui/dialogs';
 import { useDocumentUploader } from './useDocumentUploader';
 import { useUploadDraft } from './useUploadDraft';
 
@@ -27,13 +29,13 @@ afterEach(async () => {
 
 const target = { loadUlid: 'CL1' };
 
-function useUploader() {
-  const uploader = useDocumentUploader('photo', target);
-  return { ...uploader, withCamera: useUploadDraft(uploader, target), dialog: useCurrentDialog() };
+function useUploader(lockedType: DocumentType | null) {
+  const uploader = useDocumentUploader('photo', target, lockedType);
+  return { ...uploader, withCamera: useUploadDraft(uploader, { ...target, lockedType }), dialog: useCurrentDialog() };
 }
 
-const openUploader = () =>
-  renderHook(useUploader, {
+const openUploader = (lockedType: DocumentType | null = null) =>
+  renderHook(() => useUploader(lockedType), {
     wrapper: ({ children }) => <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>,
   }).result;
 
@@ -66,6 +68,16 @@ test('a failed preparation says so, queues nothing and keeps everything', async 
   expect(screen.current.dialog?.message).toBe("2.jpg can't be used. Remove it to upload the others, or try again.");
   expect(screen.current).toMatchObject({ phase: 'idle', draft: images });
   expect(offlineQueue.getItems()).toEqual([]);
+  act(() => screen.current.dialog && closeDialog(screen.current.dialog, null));
+});
+
+test('a full phone is called so, and no photo gets the blame', async () => {
+  const screen = openUploader();
+  const image = await pickedImage('1.jpg', '10x10');
+  jest.spyOn(File.prototype, 'move').mockRejectedValueOnce(new Error('write failed: ENOSPC (No space left on device)'));
+  act(() => screen.current.addImages([image]));
+  await act(() => screen.current.upload());
+  expect(screen.current).toMatchObject({ dialog: { title: 'Your phone is full' }, draft: [image] });
 });
 
 test('a page taken anew takes its place, or the last one if the old page has gone', async () => {
@@ -91,4 +103,16 @@ test('what had been added is back, with its place, after the camera has ended th
   const after = openUploader();
   await waitFor(() => expect(after.current.entries).toMatchObject([{ kind: 'scan', pages: [{ uri: image.uri }] }]));
   expect((await after.current.draft[0]?.capture?.ready)?.city).toBe('Toledo');
+});
+
+test('the pages of a bill of lading come back to the bill of lading, never to the proof of delivery', async () => {
+  const before = openUploader('bol');
+  const image = await pickedImage('1.jpg', '10x10');
+  act(() => before.current.addImages([image]));
+  void before.current.withCamera(() => new Promise(() => {}));
+  recoverPhotos();
+
+  const [pod, bol] = [openUploader('pod'), openUploader('bol')];
+  await waitFor(() => expect(bol.current.draft).toMatchObject([{ uri: image.uri }]));
+  expect(pod.current.draft).toEqual([]);
 });

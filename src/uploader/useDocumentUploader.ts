@@ -5,9 +5,11 @@ import type { DocumentType } from '@/media/documentTypes';
 import type { PickedFile, PickedImage } from '@/media/picked';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
+import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { showDialog } from '@/platform/ui/dialogs';
 import { batchOf, phaseOf } from './batch';
 import { entriesOf, movePage, type UploaderEntry, type UploaderFile, without } from './entries';
+import { showPhoneFull } from './sources';
 import { submit, type UploadTarget } from './submit';
 
 /** What the uploader holds: the pages and files added so far, and how the last upload stands in the outbox. */
@@ -99,7 +101,8 @@ async function submitOrExplain(pages: PickedImage[], files: PickedFile[], target
   } catch (error) {
     const name = error instanceof ImageError && error.fileName;
     const message = name ? t('upload.notSentImage', { name }) : t('upload.notSentBody');
-    showDialog({ title: t('upload.notSentTitle'), message });
+    if (isPhoneFull(error)) showPhoneFull();
+    else showDialog({ title: t('upload.notSentTitle'), message });
     return null;
   }
 }

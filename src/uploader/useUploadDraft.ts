@@ -10,10 +10,17 @@ type Draft = { docType: DocumentType | null; pages: PickedImage[]; files: Upload
 
 export type WithCamera = ReturnType<typeof useCameraDraft>;
 
+/** What the uploader was opened for. */
+type Purpose = Omit<UploadTarget, 'docType'> & {
+  lockedType?: DocumentType | null;
+  suggestedType?: DocumentType | null;
+};
+
 /** Brings back what had been added when the camera ended the app, once the uploader opens for the same purpose. */
-export function useUploadDraft(uploader: DocumentUploaderState, target: Omit<UploadTarget, 'docType'>): WithCamera {
+export function useUploadDraft(uploader: DocumentUploaderState, purpose: Purpose): WithCamera {
+  const { loadUlid, lockedType, suggestedType, title, photoStage, stopSequence } = purpose;
   const { docType, draft, files } = uploader;
-  const form = ['upload', target.loadUlid, target.photoStage, target.stopSequence].join('|');
+  const form = ['upload', loadUlid, lockedType, suggestedType, title, photoStage, stopSequence].join('|');
   return useCameraDraft<Draft>(form, { docType, pages: draft, files }, (kept, photos) => {
     if (kept.docType) uploader.setDocType(kept.docType);
     uploader.addImages([...kept.pages.map(restored), ...photos.map(imageFromFile)]);

@@ -59,11 +59,13 @@ export type DocumentUpload = {
   idempotencyKey?: string | undefined;
 };
 
-/** Sends one page. */
-export async function uploadDocument(page: DocumentUpload): Promise<void> {
+/** Sends one page, and gives its id where the answer names it. */
+export async function uploadDocument(page: DocumentUpload): Promise<string | null> {
   const { idempotencyKey, fileUri, fileName, mimeType } = page;
   const file = { field: 'file', uri: fileUri, name: fileName, mimeType };
-  await uploadFile('/api/v1/personal/documents', { file, fields: fieldsOf(page), idempotencyKey });
+  const upload = { file, fields: fieldsOf(page), idempotencyKey };
+  const answer = await uploadFile<{ data?: WalletDocument } | undefined>('/api/v1/personal/documents', upload);
+  return answer?.data?.ulid ?? null;
 }
 
 function fieldsOf({ equipableType, equipableUlid, details, ...page }: DocumentUpload): [string, string][] {

@@ -46,10 +46,18 @@ test('a request carries the token and the company, unless the caller names a com
 test.each([
   ['204', { status: 204 }],
   ['an empty body', { text: '' }],
-  ['a body that is no JSON', { text: '<html>' }],
 ])('%s resolves with nothing', async (_, answer) => {
   network.answer(`GET ${PATH}`, answer);
   expect(await apiFetch(PATH)).toBeUndefined();
+});
+
+test.each([
+  ['a sign-in page', { text: '<html>Welcome</html>' }],
+  ['JSON that was cut off', { status: 201, text: '{"data":{"ul' }],
+  ['a body of which nothing came', { text: '', headers: { 'Content-Length': '42' } }],
+])('%s is no success but a network failure', async (_, answer) => {
+  network.answer(`GET ${PATH}`, answer);
+  expect(await failure(apiFetch(PATH))).toMatchObject({ kind: 'network', status: 0 });
 });
 
 test('a failure arrives as an error that says what kind it is', async () => {

@@ -1,8 +1,8 @@
 import { isDemo } from '@/demo/switches';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
-import { ApiError, apiErrorFromResponse } from './errors';
-import { parseJson } from './json';
+import { ApiError, apiErrorFromResponse, networkError } from './errors';
+import { isOurAnswer, parseJson } from './json';
 import { cancellation, startTimeLimit } from './timeLimit';
 
 export type ApiRequestOptions = {
@@ -31,7 +31,7 @@ export function setUnauthorizedHandler(handler: (() => void) | null): void {
   unauthorizedHandler = handler;
 }
 
-/** The one REST call: resolves with the parsed answer, or with nothing when it holds no JSON. */
+/** The one REST call: resolves with the parsed answer, or with nothing when that is empty. */
 export async function apiFetch<T = unknown>(path: string, options: ApiRequestOptions = {}): Promise<T> {
   const method = options.method ?? (options.json !== undefined || options.form ? 'POST' : 'GET');
   if (isDemo()) {
@@ -76,13 +76,16 @@ async function exchange(path: string, method: string, headers: Headers, options:
     const response = await limit.watch(
       fetch(API_BASE_URL + path, { method, headers, signal: limit.signal, ...(body !== undefined && { body }) }),
     );
-    const text = response.status === 204 ? '' : await limit.watch(response.text());
-    const retryAfter = response.headers.get('Retry-After');
-    return { ok: response.ok, status: response.status, retryAfter, body: parseJson(text) };
+    const answer = { ok: response.ok, status: response.status, retryAfter: response.headers.get('Retry-After') };
+    if (answer.status === 204) return { ...answer, body: undefined };
+    const text = await limit.watch(response.text());
+    const parsed = parseJson(text);
+    if (answer.ok && !isOurAnswer(text, parsed, response.headers.get('Content-Length'))) throw networkError();
+    return { ...answer, body: parsed };
   } catch {
     if (limit.timedOut()) throw new ApiError({ kind: 'timeout', status: 0, message: 'The request timed out.' });
     if (caller?.aborted) throw cancellation(caller);
-    throw new ApiError({ kind: 'network', status: 0, message: 'Network error. Check your connection.' });
+    throw networkError();
   } finally {
     limit.stop();
   }

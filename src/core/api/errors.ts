@@ -55,6 +55,10 @@ export class ApiError extends Error {
   }
 }
 
+/** No answer came, or none of our server. */
+export const networkError = (): ApiError =>
+  new ApiError({ kind: 'network', status: 0, message: 'Network error. Check your connection.' });
+
 const kinds: Record<number, ApiErrorKind> = {
   401: 'unauthorized',
   403: 'forbidden',

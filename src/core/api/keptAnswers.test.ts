@@ -1,7 +1,8 @@
+import { QueryClient } from '@tanstack/react-query';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import '@/core/session/keptAnswersAtSignOut';
-import { clearAuthStorage, setToken } from './credentials';
-import { keptAnswer } from './keptAnswers';
+import { clearAuthStorage, getActiveCompanyIdSync, setActiveCompanyId, setToken } from './credentials';
+import { keptAnswer, keptCompanyAnswer, showKeptOfActiveCompany } from './keptAnswers';
 
 const { signal } = new AbortController();
 
@@ -28,4 +29,20 @@ test('an answer that comes after the sign-out is not kept', async () => {
   });
   await people.queryFn({ signal });
   expect(people.initialData()).toBeUndefined();
+});
+
+test('a company’s kept answer never shows under another one, also not after the cache was reset', async () => {
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const truck = keptCompanyAnswer(['truck'], async () => `Truck of ${getActiveCompanyIdSync()}`);
+  const shownUnder = async (company: string) => {
+    await setActiveCompanyId(company);
+    await client.resetQueries();
+    showKeptOfActiveCompany(client);
+    return client.getQueryData(['truck']);
+  };
+  await setActiveCompanyId('one');
+  await truck.queryFn({ signal });
+  expect(await client.ensureQueryData(truck)).toBe('Truck of one');
+  expect(await shownUnder('two')).toBeUndefined();
+  expect(await shownUnder('one')).toBe('Truck of one');
 });

@@ -26,11 +26,8 @@ test('a server that keeps naming the same page is not asked for ever', async () 
   expect(network.requests).toHaveLength(2);
 });
 
-test.each([{ text: '<html>Welcome</html>' }, { body: { ok: true } }])(
-  '%j is neither a list nor a record',
-  async (answer) => {
-    network.answer(ROUTE, answer);
-    await expect(fetchAllPages('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
-    await expect(fetchData('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
-  },
-);
+test.each([{ text: '' }, { body: { ok: true } }])('%j is neither a list nor a record', async (answer) => {
+  network.answer(ROUTE, answer);
+  await expect(fetchAllPages('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
+  await expect(fetchData('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
+});

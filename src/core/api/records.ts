@@ -6,8 +6,8 @@ import { apiErrorFromResponse } from './errors';
 export type Page<Row> = { data: Row[]; next_cursor: string | null; prev_cursor: string | null };
 
 /**
- * The `data` of the answer. An answer without it doesn't come from our server: a truck stop's sign-in page, say, which
- * must look neither like an empty list nor like a saved record.
+ * The `data` of the answer. An answer without it is a failure: it must look neither like an empty list nor like a saved
+ * record.
  */
 export async function fetchData<Data>(path: string, options?: ApiRequestOptions): Promise<Data> {
   const answer = await apiFetch<{ data?: Data } | undefined>(path, options);
@@ -23,6 +23,17 @@ export async function fetchList<Answer extends { data: unknown[] }>(
   const answer = await apiFetch<Answer | undefined>(path, options);
   if (!Array.isArray(answer?.data)) throw apiErrorFromResponse(500);
   return answer;
+}
+
+/** For a list that may come without `data` when it is empty. */
+export async function fetchListOrNone<Answer extends { data: unknown[] }>(
+  path: string,
+  options?: ApiRequestOptions,
+): Promise<Partial<Answer> & { data: Answer['data'] }> {
+  const answer = await apiFetch<Partial<Answer> | undefined>(path, options);
+  const data = answer?.data ?? [];
+  if (!Array.isArray(data)) throw apiErrorFromResponse(500);
+  return Object.assign({}, answer, { data });
 }
 
 /** The rows of a list beside which nothing else matters. */

@@ -3,7 +3,7 @@ import { startUpload, type UploadAnswer, UploadError, type UploadRequest } from 
 import { API_BASE_URL, authHeaders } from './address';
 import { apiFetch } from './client';
 import { ApiError, apiErrorFromResponse } from './errors';
-import { parseJson } from './json';
+import { isOurAnswer, parseJson } from './json';
 
 type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
   /** The same for every attempt, so that a file whose answer was lost isn't stored twice. */
@@ -12,7 +12,7 @@ type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
   companyId?: string | null | undefined;
 };
 
-/** Sends a file straight from its place on the phone. It answers and fails as `apiFetch` does. */
+/** Sends a file straight from its place on the phone. It answers and fails as `apiFetch` does, but a 401 ends no session. */
 export async function uploadFile<T = unknown>(path: string, upload: FileUpload): Promise<T> {
   try {
     return (await beginUpload(path, upload).result) as T;
@@ -34,8 +34,10 @@ export function beginUpload(path: string, { idempotencyKey, companyId, ...reques
 }
 
 /** An upload ends with any answer of the server: one outside 200 to 299 becomes the error that it stands for. */
-function readAnswer({ status, body }: UploadAnswer): unknown {
+function readAnswer({ status, body, headers }: UploadAnswer): unknown {
   const answer = parseJson(body);
   if (status < 200 || status > 299) throw apiErrorFromResponse(status, answer);
+  const length = Object.entries(headers).find(([name]) => name.toLowerCase() === 'content-length')?.[1];
+  if (status !== 204 && !isOurAnswer(body, answer, length)) throw new UploadError('network');
   return answer;
 }

@@ -1,8 +1,7 @@
 import { PRIVACY_URL, TERMS_URL } from '@/core/session/legalPages';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { AppText, colors } from '@/kit';
+import { AppText, Checkbox, colors } from '@/kit';
 import { openPage } from '@/platform/sharing/browser';
-import { Checkbox } from './Checkbox';
 
 type TermsCheckboxProps = { checked: boolean; onChange: (checked: boolean) => void };
 

@@ -86,7 +86,7 @@ test('an invited driver signs up at the second try, with everything typed once',
 });
 
 test('a forgotten password ends in an e-mail, on the web page, or in words', async () => {
-  network.answer(FORGOT, { text: '<html>' }, { status: 404 }, { body: {} }, { body: { expires_in_minutes: 30 } });
+  network.answer(FORGOT, { status: 500 }, { status: 404 }, { body: {} }, { body: { expires_in_minutes: 30 } });
   startApp('/recovery');
   await screen.findByTestId('recovery-email');
   for (const odd of ['dana', 'da na@tarvelo.test', 'dana@@tarvelo.test', 'dana@tarvelo.']) {

@@ -39,6 +39,19 @@ export function showFailure(failure: unknown, t: Translate): void {
   showDialog({ title: t('common.error'), ...(message && { message }) });
 }
 
+/** For a form that says in a dialog what no field is to blame for. */
+export function explainInDialog<Name extends string>(
+  failure: unknown,
+  fields: Name[],
+  t: Translate,
+  title: TextKey = 'common.error',
+): FormErrors<Name> {
+  const errors = explainFailure(failure, fields, t);
+  if (!errors.banner) return errors;
+  showDialog({ title: t(title), ...(errors.banner !== t(title) && { message: errors.banner }) });
+  return {};
+}
+
 /** The server's own words under the fields that it names, and ours for everything else. */
 export function explainFailure<Name extends string>(failure: unknown, fields: Name[], t: Translate): FormErrors<Name> {
   const errors: FormErrors<Name> = {};

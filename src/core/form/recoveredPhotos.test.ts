@@ -1,7 +1,10 @@
+import { renderHook } from '@testing-library/react-native';
 import * as ImagePicker from 'expo-image-picker';
 import { clearAccountData } from '@/core/session/accountData';
+import { kv } from '@/platform/storage/kv';
 import { askForPhotos, recoverPhotos, takeRecovered } from './recoveredPhotos';
 import { holdsUnsavedWork } from './unsavedWork';
+import { useCameraDraft } from './useCameraDraft';
 
 jest.mock('expo-image-picker');
 
@@ -15,7 +18,7 @@ beforeEach(() => {
 test('a picture taken while the system had ended the app reaches the form that asked, with its draft, once', async () => {
   void askForPhotos({ form: 'accident', draft: { notes: 'Rain' } }, () => never);
   recoverPhotos();
-  // Starting anew would lose it.
+  // Starting anew would lose the picture, until that is on disk too.
   expect(holdsUnsavedWork()).toBe(true);
   expect(await takeRecovered('expense')).toBeNull();
   const photos = [expect.objectContaining({ uri: photo.uri })];
@@ -32,6 +35,33 @@ test('a form that got its answer has nothing to come, and nobody gets the pictur
 
   void askForPhotos(asking, () => never);
   recoverPhotos();
-  await clearAccountData('sign-out');
+  await clearAccountData('other-account');
   expect(await takeRecovered('accident')).toBeNull();
+});
+
+test('drafts wait on disk, through further starts and a refused token, until their own form takes them', async () => {
+  for (const form of ['bol', 'expense']) {
+    void askForPhotos({ form, draft: `typed into ${form}` }, () => never);
+    recoverPhotos();
+    await takeRecovered('another form');
+  }
+  await clearAccountData('sign-out');
+  expect(kv.keys().map(kv.get).join()).toMatch(/typed into bol.*1\.jpg.*typed into expense/);
+
+  jest.mocked(ImagePicker.getPendingResultAsync).mockResolvedValue(null);
+  recoverPhotos();
+  expect(await takeRecovered('bol')).toMatchObject({ draft: 'typed into bol', photos: [{ uri: photo.uri }] });
+  recoverPhotos();
+  expect(await takeRecovered('bol')).toBeNull();
+  expect(await takeRecovered('expense')).toMatchObject({ draft: 'typed into expense' });
+});
+
+test('what a form gets while the camera is open survives that camera too', async () => {
+  const form = renderHook((pages: string[]) => useCameraDraft('scan', pages, () => {}), { initialProps: [] });
+  void form.result.current(() => never);
+  form.rerender(['recovered page']);
+  await takeRecovered('another form');
+  form.unmount();
+  recoverPhotos();
+  expect(await takeRecovered('scan')).toMatchObject({ draft: ['recovered page'] });
 });

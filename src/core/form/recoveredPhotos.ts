@@ -1,3 +1,4 @@
+import { isRecord, parseJson } from '@/core/api/json';
 import { registerAccountData } from '@/core/session/accountData';
 import { pendingPhotos } from '@/platform/pictures/camera';
 import type { RawPhoto } from '@/platform/pictures/photo';
@@ -7,45 +8,69 @@ import { holdUnsavedWork } from './unsavedWork';
 
 /**
  * On a small phone the camera can end the app. The picture then waits for the next start, which asks for it here and
- * keeps it for the form that wanted it, together with what was typed into that form. `useCameraDraft` does both for a
- * form.
+ * keeps it for the form that wanted it, together with what was typed into that form. Both stay on disk, through any
+ * number of starts, until that form opens. `useCameraDraft` does all this for a form.
  */
-const FORM_KEY = 'tarvelo.photos_for';
+const ASKING_KEY = 'tarvelo.photos_for';
+const RECOVERED_KEY = 'tarvelo.recovered_drafts';
 
 type Asking = { form: string; draft: unknown };
-type Recovered = Asking & { photos: Promise<RawPhoto[]>; release: () => void };
+type Recovered = Asking & { photos: RawPhoto[] };
 
-let recovered: Recovered | null = null;
+let askingForm: string | null = null;
+let recovered: Recovered[] = [];
+let recovering = Promise.resolve();
+let releaseHold = () => {};
 
 /** Runs the camera or a picker for a form, and keeps in mind for which one and what the form held. */
-export async function askForPhotos<Answer>({ form, draft }: Asking, open: () => Promise<Answer>): Promise<Answer> {
-  keepText(FORM_KEY, JSON.stringify({ form, draft }));
+export async function askForPhotos<Answer>(asking: Asking, open: () => Promise<Answer>): Promise<Answer> {
+  askingForm = asking.form;
+  updateAskingDraft(asking);
   try {
     return await open();
   } finally {
-    kv.remove(FORM_KEY);
+    askingForm = null;
+    kv.remove(ASKING_KEY);
   }
+}
+
+/** A form can still change behind the camera: one that opens it at once gets its recovered draft only afterwards. */
+export function updateAskingDraft(asking: Asking): void {
+  if (asking.form === askingForm) keepText(ASKING_KEY, JSON.stringify(asking));
 }
 
 /** Called once, by the start. */
 export function recoverPhotos(): void {
-  const asking = kv.get(FORM_KEY);
-  if (!asking) return;
-  kv.remove(FORM_KEY);
-  recovered = { ...JSON.parse(asking), photos: pendingPhotos(), release: holdUnsavedWork() };
+  askingForm = null;
+  const stored = parseJson(kv.get(RECOVERED_KEY) ?? '');
+  recovered = Array.isArray(stored) ? stored : [];
+  const asking = parseJson(kv.get(ASKING_KEY) ?? '');
+  if (!isRecord(asking) || typeof asking.form !== 'string') return;
+  const found: Recovered = { form: asking.form, draft: asking.draft, photos: [] };
+  keep([...recovered.filter(({ form }) => form !== found.form), found]);
+  kv.remove(ASKING_KEY);
+  const release = holdUnsavedWork();
+  recovering = pendingPhotos().then((photos) => {
+    keep(recovered.map((entry) => (entry.form === found.form ? { ...found, photos } : entry)));
+    release();
+  });
 }
 
 /** What this form held when the app was ended, and the photos that came meanwhile; handed out once. */
 export async function takeRecovered(form: string): Promise<{ draft: unknown; photos: RawPhoto[] } | null> {
-  if (recovered?.form !== form) return null;
-  const { draft, photos } = recovered;
-  forget();
-  return { draft, photos: await photos };
+  await recovering;
+  const found = recovered.find((entry) => entry.form === form);
+  if (!found) return null;
+  keep(recovered.filter((entry) => entry !== found));
+  return { draft: found.draft, photos: found.photos };
 }
 
-function forget(): void {
-  recovered?.release();
-  recovered = null;
+function keep(entries: Recovered[]): void {
+  recovered = entries;
+  releaseHold();
+  if (entries.length === 0) kv.remove(RECOVERED_KEY);
+  // On a full phone they live in memory only, and starting anew would lose them.
+  else if (!keepText(RECOVERED_KEY, JSON.stringify(entries))) releaseHold = holdUnsavedWork();
 }
 
-registerAccountData('recovered photos', forget, 'sign-out');
+registerAccountData('recovered photos', () => keep([]));

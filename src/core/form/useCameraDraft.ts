@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { RawPhoto } from '@/platform/pictures/photo';
-import { askForPhotos, takeRecovered } from './recoveredPhotos';
+import { askForPhotos, takeRecovered, updateAskingDraft } from './recoveredPhotos';
 
 /**
  * For forms with photos: on a small phone the camera can end the app. When the form named `form` opens again, `restore`
@@ -13,5 +13,6 @@ export function useCameraDraft<Draft>(form: string, draft: Draft, restore: (draf
       if (found) onRecovered(found.draft as Draft, found.photos);
     });
   }, [form]);
+  useEffect(() => updateAskingDraft({ form, draft }), [form, draft]);
   return <Answer>(open: () => Promise<Answer>): Promise<Answer> => askForPhotos({ form, draft }, open);
 }

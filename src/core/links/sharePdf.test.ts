@@ -41,3 +41,9 @@ test('a refusal is told by its kind; without a share sheet nothing is asked for'
   expect(shareAsync).not.toHaveBeenCalled();
   expect(await listFolder(sharedFolder)).toEqual([]);
 });
+
+test('a sign-in page is not shared as the PDF', async () => {
+  network.answer(GET, { text: '<html>Welcome</html>' });
+  await expect(share()).rejects.toMatchObject({ kind: 'network' });
+  expect(shareAsync).not.toHaveBeenCalled();
+});

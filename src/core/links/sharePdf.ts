@@ -1,11 +1,15 @@
 import { protectedSource } from '@/core/api/address';
-import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { ApiError, apiErrorFromResponse, networkError } from '@/core/api/errors';
 import { sharedFolder } from '@/core/session/localUserData';
+import { DownloadError } from '@/platform/files/download';
 import { safeFileName } from '@/platform/files/fileName';
 import { deleteFile, downloadFile } from '@/platform/files/files';
 import { canShareFiles, shareFile } from '@/platform/sharing/share';
 
 const PDF = 'application/pdf';
+
+/** Never fails: a copy that stays behind goes at sign-out, and doesn't make the sharing a failure. */
+export const removeSharedFile = (uri: string): Promise<void> => deleteFile(uri).catch(() => {});
 
 /**
  * Hands a file that only the server has to another app: downloads it, opens the share sheet on it and deletes the copy
@@ -22,7 +26,9 @@ export async function sharePdfFrom(path: string, fileName: string, mimeType = PD
     const { status } = await downloadFile(address, copy, { headers: { Accept: accept, ...headers } });
     if (status < 200 || status > 299) throw apiErrorFromResponse(status);
     await shareFile(copy, { mimeType });
+  } catch (error) {
+    throw error instanceof DownloadError ? networkError() : error;
   } finally {
-    await deleteFile(copy);
+    await removeSharedFile(copy);
   }
 }

@@ -1,9 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import * as Notifications from 'expo-notifications';
 import { router } from 'expo-router';
+import { Modal } from 'react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startApp, startSignedIn } from '@/core/shell/app.testing';
 import { fakeForeground } from '@/core/shell/foreground.testing';
+import { device } from '@/platform/device/device';
 
 const network = fakeNetwork();
 const goTo = fakeForeground();
@@ -128,4 +130,35 @@ test('signing out takes the trip reminders and the number on the icon along', as
   await screen.findByTestId('signin-email');
   expect(phone.cancelScheduledNotificationAsync.mock.calls).toEqual([['trip-reminder-T1']]);
   expect(phone.setBadgeCountAsync).toHaveBeenLastCalledWith(0);
+});
+
+test('a start with nothing unread leaves the notification tray alone', async () => {
+  network.answer(BADGES, badges(0));
+  await startSignedIn(network, { address: '/notifications' });
+  await screen.findByTestId('notification-N1-unread');
+  expect(network.sentTo(BADGES)).toHaveLength(1);
+  expect(phone.setBadgeCountAsync).not.toHaveBeenCalled();
+});
+
+test('a token that the start could not get is registered later, in place of the phone’s reminders, until the sign-out', async () => {
+  const [REGISTER, WITHDRAW] = ['POST /api/v1/device-tokens', 'DELETE /api/v1/device-tokens'];
+  for (const route of [REGISTER, WITHDRAW, 'POST /api/v1/auth/logout']) network.answer(route, { status: 204 });
+  const physical = jest.replaceProperty(device, 'isPhysical', true);
+  await startSignedIn(network, { address: '/more' });
+  await waitFor(() => expect(phone.getExpoPushTokenAsync).toHaveBeenCalledTimes(1));
+
+  const reminder = { identifier: 'trip-reminder-T2' } as Notifications.NotificationRequest;
+  phone.getAllScheduledNotificationsAsync.mockResolvedValue([reminder]);
+  phone.getExpoPushTokenAsync.mockResolvedValueOnce({ type: 'expo', data: 'push-1' });
+  for (const state of ['background', 'active', 'background', 'active'] as const) await goTo(state);
+  await waitFor(() => expect(phone.cancelScheduledNotificationAsync).toHaveBeenCalledWith(reminder.identifier));
+  expect(network.sentTo(REGISTER)).toHaveLength(1);
+
+  fireEvent.press(screen.getByText('Log out'));
+  fireEvent.press(within(screen.UNSAFE_getByType(Modal)).getByText('Log out'));
+  await screen.findByTestId('signin-email');
+  expect(network.sentTo(WITHDRAW)).toMatchObject([
+    { json: { token: 'push-1' }, headers: { authorization: 'Bearer token-1' } },
+  ]);
+  physical.restore();
 });

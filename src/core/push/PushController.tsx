@@ -2,10 +2,12 @@ import { usePathname } from 'expo-router';
 import { useEffect } from 'react';
 import { useAppBadges } from '@/core/session/badges';
 import { useSession } from '@/core/session/useSession';
+import { onForegroundChange } from '@/platform/device/foreground';
+import { onConnectivityChange } from '@/platform/network/connectivity';
 import { setAppBadge } from './notificationEvents';
 import { useMarkReadForRoute } from './notifications';
 import { configurePushHandler, setOpenChatRoute } from './openChat';
-import { registerPushToken } from './remotePush';
+import { registerPushToken, retryPushRegistration } from './remotePush';
 import { useNotificationTaps } from './useNotificationTaps';
 import { useReceivedPushes } from './useReceivedPushes';
 
@@ -29,7 +31,14 @@ export function PushController() {
   }, [iconNumber]);
 
   useEffect(() => {
-    if (status === 'ready') void registerPushToken();
+    if (status !== 'ready') return;
+    void registerPushToken();
+    const stopConnectivity = onConnectivityChange((online) => online && void retryPushRegistration());
+    const stopForeground = onForegroundChange((state) => state === 'active' && void retryPushRegistration());
+    return () => {
+      stopConnectivity();
+      stopForeground();
+    };
   }, [status]);
 
   return null;

@@ -22,8 +22,12 @@ function change(next: number): void {
 
 /** Takes over the count of the last run, unless leads have come in since the start. */
 export function hydrateLeadBadge(): void {
-  const stored = Number.parseInt(kv.get(KEY) ?? '', 10);
-  if (count === 0 && stored > 0) show(stored);
+  try {
+    const stored = Number.parseInt(kv.get(KEY) ?? '', 10);
+    if (count === 0 && stored > 0) show(stored);
+  } catch {
+    // A store that can't be read costs the badge, and not the start.
+  }
 }
 
 export const incrementLeadBadge = (): void => change(count + 1);

@@ -22,11 +22,7 @@ test('an entry leads where its data says, and never to its own id', () => {
 });
 
 test('an answer without a list is a failure, not an empty list', async () => {
-  network.answer(
-    'GET /api/v1/me/notifications',
-    { text: '<html>Welcome to the truck stop</html>' },
-    { body: { data: [] } },
-  );
+  network.answer('GET /api/v1/me/notifications', { body: {} }, { body: { data: [] } });
   await expect(fetchNotifications()).rejects.toThrow('no list');
   expect(await fetchNotifications()).toEqual({ data: [] });
 });

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { getTokenSync } from '@/core/api/credentials';
 import { isDemo } from '@/demo/switches';
 import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device/device';
@@ -10,6 +11,8 @@ import {
   saveChannel,
 } from '@/platform/notifications/notifications';
 import { settings } from '@/platform/settings';
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
 import { deleteDeviceToken, registerDeviceToken } from './notificationsApi';
 
 /** Each is a channel of Android's and a switch of the user's push preferences. */
@@ -21,8 +24,11 @@ const VIBRATION = [0, 250, 250, 250];
 let remotePushReady: boolean | null = null;
 const listeners = createListeners();
 
-/** The device's token, as long as the server has it or is being given it. */
-let registeredToken: string | null = null;
+/** The token that the server has for this account. It is kept: a start without signal can't get it anew. */
+const TOKEN_KEY = 'tarvelo.push_token';
+/** Whoever signs out while the token is on its way to the server takes it back all the same. */
+let sentToken: string | null = null;
+let hasFailed = false;
 
 export const getRemotePushReady = (): boolean | null => remotePushReady;
 
@@ -53,6 +59,7 @@ async function ensureAndroidChannels(): Promise<void> {
 
 /** Has the server send notifications to this device; gives its token, or null when it can't. Never fails. */
 export async function registerPushToken(): Promise<string | null> {
+  hasFailed = false;
   if (isDemo()) return null;
   if (!device.isPhysical) {
     setRemotePushReady(false);
@@ -60,28 +67,46 @@ export async function registerPushToken(): Promise<string | null> {
   }
   if (!(await mayNotify().catch(() => false))) return null;
   await ensureAndroidChannels().catch(() => {});
-  const token = await devicePushToken(settings.pushProjectId).catch(() => null);
-  setRemotePushReady(token !== null);
-  return token && handOver(token);
+  return handOverToken();
 }
 
-async function handOver(token: string): Promise<string | null> {
-  const before = registeredToken;
-  // Already now: whoever signs out while the request is on its way takes the token back all the same.
-  registeredToken = token;
-  try {
-    await registerDeviceToken({ token, platform: 'android' });
-    registeredToken = token;
-    return token;
-  } catch {
-    if (registeredToken === token) registeredToken = before;
-    return null;
-  }
+/** For the return of the connection or the foreground. It asks the user nothing. */
+export async function retryPushRegistration(): Promise<void> {
+  if (hasFailed) await handOverToken();
 }
+
+async function handOverToken(): Promise<string | null> {
+  hasFailed = false;
+  const session = getTokenSync();
+  const token = await devicePushToken(settings.pushProjectId).catch(() => null);
+  if (getTokenSync() !== session) return null;
+  setRemotePushReady(token !== null || kv.get(TOKEN_KEY) !== null);
+  sentToken = token;
+  const isAccepted = token !== null && (await isAcceptedByServer(token));
+  // It has been taken back meanwhile.
+  if (sentToken !== token) return null;
+  hasFailed = !isAccepted;
+  if (!isAccepted) sentToken = null;
+  else keepText(TOKEN_KEY, token);
+  return sentToken;
+}
+
+const isAcceptedByServer = (token: string) =>
+  registerDeviceToken({ token, platform: 'android' }).then(
+    () => true,
+    () => false,
+  );
 
 /** Ends that again. Never fails. */
 export async function deregisterPushToken(): Promise<void> {
-  const token = registeredToken;
-  registeredToken = null;
+  const token = sentToken ?? kv.get(TOKEN_KEY);
+  forgetPushToken();
   if (token) await deleteDeviceToken(token).catch(() => {});
+}
+
+/** For every end of a session: the next account has yet to register. */
+export function forgetPushToken(): void {
+  sentToken = null;
+  hasFailed = false;
+  kv.remove(TOKEN_KEY);
 }

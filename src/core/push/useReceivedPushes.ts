@@ -8,11 +8,17 @@ const ALWAYS = ['badges', 'notifications'];
 
 /** What else the server has changed when it sends a notification of this type. */
 const RECORDS = new Map([
-  ['team_chat_message', 'chats'],
-  ['market_chat_message', 'chats'],
-  ['load_assigned', 'loads'],
-  ['load_updated', 'loads'],
-  ['trip_reminder', 'loads'],
+  ['team_chat_message', ['chats']],
+  ['market_chat_message', ['chats', 'market-chats']],
+  ['listing_lead', ['market-chats']],
+  ['job_contact_message', ['market-chats']],
+  ['company_announcement', ['office']],
+  ['approval_requested', ['office']],
+  ['advance_approved', ['office']],
+  ['advance_rejected', ['office']],
+  ['load_assigned', ['loads']],
+  ['load_updated', ['loads']],
+  ['trip_reminder', ['loads']],
 ]);
 
 /** Keeps what is on the screen in step with the notifications that come in, and after each return to the app. */
@@ -25,8 +31,7 @@ export function useReceivedPushes(): void {
     };
     const received = addPushReceivedListener(({ type = '' }) => {
       if (type === 'marketplace_lead') incrementLeadBadge();
-      const records = RECORDS.get(type);
-      refresh(records ? [...ALWAYS, records] : ALWAYS);
+      refresh([...ALWAYS, ...(RECORDS.get(type) ?? [])]);
     });
     const stopListening = onForegroundChange((state) => {
       if (state === 'active') refresh(ALWAYS);

@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
-import { PullToRefresh, spacing } from '@/kit';
+import { PullToRefresh, spacing, useSheetScroll } from '@/kit';
 import { placeInList } from '@/platform/ui/scrolling';
 
 type ListProps<Row> = Pick<
@@ -18,6 +18,10 @@ type ListProps<Row> = Pick<
   refreshing?: boolean;
   /** Without it the list can't be pulled. */
   onRefresh?: () => void;
+  /** For rows that are slices of one card. */
+  isGapless?: boolean;
+  /** Room above the first row. */
+  topInset?: number;
   /** Room below the last row, for a floating bar. */
   bottomInset?: number | undefined;
 };
@@ -26,16 +30,29 @@ type ListProps<Row> = Pick<
 const DRAWN_AHEAD = 800;
 
 /** Every long list of the app: it draws only the rows near the screen, and scrolls by itself. */
-export function List<Row>({ refreshing = false, onRefresh, bottomInset = 0, ...list }: ListProps<Row>) {
+export function List<Row>({
+  refreshing = false,
+  onRefresh,
+  isGapless = false,
+  topInset = spacing.screen,
+  bottomInset = 0,
+  ...list
+}: ListProps<Row>) {
+  const onScroll = useSheetScroll();
   return (
     <FlashList
       {...list}
+      onScroll={onScroll}
       drawDistance={DRAWN_AHEAD}
       keyboardShouldPersistTaps="handled"
       maintainVisibleContentPosition={placeInList}
-      ItemSeparatorComponent={RowGap}
+      ItemSeparatorComponent={isGapless ? undefined : RowGap}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ padding: spacing.screen, paddingBottom: spacing.screen + bottomInset }}
+      contentContainerStyle={{
+        padding: spacing.screen,
+        paddingTop: topInset,
+        paddingBottom: spacing.screen + bottomInset,
+      }}
       {...(onRefresh && { refreshControl: <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} /> })}
     />
   );

@@ -1,6 +1,7 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getActiveCompanyIdSync, getTokenSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError } from '@/core/api/errors';
+import { showKeptOfActiveCompany } from '@/core/api/keptAnswers';
 import { isDemo } from '@/demo/switches';
 import { timeZoneName } from '@/platform/device/device';
 import { fetchMe, updateProfile } from './account';
@@ -37,7 +38,9 @@ export const meQuery = (core: SessionCore) =>
       }
     },
     staleTime: 300_000,
-    refetchInterval: ({ state }) => (state.data?.pending_approval ? APPROVAL_INTERVAL_MS : false),
+    // After a start without signal it is the kept record that waits for approval.
+    refetchInterval: ({ state }) =>
+      (state.data ?? core.get().keptUser)?.pending_approval ? APPROVAL_INTERVAL_MS : false,
     retry: (earlierFailures, error) => earlierFailures < 2 && !isRefusal(error),
   });
 
@@ -74,6 +77,7 @@ export async function takeRecord(client: QueryClient, user: SessionUser, token: 
 /** Records of one company are never shown under another. */
 export function dropCompanyRecords({ queryClient }: SessionCore): void {
   void queryClient.resetQueries({ predicate: ({ queryKey }) => queryKey[0] !== ME_KEY[0] });
+  showKeptOfActiveCompany(queryClient);
 }
 
 /** What the phone keeps in step with every new record. */

@@ -4,6 +4,7 @@ import { getTokenSync, setToken } from '@/core/api/credentials';
 import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
 import { meAnswer, openApp, resetPhone } from './session.testing';
+import type { SessionStatus } from './status';
 
 const network = fakeNetwork();
 const ME = 'GET /api/v1/me';
@@ -12,9 +13,9 @@ let app: ReturnType<typeof openApp>;
 const foregroundListeners = new Set<(state: AppStateStatus) => void>();
 
 /** The driver was signed in when the app was last closed. */
-async function startAgain(answer: NetworkAnswer) {
+async function startAgain(answer: NetworkAnswer, status: SessionStatus = 'ready') {
   app = openApp();
-  await app.reaches('ready');
+  await app.reaches(status);
   await waitFor(() => expect(kv.get('tarvelo.kept_user')).not.toBeNull());
   app.close();
   network.requests.length = 0;
@@ -61,6 +62,15 @@ test('the record is asked for again when the app is back in front', async () => 
   for (const listener of foregroundListeners) listener('active');
   await waitFor(() => expect(app.session().user?.name).toBe('Dana Miller'));
   expect(app.statuses).toEqual(['loading', 'ready']);
+});
+
+test('who waits for approval is asked about every minute, also when the start could not ask', async () => {
+  network.answer(ME, meAnswer({ pending_approval: true }));
+  await startAgain({ status: 502 }, 'pending-approval');
+  await app.reaches('pending-approval');
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 10_000)));
+  network.answer(ME, meAnswer());
+  await app.reaches('ready');
 });
 
 test('a refused user does not get in with the kept record, now or without signal later', async () => {

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { getActiveCompanyIdSync, getTokenSync } from '@/core/api/credentials';
+import { getActiveCompanyIdSync, getTokenSync, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
 import { registerAccountData } from './accountData';
@@ -78,13 +78,16 @@ test('a second factor goes along with the password', async () => {
 
 test.each([
   ['refused', { status: 401 }, { kind: 'unauthorized' }],
-  ['answered without a token', { text: '<html>' }, { kind: 'server' }],
+  ['answered without a token', { body: {} }, { kind: 'server' }],
   ['not answered', 'offline' as const, { kind: 'network' }],
 ])('a sign-in that is %s says so and clears nothing', async (_, answer, failure) => {
+  // As after a start that could not reach the server: the sign-in shows, and the old token is still there.
+  await setToken('token-0');
   kv.set('draft', 'a load');
   network.answer(LOGIN, answer);
   await expect(signIn()).rejects.toMatchObject(failure);
-  expect(app.session().status).toBe('signed-out');
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect([app.session().status, getTokenSync()]).toEqual(['signed-out', 'token-0']);
   expect(kv.get('draft')).toBe('a load');
 });
 
@@ -97,8 +100,8 @@ test('a record that does not come fails the sign-in, and the next try succeeds',
 });
 
 test('a sign-out tells the server first, and works without signal', async () => {
-  const withdrawn = jest.fn(() => expect(getTokenSync()).toBe('token-1'));
-  registerSignOutStep('push', withdrawn);
+  const tokensAtStep: (string | null)[] = [];
+  registerSignOutStep('push', () => void tokensAtStep.push(getTokenSync()));
   registerSignOutStep('broken', () => Promise.reject(new Error('no')));
   await signIn();
   act(() => app.session().setView('office'));
@@ -106,7 +109,7 @@ test('a sign-out tells the server first, and works without signal', async () => 
   network.setOnline(false);
   await app.run(({ signOut }) => signOut());
   expect(app.session()).toMatchObject({ status: 'signed-out', user: null, onboardingSeen: true });
-  expect(withdrawn).toHaveBeenCalledTimes(1);
+  expect(tokensAtStep).toEqual(['token-1']);
   expect(network.sentTo(LOGOUT)[0]?.headers).toMatchObject({ authorization: 'Bearer token-1' });
   expect([getTokenSync(), getActiveCompanyIdSync(), kv.get('tarvelo.view')]).toEqual([null, null, 'office']);
 

@@ -16,7 +16,7 @@ export type CompanyMembership = {
 /** The signed-in user's record. */
 export type SessionUser = {
   id: number | string;
-  /** Sent by servers that answer in the flat shape. */
+  /** By it the forum knows the user's own posts and comments. Not every server sends it. */
   ulid?: string;
   name: string;
   nickname: string | null;
@@ -70,6 +70,7 @@ function fromMembers(data: MembersRecord): SessionUser {
   const current = data.current_company?.ulid;
   return {
     ...personOf(data),
+    ...(typeof data.ulid === 'string' && { ulid: data.ulid }),
     owns_equipment: data.owns_equipment ?? false,
     user_type_source: data.user_type_source ?? 'self',
     timezone: data.timezone ?? null,

@@ -37,7 +37,7 @@ export const fetchLoadsMetrics = (period: string, offset: number, signal?: Abort
     signal,
   );
 
-/** These answers come without a wrapping. One that is no JSON is somebody else's: a truck stop's sign-in page, say. */
+/** These answers come without a wrapping. One that holds no record is a failure. */
 async function fetchRecord<Data>(path: string, signal: AbortSignal | undefined): Promise<Data> {
   const answer = await apiFetch<Data | undefined>(path, { signal });
   if (!answer) throw apiErrorFromResponse(500);

@@ -30,7 +30,7 @@ describe('reading loads', () => {
 
   test('a sign-in page in place of the answer is neither an empty list nor an empty load', async () => {
     network.answer(LIST, { text: '<html>' });
-    await expect(fetchAllLoads()).rejects.toMatchObject({ kind: 'server' });
+    await expect(fetchAllLoads()).rejects.toMatchObject({ kind: 'network' });
     network.answer(`${LIST}/L1`, { body: {} });
     await expect(fetchLoad('L1')).rejects.toMatchObject({ kind: 'server' });
   });

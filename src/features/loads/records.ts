@@ -1,4 +1,4 @@
-import type { Broker } from '@/features/community/reviews';
+import type { Broker } from '@/features/community/reviews/records';
 import type { DocumentType, PhotoStage } from '@/media/documentTypes';
 import type { StopAction, StopChecklistPatch } from '@/outbox/payloads';
 

@@ -14,6 +14,7 @@ export const common = {
   'common.networkError': 'Network error. Check your connection.',
   'common.next': 'Next',
   'common.notReady': 'This page isn’t ready yet.',
+  'common.notWhole': 'Enter a whole number.',
   'common.retry': 'Retry',
   'common.save': 'Save',
 };

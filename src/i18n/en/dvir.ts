@@ -20,6 +20,7 @@ export const dvir = {
   'dvir.odometer': 'Odometer',
   'dvir.ok': 'OK',
   'dvir.openDefects': '{{count}} open',
+  'dvir.photoFailed': 'A photo couldn’t be read, so nothing was sent. Remove it or take it again.',
   'dvir.photos': 'Photos (optional)',
   'dvir.photosTitle': 'Photos',
   'dvir.reminderBody': 'Tap to complete your pre-trip inspection.',

@@ -24,6 +24,7 @@ export const equipment = {
   'equipment.costs.depFinancedHint':
     'While the unit is financed, depreciation isn’t added on top of the payment — the payment already returns the principal. It starts counting once the financing ends.',
   'equipment.costs.depreciationTitle': 'Depreciation',
+  'equipment.costs.discard': 'Discard changes',
   'equipment.costs.explain.depreciation':
     'Depreciation is how much value the truck loses as it ages and racks up miles. It is a real cost even after the loan is paid off — set aside for the next truck. Pick the unit you think in.',
   'equipment.costs.explain.hut_2290':
@@ -39,10 +40,13 @@ export const equipment = {
   'equipment.costs.remove': 'Remove',
   'equipment.costs.rowPerDay': '≈ {{amount}}/day over {{days}} days',
   'equipment.costs.tapToAdd': 'Add',
+  'equipment.costs.unit.of_gross': '% of gross',
   'equipment.costs.unit.per_day': '$/day',
   'equipment.costs.unit.per_mile': '$/mi',
   'equipment.costs.unit.per_month': '$/mo',
+  'equipment.costs.unit.per_quarter': '$/qtr',
   'equipment.costs.unit.per_week': '$/wk',
+  'equipment.costs.unit.per_year': '$/yr',
   'equipment.costs.validFrom': 'Valid from',
   'equipment.costs.validTo': 'Valid to',
   'equipment.costs.variableTitle': 'Variable costs',
@@ -134,6 +138,7 @@ export const equipment = {
   'equipment.ownership.owned': 'Paid off',
   'equipment.ownership.rent': 'Rent',
   'equipment.photos.empty': 'No photos of this unit yet — add the first one.',
+  'equipment.photos.failed': 'The photo didn’t upload.',
   'equipment.photos.replaceBody':
     'The app stores one main photo per unit for now — a new upload replaces the current one. Inspection and handover photos stay in their records.',
   'equipment.photos.replaceCta': 'Replace',

@@ -23,6 +23,7 @@ export const expenses = {
   'expenses.form.goesToOwner': 'The owner approves it in the app; reimbursed on your settlement.',
   'expenses.form.lumperHint': 'BOL, payment method and location — what brokers ask for to reimburse.',
   'expenses.form.lumperTitle': 'Paid a lumper? Use the Lumper tracker',
+  'expenses.form.photoFailed': 'Couldn’t prepare the photo. Take it again or choose another one.',
   'expenses.form.reading': 'Reading the receipt…',
   'expenses.form.saveAmount': 'Save {{amount}}',
   'expenses.form.scanFailed.off': 'Automatic reading is off — fill in by hand.',

@@ -9,6 +9,7 @@ export const forum = {
   'forum.category.work': 'Work',
   'forum.chips.all': 'All',
   'forum.chips.directory': 'All topics →',
+  'forum.commentFailed': 'Comment not sent',
   'forum.commentPlaceholder': 'Write a comment…',
   'forum.commentsHeader': 'Comments',
   'forum.commentsLabel_one': '{{count}} comment',

@@ -17,6 +17,7 @@ export const office = {
   'office.attentionKey.documents_expiring': 'Documents expiring',
   'office.attentionKey.filings_due_soon': 'Filings due soon',
   'office.attentionKey.filings_overdue': 'Filings overdue',
+  'office.decisionFailed': 'The decision was not saved',
   'office.decline': 'Decline',
   'office.declinePlaceholder': 'e.g. Not a company expense',
   'office.declineReason': 'Reason for the driver',

@@ -26,6 +26,7 @@ export const personal = {
   'personal.linkLoad': 'Link to load (optional)',
   'personal.loadDate': 'Date',
   'personal.miles': 'Miles',
+  'personal.milesInvalid': 'Enter a valid number of miles.',
   'personal.moreOptions': 'More options',
   'personal.newExpense': 'New expense',
   'personal.newLoad': 'New load',

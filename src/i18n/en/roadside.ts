@@ -32,6 +32,7 @@ export const roadside = {
   'roadside.notifyFailedBody': 'Check the connection and try again, or call your dispatcher.',
   'roadside.notifyFailedTitle': 'Couldn’t notify dispatch',
   'roadside.openRelay': 'Open Relay',
+  'roadside.peopleFailed': 'Couldn’t load your emergency contacts',
   'roadside.peopleHint': 'No dispatcher got this alert — let someone you trust know where you are.',
   'roadside.peopleTitle': 'Call or text someone',
   'roadside.relayHint':

@@ -86,6 +86,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.85 },
   off: { opacity: 0.5 },
   body: {
+    // As tall as a neighbour whose label takes two lines.
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

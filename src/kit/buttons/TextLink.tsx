@@ -14,7 +14,7 @@ type TextLinkProps = Pick<AppTextProps, 'variant' | 'color'> & {
   testID?: string;
 };
 
-/** A text to press, in the middle of its line. */
+/** A text to press, in the middle of its line. It is 44 points high, for a thumb. */
 export function TextLink({ role, onPress, style, testID, ...text }: TextLinkProps) {
   const [isBusy, press] = useBusy(onPress);
   return (
@@ -25,9 +25,12 @@ export function TextLink({ role, onPress, style, testID, ...text }: TextLinkProp
       style={({ pressed }) => [styles.link, (pressed || isBusy) && styles.pressed, style]}
     >
       <AppText {...text} />
-      <TouchMargin x={6} y={6} />
+      <TouchMargin x={6} />
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ link: { alignSelf: 'center' }, pressed: { opacity: 0.6 } });
+const styles = StyleSheet.create({
+  link: { minWidth: 32, minHeight: 44, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});

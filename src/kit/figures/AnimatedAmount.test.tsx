@@ -3,7 +3,7 @@ import { AccessibilityInfo } from 'react-native';
 import { AnimatedAmount } from './AnimatedAmount';
 
 const frame = () => act(() => jest.advanceTimersByTime(16));
-const shown = (): string => screen.getByTestId('net').props.jestAnimatedProps.value.text;
+const shown = (): string => screen.getByTestId('net').props.children;
 
 /** Every text that shows until the amount stands still. */
 function count(): string[] {
@@ -26,6 +26,8 @@ test('a first amount shows at once, a new one counts up from it', () => {
   const texts = count();
   expect(texts.length).toBeGreaterThan(5);
   expect(texts.at(-1)).toBe('$1,234.56');
+  // It is React's own text, so nothing can fall back to an earlier one.
+  expect(screen.getByText('$1,234.56')).toBeTruthy();
 });
 
 test('another amount in mid-count goes on from what shows', () => {
@@ -56,6 +58,6 @@ test('it jumps when the system asks for less motion', () => {
   const { rerender } = render(<AnimatedAmount cents={0} testID="net" />);
   setReduced(true);
   rerender(<AnimatedAmount cents={7500} testID="net" />);
-  expect(count().slice(0, 2)).toEqual(['$0.00', '$75.00']);
+  expect(count()).toEqual(['$75.00']);
   setReduced(false);
 });

@@ -1,8 +1,7 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { HAS_NATIVE_DRIVER, useReducedMotion } from '@/platform/ui/motion';
 import { TouchMargin } from '../buttons/TouchMargin';
-import { partProgress, useEntrance } from '../motion/useEntrance';
 import { AppText } from '../theme/AppText';
 import { colors, radius } from '../theme/tokens';
 
@@ -27,13 +26,14 @@ export function BarChart({ groups, series, height = 140, selectedIndex = null, o
   const id = testID ?? 'bar';
   const rows = groups.map(({ values }) => series.map(({ key }) => values[key] ?? 0));
   const scale = Math.max(1, ...rows.flat());
-  const progress = useEntrance(rows.flat(), ENTRANCE_MS);
+  const progress = useGrowth(rows.join());
+  const columns = groups.map((group, index) => ({ group, index }));
   const stagger = Math.min(0.06, 0.5 / Math.max(1, groups.length - 1));
   return (
     <View style={[styles.plot, { height: height + 25 }]} testID={testID}>
-      {groups.map((group, index) => (
+      {columns.map(({ group, index }) => (
         <Column
-          key={groups.indexOf(group)}
+          key={index}
           testID={`${id}-group-${index}`}
           label={group.label}
           isSelected={index === selectedIndex}
@@ -60,12 +60,32 @@ export function BarChart({ groups, series, height = 140, selectedIndex = null, o
   );
 }
 
+/** Runs from 0 to 1 whenever the values change. On React Native's own `Animated`, so that Home may draw the chart. */
+function useGrowth(values: string): Animated.Value {
+  const isReduced = useReducedMotion();
+  const [progress] = useState(() => new Animated.Value(isReduced ? 1 : 0));
+  // Before the new values are painted: at full height they would flash.
+  useLayoutEffect(() => {
+    if (isReduced || values === '') return progress.setValue(1);
+    progress.setValue(0);
+    const growth = Animated.timing(progress, {
+      toValue: 1,
+      duration: ENTRANCE_MS,
+      easing: Easing.inOut(Easing.quad),
+      useNativeDriver: HAS_NATIVE_DRIVER,
+    });
+    growth.start();
+    return () => growth.stop();
+  }, [values, isReduced, progress]);
+  return progress;
+}
+
 type ColumnProps = {
   label: string;
   isSelected: boolean;
   isDimmed: boolean;
   onPress: (() => void) | undefined;
-  progress: SharedValue<number>;
+  progress: Animated.Value;
   delay: number;
   children: ReactNode;
   testID: string;
@@ -73,11 +93,11 @@ type ColumnProps = {
 
 /** The bars of one group, which grow from the baseline, over their label. */
 function Column({ label, isSelected, isDimmed, onPress, progress, delay, children, testID }: ColumnProps) {
-  const growth = useAnimatedStyle(() => ({ transform: [{ scaleY: partProgress(progress.get(), delay) }] }));
+  const scaleY = progress.interpolate({ inputRange: [delay, 1], outputRange: [0, 1], extrapolate: 'clamp' });
   const style = [styles.column, isDimmed && styles.dimmed];
   const content = (
     <>
-      <Animated.View style={[styles.bars, growth]}>{children}</Animated.View>
+      <Animated.View style={[styles.bars, { transform: [{ scaleY }] }]}>{children}</Animated.View>
       <View style={styles.band}>
         <AppText
           variant="micro"

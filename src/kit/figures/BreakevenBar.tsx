@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { Easing, StyleSheet, View } from 'react-native';
 import { formatCents } from '../format/money';
-import { useFollowing } from '../motion/useFollowing';
+import { useCounting } from '../motion/useCounting';
 import { AppText } from '../theme/AppText';
 import { colors, radius } from '../theme/tokens';
 import { breakevenScale, fractionOf } from './breakeven';
 
 const MOVE_MS = 320;
+const EASING = Easing.inOut(Easing.quad);
 const MARKER_WIDTH = 12;
 
 type Rates = { rpmCents: number; breakevenRpmCents: number };
@@ -48,18 +48,17 @@ export function BreakevenBar({ locale, testID, ...rates }: BreakevenBarProps) {
 /** The loss zone, the line at its end and the marker of the rate, on a track of a known width. */
 function Marks({ width, testID, ...rates }: Rates & { width: number; testID: string | undefined }) {
   const scale = breakevenScale(rates.rpmCents, rates.breakevenRpmCents);
-  const breakeven = useFollowing(fractionOf(rates.breakevenRpmCents, scale), MOVE_MS);
-  const rate = useFollowing(fractionOf(rates.rpmCents, scale), MOVE_MS);
-  const zone = useAnimatedStyle(() => ({ transform: [{ translateX: (breakeven.get() - 1) * width }] }));
-  const line = useAnimatedStyle(() => ({ transform: [{ translateX: breakeven.get() * width }] }));
-  const marker = useAnimatedStyle(() => ({
-    transform: [{ translateX: Math.max(0, rate.get() * width - MARKER_WIDTH / 2) }],
-  }));
+  const breakeven = useCounting(fractionOf(rates.breakevenRpmCents, scale), MOVE_MS, EASING) * width;
+  const rate = useCounting(fractionOf(rates.rpmCents, scale), MOVE_MS, EASING) * width;
+  const at = (translateX: number) => ({ transform: [{ translateX }] });
   return (
     <>
-      <Animated.View style={[styles.zone, zone]} />
-      <Animated.View style={[styles.line, line]} />
-      <Animated.View style={[styles.marker, { backgroundColor: colorOf(rates) }, marker]} testID={testID} />
+      <View style={[styles.zone, at(breakeven - width)]} />
+      <View style={[styles.line, at(breakeven)]} />
+      <View
+        style={[styles.marker, { backgroundColor: colorOf(rates) }, at(Math.max(0, rate - MARKER_WIDTH / 2))]}
+        testID={testID}
+      />
     </>
   );
 }

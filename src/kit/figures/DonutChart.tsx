@@ -25,7 +25,7 @@ export function DonutChart({ segments, size = 148, strokeWidth = 20, children, t
     segments.map(({ value }) => value),
     ENTRANCE_MS,
   );
-  const drawn = segments.filter(({ value }) => value > 0);
+  const drawn = segments.filter(({ value }) => value > 0).map((segment, index) => ({ ...segment, index }));
   const total = drawn.reduce((sum, { value }) => sum + value, 0);
   // Many parts start closer together, so that the last one still has time to grow.
   const stagger = Math.min(0.14, 0.84 / Math.max(1, drawn.length - 1));
@@ -34,9 +34,9 @@ export function DonutChart({ segments, size = 148, strokeWidth = 20, children, t
     <View style={{ width: size, height: size }} testID={testID}>
       <Svg width={size} height={size}>
         <Circle {...ring} stroke={colors.hairline3} />
-        {drawn.map((segment, index) => (
+        {drawn.map(({ index, ...segment }) => (
           <Segment
-            key={drawn.indexOf(segment)}
+            key={index}
             ring={ring}
             color={segment.color}
             start={startOf(index)}

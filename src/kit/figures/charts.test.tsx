@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { getAnimatedStyle } from 'react-native-reanimated';
+import { Animated } from 'react-native';
 import { colors } from '../theme/tokens';
 import { BarChart, type BarGroup } from './BarChart';
 import { BreakevenBar } from './BreakevenBar';
@@ -31,16 +31,14 @@ describe('bar chart', () => {
 
   test('it grows again when a value changes, not when a label does', () => {
     const chart = (groups: BarGroup[]) => <BarChart groups={groups} series={series} />;
-    const growth = () => getAnimatedStyle(screen.getByTestId('bar-0-in').parent?.parent ?? screen.root).transform;
+    const growth = jest.spyOn(Animated, 'timing');
     const { rerender } = render(chart(weeks));
     act(() => jest.advanceTimersByTime(600));
-    expect(growth()).toEqual([{ scaleY: 1 }]);
     rerender(chart(weeks.map((week) => ({ ...week, label: 'Week' }))));
-    act(() => jest.advanceTimersByTime(50));
-    expect(growth()).toEqual([{ scaleY: 1 }]);
+    expect(growth).toHaveBeenCalledTimes(1);
     rerender(chart([{ label: 'W1', values: { in: 101 } }, ...weeks.slice(1)]));
-    act(() => jest.advanceTimersByTime(50));
-    expect(growth()).not.toEqual([{ scaleY: 1 }]);
+    expect(growth).toHaveBeenCalledTimes(2);
+    expect(screen.getByTestId('bar-0-in').parent?.parent).toHaveStyle({ transform: [{ scaleY: 0 }] });
   });
 
   test('a press names its group; the others step back', async () => {
@@ -76,8 +74,7 @@ test.each([
   render(<BreakevenBar rpmCents={rpmCents} breakevenRpmCents={200} locale="en" testID="rpm" />);
   fireEvent(screen.getByTestId('rpm-track'), 'layout', { nativeEvent: { layout: { width: 320 } } });
   const marker = screen.getByTestId('rpm-marker');
-  expect(getAnimatedStyle(marker).transform).toEqual([{ translateX: left }]);
-  expect(marker).toHaveStyle({ backgroundColor: color });
+  expect(marker).toHaveStyle({ backgroundColor: color, transform: [{ translateX: left }] });
 });
 
 test('a donut draws the values above zero, one after the other from the top', () => {
@@ -95,4 +92,13 @@ test('a donut draws the values above zero, one after the other from the top', ()
   expect(parts().map(({ props }) => props.matrix[1])).toEqual([-1, 0].map((n) => expect.closeTo(n)));
   rerender(donut([0, -1]));
   expect(parts()).toEqual([]);
+});
+
+test('an item that comes twice has a key of its own each time', () => {
+  const complaints = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const segment = { value: 1, color: colors.ink };
+  render(<BarChart groups={[...weeks, ...weeks]} series={series} />);
+  render(<DonutChart segments={[segment, segment]} />);
+  expect(complaints).not.toHaveBeenCalled();
+  complaints.mockRestore();
 });

@@ -7,9 +7,10 @@ const usPhone = (digits: string) => `(${digits.slice(0, 3)}) ${digits.slice(3, 6
 /** A stored number as people read it: "(512) 555-0134", "+1 (512) 555-0134", "+380 501 234 567". */
 export function formatPhone(text: PhoneText): string {
   const digits = digitsOf(text ?? '');
-  if (digits.length === 10) return usPhone(digits);
-  if (digits.length === 11 && digits.startsWith('1')) return `+1 ${usPhone(digits.slice(1))}`;
   const plus = text?.trim().startsWith('+') ? '+' : '';
+  // After a plus sign the first digits are a country's.
+  if (digits.length === 10 && !plus) return usPhone(digits);
+  if (digits.length === 11 && digits.startsWith('1')) return `+1 ${usPhone(digits.slice(1))}`;
   return plus + (digits.match(/\d{1,3}/g) ?? []).join(' ');
 }
 

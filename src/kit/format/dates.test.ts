@@ -60,3 +60,12 @@ test.each([
 ])('%d ms from now reads %j', (offset, phrase) => {
   expect(formatRelativeTime(new Date(now + offset).toISOString(), 'en', now)).toBe(phrase);
 });
+
+test.each([
+  ['+02:00', '08:00'],
+  ['+0200', '08:00'],
+  ['+02', '08:00'],
+  ['-0330', '13:30'],
+])('ten o’clock at %s is %s in Greenwich', (offset, time) => {
+  expect(parseDate(`2024-03-05T10:00:00${offset}`)?.toISOString()).toBe(`2024-03-05T${time}:00.000Z`);
+});

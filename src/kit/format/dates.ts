@@ -3,7 +3,7 @@ import { dateFormat, relativeTimeFormat } from './formats';
 type DateText = string | null | undefined;
 
 const MISSING = '—';
-const STORED = /^(\d{4}-\d\d-\d\d)(?:(T\d\d:\d\d(?::\d\d)?)(\.\d+)?(Z|[+-]\d\d:\d\d)?)?$/;
+const STORED = /^(\d{4}-\d\d-\d\d)(?:(T\d\d:\d\d(?::\d\d)?)(\.\d+)?(Z|[+-]\d\d(?::?\d\d)?)?)?$/;
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
@@ -17,7 +17,9 @@ export function parseDate(text: string): Date | null {
   // An engine may read 30 February as 1 March.
   if (!day || new Date(`${day}T00:00Z`).getUTCDate() !== Number(day.slice(8))) return null;
   const thousandths = fraction ? fraction.padEnd(4, '0').slice(0, 4) : '';
-  const date = new Date(day + time + thousandths + zone);
+  // An engine need only read an offset written "+02:00", not "+0200" or "+02".
+  const offset = zone.length > 1 ? `${zone.slice(0, 3)}:${zone.length > 3 ? zone.slice(-2) : '00'}` : zone;
+  const date = new Date(day + time + thousandths + offset);
   return Number.isNaN(date.getTime()) ? null : date;
 }
 

@@ -13,6 +13,13 @@ export function parseQuantity(text: string): Typed {
   return Number.isFinite(value) ? value : 'unreadable';
 }
 
+/** Typed whole miles or days. "15.000" is unreadable: it may mean fifteen as well as fifteen thousand. */
+export function parseWhole(text: string): Typed {
+  const value = parseQuantity(text);
+  if (typeof value !== 'number') return value;
+  return Number.isSafeInteger(value) && value === Number(text.replace(/\D/g, '')) ? value : 'unreadable';
+}
+
 export function formatMiles(miles: number | null | undefined, locale?: string): string {
   return miles == null ? '—' : `${numberFormat(locale).format(miles)} mi`;
 }

@@ -11,7 +11,9 @@ import {
 } from 'react-native';
 import { ParallaxTitle } from '../page/ParallaxTitle';
 import { colors, dashboardOverlap, radius, sheetOverlap, spacing, tabBarClearance } from '../theme/tokens';
+import { BandCover } from './BandCover';
 import { SheetScroll } from './SheetScroll';
+import { SheetOffset } from './sheetOffset';
 
 const VARIANTS = {
   overlay: { overlap: dashboardOverlap, background: 'transparent', top: 0 },
@@ -75,7 +77,16 @@ export function ContentSheet({
   // As one style: in a browser the padding of all sides would win over a caller's own padding of one.
   const content = StyleSheet.flatten([padding, contentStyle]);
 
-  if (!scroll) return <View style={[frame, rise, content]}>{children}</View>;
+  const cover = variant === 'overlay' && overlap > 0 ? <BandCover height={overlap} offset={offset} /> : null;
+
+  if (!scroll) {
+    return (
+      <SheetOffset value={offset}>
+        {cover}
+        <View style={[frame, rise, content]}>{children}</View>
+      </SheetOffset>
+    );
+  }
 
   const scrolling = { scrollRef, onScroll, refreshControl, keyboardAware };
   if (parallaxTitle) {
@@ -98,9 +109,12 @@ export function ContentSheet({
     );
   }
   return (
-    <SheetScroll {...scrolling} style={[frame, rise]} contentStyle={content}>
-      {children}
-    </SheetScroll>
+    <>
+      {cover}
+      <SheetScroll {...scrolling} style={[frame, rise]} contentStyle={content}>
+        {children}
+      </SheetScroll>
+    </>
   );
 }
 

@@ -17,6 +17,7 @@ export function DialogHost() {
   if (!dialog || isCovered) return null;
   const { id, title, message, buttons } = dialog;
   const isPair = buttons.length === 2;
+  const choices = buttons.map((button, place) => ({ button, place }));
   return (
     <Modal
       key={id}
@@ -38,13 +39,8 @@ export function DialogHost() {
             style={buttons.length > FEW ? styles.shrinking : styles.whole}
             contentContainerStyle={isPair && styles.pair}
           >
-            {buttons.map((button) => (
-              <Choice
-                key={buttons.indexOf(button)}
-                button={button}
-                isBeside={isPair}
-                onPress={() => closeDialog(dialog, button)}
-              />
+            {choices.map(({ button, place }) => (
+              <Choice key={place} button={button} isBeside={isPair} onPress={() => closeDialog(dialog, button)} />
             ))}
           </ScrollView>
         </View>

@@ -10,6 +10,7 @@ export type ModalWindowProps = {
   onClose: () => void;
   /** Lets the system slide the window in from below. */
   slides?: boolean | undefined;
+  fades?: boolean | undefined;
   title?: string | undefined;
   children?: ReactNode;
 };
@@ -18,10 +19,11 @@ export type ModalWindowProps = {
  * A transparent window over the screen, which gives way to the keyboard. While the app is covered (locked) an open one
  * is hidden but keeps what was typed in it, and a new one waits.
  */
-export function ModalWindow({ visible, onClose, slides = false, title, children }: ModalWindowProps) {
+export function ModalWindow({ visible, onClose, slides = false, fades = false, title, children }: ModalWindowProps) {
   const isCovered = useIsCovered();
   const isReduced = useReducedMotion();
   const [{ isOpen, openings }, setWindow] = useState({ isOpen: false, openings: 0 });
+  const entrance = (slides && 'slide') || (fades && 'fade') || 'none';
   const mayOpen = visible && (isOpen || !isCovered);
   if (mayOpen !== isOpen) setWindow({ isOpen: mayOpen, openings: openings + (mayOpen ? 1 : 0) });
   return (
@@ -32,7 +34,7 @@ export function ModalWindow({ visible, onClose, slides = false, title, children 
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType={slides && !isReduced ? 'slide' : 'none'}
+      animationType={isReduced ? 'none' : entrance}
       onRequestClose={onClose}
       aria-label={title}
     >

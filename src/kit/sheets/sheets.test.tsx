@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter, KeyboardAvoidingView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { DeviceEventEmitter, KeyboardAvoidingView, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { type PanGesture, State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { BottomSheet } from './BottomSheet';
@@ -128,4 +128,11 @@ describe('a content sheet', () => {
     expect(screen.getByTestId('parallax-title')).toBeTruthy();
     expect(screen.queryByText('Header')).toBeNull();
   });
+});
+
+test('the header’s band is covered once content scrolls across it', () => {
+  render(<ContentSheet />);
+  expect(screen.getByTestId('band-cover')).toHaveStyle({ opacity: 0 });
+  fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent: { contentOffset: { y: 30 } } });
+  expect(screen.getByTestId('band-cover')).toHaveStyle({ opacity: 1 });
 });

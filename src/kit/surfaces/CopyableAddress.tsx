@@ -75,8 +75,8 @@ export function CopyableAddress({ name, lines, copyText, containerStyle, testID 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   pressed: { opacity: 0.7 },
   address: { flex: 1 },
-  status: { alignItems: 'center', gap: 2, paddingTop: 2 },
+  status: { alignItems: 'center', gap: 2 },
 });

@@ -4,6 +4,11 @@ export type DownloadAnswer = { status: number; headers: Record<string, string> }
 /** A download that brings nothing for this long has lost its connection. */
 const STALL_MS = 60_000;
 
+/** The answer called itself a success and is not the file. */
+export class DownloadError extends Error {
+  override name = 'DownloadError';
+}
+
 /** Reads a whole answer into memory; the bytes come only with a status from 200 to 299. */
 export async function download(
   url: string,
@@ -31,10 +36,27 @@ export async function download(
       clearTimeout(timer);
       timer = setTimeout(abort, STALL_MS);
     }
-    return { answer, bytes: joined(chunks) };
+    const bytes = joined(chunks);
+    checkFile(bytes, answer.headers);
+    return { answer, bytes };
   } finally {
     clearTimeout(timer);
     signal?.removeEventListener('abort', abort);
+  }
+}
+
+const PAGE_TYPE = /^\s*(text\/html|application\/xhtml)/i;
+const PAGE_START = /^(\xef\xbb\xbf)?\s*<(!doctype html|html|head|body|meta|script)\b/i;
+
+/** A Wi-Fi's sign-in page answers every address, and the phone hands over what was cut off as if it were whole. */
+function checkFile(bytes: Uint8Array, headers: DownloadAnswer['headers']): void {
+  const start = String.fromCharCode(...bytes.subarray(0, 256));
+  if (PAGE_TYPE.test(headers['content-type'] ?? '') || PAGE_START.test(start)) {
+    throw new DownloadError('A web page came in place of the file.');
+  }
+  // The length of a compressed answer says nothing about the file's.
+  if (!headers['content-encoding'] && bytes.length < Number(headers['content-length'])) {
+    throw new DownloadError('The file came only in part.');
   }
 }
 

@@ -12,6 +12,7 @@ import {
   readBytes,
   writeBytes,
 } from './files';
+import { fileAddress } from './phoneFile';
 
 const text = async (uri: string) => new TextDecoder().decode(await readBytes(uri));
 const bytes = (content: string) => new TextEncoder().encode(content);
@@ -39,10 +40,16 @@ test('a file is moved over an older one, into a folder that did not exist', asyn
 });
 
 test('names that mean something in an address stay whole and apart', async () => {
-  const names = ['load #1.pdf', 'load #2.pdf', 'why?.pdf', '50% paid.pdf', 'Накладная.pdf'];
+  const names = ['load #1.pdf', 'load #2.pdf', 'why?.pdf', 'BOL [1].pdf', '50% paid.pdf', 'Накладная.pdf'];
   for (const name of names) await writeBytes(documentFolder + name, bytes(name));
   expect((await listFolder(documentFolder)).sort()).toEqual([...names].sort());
   for (const name of names) expect(await text(documentFolder + name)).toBe(name);
+});
+
+test('an address holds nothing that Android refuses, also when it is made twice', () => {
+  const address = 'file:///uploads/BOL %5B1%5D%7B%5E%7D.pdf';
+  expect(fileAddress('file:///uploads/BOL [1]{^}.pdf')).toBe(address);
+  expect(fileAddress(address)).toBe(address);
 });
 
 test('what is not there is no error to delete, and has no size and no names', async () => {
@@ -57,8 +64,10 @@ test('what is not there is no error to delete, and has no size and no names', as
 
 describe('a download', () => {
   const target = `${cacheFolder}wallet/paper.pdf`;
-  const answer = (body: BodyInit, status = 200) =>
-    jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status, headers: { ETag: '"7"' } }));
+  const answer = (body: BodyInit, status = 200, headers = {}) =>
+    jest
+      .spyOn(globalThis, 'fetch')
+      .mockResolvedValue(new Response(body, { status, headers: { ETag: '"7"', ...headers } }));
 
   test('is written with its headers known, in place of an older copy', async () => {
     await writeBytes(target, bytes('old'));
@@ -73,6 +82,23 @@ describe('a download', () => {
     answer('Not found', 404);
     expect((await downloadFile('https://api.example/paper', target)).status).toBe(404);
     expect(await text(target)).toBe('old');
+  });
+
+  test.each([
+    ['a web page', 'Welcome', { 'Content-Type': 'text/html; charset=utf-8' }],
+    ['a web page under another type', '\n<!DOCTYPE html><p>Welcome', { 'Content-Type': 'application/pdf' }],
+    ['shorter than it announced', '%PDF', { 'Content-Length': '5' }],
+  ])('that is %s fails and leaves what was there', async (_, body, headers) => {
+    await writeBytes(target, bytes('old'));
+    answer(body, 200, headers);
+    await expect(downloadFile('https://api.example/paper', target)).rejects.toMatchObject({ name: 'DownloadError' });
+    expect(await text(target)).toBe('old');
+  });
+
+  test('that was compressed is not measured by its announced length', async () => {
+    answer('new', 200, { 'Content-Length': '23', 'Content-Encoding': 'gzip' });
+    await downloadFile('https://api.example/paper', target);
+    expect(await text(target)).toBe('new');
   });
 
   test('that breaks off leaves nothing behind', async () => {

@@ -50,6 +50,9 @@ export async function fileSize(uri: string): Promise<number | null> {
   return file.exists ? file.size : null;
 }
 
+/** With the reserve that the system keeps for itself. */
+export const freeBytes = (): number => Paths.availableDiskSpace;
+
 export const readBytes = (uri: string): Promise<Uint8Array> => phoneFile(uri).bytes();
 
 /** The first bytes of a file, without reading the rest. */

@@ -45,6 +45,9 @@ export const fileExists = async (uri: string): Promise<boolean> => (await findFi
 
 export const fileSize = async (uri: string): Promise<number | null> => (await findFile(uri))?.size ?? null;
 
+/** A browser tells that it is full only by refusing a write. */
+export const freeBytes = (): number => Number.POSITIVE_INFINITY;
+
 export const readBytes = async (uri: string): Promise<Uint8Array> =>
   new Uint8Array(await (await fileBlob(uri)).arrayBuffer());
 

@@ -19,12 +19,11 @@ export async function askNotificationAccess(): Promise<NotificationAccess> {
   return { granted, canAsk: canAskAgain };
 }
 
-/** Creates a channel of high importance with the default sound, or renames it. */
+/** Creates a channel of high importance, or renames it. It names no sound and so has the system's: any name is a file's. */
 export async function saveChannel({ id, name, vibration }: NotificationChannel): Promise<void> {
   await Notifications.setNotificationChannelAsync(id, {
     name,
     importance: Notifications.AndroidImportance.HIGH,
-    sound: 'default',
     ...(vibration ? { vibrationPattern: vibration } : {}),
   });
 }
@@ -62,8 +61,9 @@ export async function scheduledNotifications(): Promise<string[]> {
   return (await Notifications.getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier);
 }
 
+/** Setting 0 empties the notification tray on Android, reminders included, so it is set only to change the number. */
 export async function setIconNumber(count: number): Promise<void> {
-  await Notifications.setBadgeCountAsync(count);
+  if (count !== (await Notifications.getBadgeCountAsync())) await Notifications.setBadgeCountAsync(count);
 }
 
 const dataOf = (notification: Notifications.Notification): NotificationData | null =>

@@ -14,7 +14,7 @@ export async function pickVideo(): Promise<PickedVideo | null> {
 }
 
 /** Null for a format that this browser can't play, and for a recording that doesn't state its length. */
-async function durationOf(file: File): Promise<number | null> {
+export async function durationOf(file: File): Promise<number | null> {
   const video = document.createElement('video');
   const read = new Promise((resolve) => {
     video.onloadedmetadata = resolve;

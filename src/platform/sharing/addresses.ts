@@ -15,6 +15,9 @@ const isOwn = (url: string) =>
 /** Addresses come from servers, other users and links: anything but a web page stays shut. */
 export const isWebPage = (url: string): boolean => /^https:\/\//i.test(url) || isOwn(url);
 
+/** A seller's own site or video, which may have no certificate. Nothing of the user's goes with it. */
+export const isPublicSite = (url: string): boolean => /^https?:\/\//i.test(url);
+
 export const isAppLink = (url: string): boolean => APP_SCHEMES.includes(schemeOf(url));
 
 export const mayOpen = (url: string): boolean =>

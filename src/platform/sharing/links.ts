@@ -3,8 +3,8 @@ import { visitOtherApp } from '../device/otherApp';
 import { mayOpen } from './addresses';
 
 /** Hands an address to the app that takes it. False when it may not be opened or no app takes it. */
-export async function openLink(url: string): Promise<boolean> {
-  if (!mayOpen(url)) return false;
+export async function openLink(url: string, isAllowed = mayOpen): Promise<boolean> {
+  if (!isAllowed(url)) return false;
   try {
     const opening = Linking.openURL(url);
     // Not awaited: the caller only wants to know whether it opened.

@@ -1,11 +1,11 @@
 import { simulator } from '../simulator.web';
-import { isAppLink, isWebPage, mayOpen } from './addresses';
+import { isAppLink, isPublicSite, mayOpen } from './addresses';
 
 /** Web pages open in a new tab; a call or a message only leaves its address in the simulator. No other app is there. */
-export async function openLink(url: string): Promise<boolean> {
-  if (!mayOpen(url) || isAppLink(url)) return false;
+export async function openLink(url: string, isAllowed = mayOpen): Promise<boolean> {
+  if (!isAllowed(url) || isAppLink(url)) return false;
   simulator.openedAddresses.push(url);
-  if (isWebPage(url)) window.open(url, '_blank', 'noopener');
+  if (isPublicSite(url)) window.open(url, '_blank', 'noopener');
   return true;
 }
 

@@ -9,22 +9,27 @@ type PictureProps = {
   headers?: Record<string, string>;
   fit?: 'cover' | 'contain';
   style?: StyleProp<ImageStyle>;
+  /** Fades in over this time. */
+  fadeMs?: number;
+  blurRadius?: number;
+  /** In a list that reuses its rows: when it changes, the old picture goes before the new one has loaded. */
+  recyclingKey?: string;
   onError?: () => void;
   accessibilityLabel?: string;
   testID?: string;
 };
 
-export function Picture({ uri, headers, fit = 'cover', style, onError, accessibilityLabel, testID }: PictureProps) {
+export function Picture({ uri, headers, fit = 'cover', fadeMs, onError, accessibilityLabel, ...image }: PictureProps) {
   const source = usePictureSource(uri, headers, onError);
   return (
     <Image
+      {...image}
       source={source}
       contentFit={fit}
       // The phone would go on showing its decoded copy after the file at the address has been replaced.
       cachePolicy={uri.startsWith('file:') ? 'none' : 'disk'}
-      style={style}
+      transition={fadeMs ?? null}
       onError={() => onError?.()}
-      testID={testID}
       {...(accessibilityLabel === undefined ? {} : { accessible: true, accessibilityLabel })}
     />
   );

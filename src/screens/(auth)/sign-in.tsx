@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.9)',
   },
   subtitle: { fontSize: 15, marginTop: spacing.xs },
-  forgot: { alignSelf: 'flex-end' },
+  forgot: { alignSelf: 'flex-end', marginVertical: -spacing.md },
 });

@@ -1,5 +1,6 @@
 import type { PickedFile } from '@/media/picked';
 import type { SentLog } from './sendOnce';
+import type { PageLog } from './sendPages';
 
 /** A photographed page, or the one file that was picked in place of photos. */
 export type Page = PickedFile;
@@ -49,6 +50,7 @@ export type PaperDraft = Record<FieldKey, string> & {
   /** The yearly premium in dollars, as typed. */
   insuranceValue: string;
   sent: SentLog;
+  sentPages: PageLog;
 };
 
 export const emptyDraft = (type: string): PaperDraft => ({
@@ -64,4 +66,5 @@ export const emptyDraft = (type: string): PaperDraft => ({
   notes: '',
   insuranceValue: '',
   sent: {},
+  sentPages: {},
 });

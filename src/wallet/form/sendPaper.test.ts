@@ -1,5 +1,6 @@
 import { File as StoredFile, type UploadOptions, type UploadTask } from 'expo-file-system';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { fakeNetwork } from '@/core/api/network.testing';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { t } from '@/i18n/i18n';
 import { deleteFiles, pickedFile } from '@/media/pictures.testing';
@@ -10,6 +11,7 @@ import { sendPaper } from './sendPaper';
 
 type Sent = { content: string; key: string | undefined; fields: Record<string, string> };
 
+const network = fakeNetwork();
 const sent: Sent[] = [];
 /** What the server answers next; 201 once there is nothing left. Status 0 is a lost connection. */
 const answers: (number | Promise<number>)[] = [];
@@ -26,7 +28,7 @@ beforeAll(() => {
       sent.push({ content: await this.text(), key: headers['Idempotency-Key'], fields: parameters });
       const status = (await answers.shift()) ?? 201;
       if (status === 0) throw new Error('No connection');
-      return { status, body: '{}', headers: {} };
+      return { status, body: JSON.stringify({ data: { ulid: `P${sent.length}` } }), headers: {} };
     };
     return { uploadAsync, cancel: () => {} } as Partial<UploadTask> as UploadTask;
   });
@@ -68,6 +70,28 @@ test('another try sends only the page that has not arrived, under its first key'
     notes: 'Number: D1\nEndorsements: N,H',
   });
   expect(await listFolder(uploadsFolder)).toEqual([]);
+});
+
+test('a field changed between two tries leaves each page in the wallet once, with the new facts', async () => {
+  const REMOVAL = 'DELETE /api/v1/personal/documents/P1';
+  network.answer(REMOVAL, 'offline', { status: 204 });
+  const draft = await draftOf('cdl', { expiresAt: '2028-05-01' });
+  answers.push(201, 0);
+  await expect(send(draft)).rejects.toThrow();
+  const corrected = { ...draft, expiresAt: '2029-05-01' };
+  // While the first front can't be removed, no second one goes up.
+  await expect(send(corrected)).rejects.toMatchObject({ kind: 'network' });
+  expect(sent).toHaveLength(2);
+
+  await send(corrected);
+  expect(network.sentTo(REMOVAL)).toHaveLength(2);
+  const [oldFront, lostBack, front, back] = sent;
+  expect([front, back]).toMatchObject(
+    ['2000x1', '2000x2'].map((content) => ({ content, fields: { expires_at: '2029-05-01' } })),
+  );
+  expect(front?.key).not.toBe(oldFront?.key);
+  // The back may have arrived after all.
+  expect(back?.key).toBe(lostBack?.key);
 });
 
 test('what was refused goes out anew once it is put right', async () => {

@@ -3,13 +3,14 @@ import type { Translate } from '@/i18n/i18n';
 import { dollarsToCents } from '@/kit';
 import { prepareFileForUpload } from '@/media/prepare';
 import { deleteFile } from '@/platform/files/files';
-import { uploadDocument } from '../api';
+import { deleteDocument, uploadDocument } from '../api';
 import { documentTypeLabel } from '../documentTypes';
 import type { UnitRef } from '../records';
 import type { Page, PaperDraft } from './draft';
 import { type PaperRecord, paperRecord } from './paperRecord';
 import { type PaperRules, rulesOf } from './rules';
 import { sendOnce } from './sendOnce';
+import { sendPages } from './sendPages';
 
 /** The yearly premium of a unit's insurance, as the unit's costs take it. */
 type PremiumCost = {
@@ -36,23 +37,24 @@ export async function sendPaper(draft: PaperDraft, unit: UnitRef | null, saveCos
   const rules = rulesOf(draft.type, unit !== null);
   const record = paperRecord(draft, rules, unit, t);
   const token = getTokenSync();
-  const send = (content: unknown, request: (idempotencyKey: string) => Promise<unknown>) =>
-    sendOnce(draft.sent, content, (key) => {
-      // Who leaves the form may sign out before the last page is sent, and the next user's wallet must not get it.
-      if (getTokenSync() !== token) throw new Error('The user has signed out.');
-      return request(key);
-    });
-  for (const page of pagesOf(draft, rules)) {
-    await send([page.uri, record], (idempotencyKey) => uploadPage(page, { ...record, idempotencyKey }));
-  }
+  // Who leaves the form may sign out before the last page is sent, and the next user's wallet must not get it.
+  const asSameUser = async <Answer>(request: () => Promise<Answer>) => {
+    if (getTokenSync() !== token) throw new Error('The user has signed out.');
+    return request();
+  };
+  await sendPages(draft.sentPages, pagesOf(draft, rules), JSON.stringify(record), {
+    upload: (page, idempotencyKey) => asSameUser(() => uploadPage(page, { ...record, idempotencyKey })),
+    remove: (ulid) => asSameUser(() => deleteDocument(ulid)),
+  });
   const cost = unit && rules.needsInsuranceValue ? premiumCost(draft, unit, t) : null;
-  if (cost) await send(cost, (idempotencyKey) => saveCost({ ...cost, idempotencyKey }));
+  if (cost)
+    await sendOnce(draft.sent, cost, (idempotencyKey) => asSameUser(() => saveCost({ ...cost, idempotencyKey })));
 }
 
-async function uploadPage(page: Page, record: PaperRecord & { idempotencyKey: string }): Promise<void> {
+async function uploadPage(page: Page, record: PaperRecord & { idempotencyKey: string }) {
   const { uri: fileUri, name: fileName, mimeType } = await prepareFileForUpload(page);
   try {
-    await uploadDocument({ ...record, fileUri, fileName, mimeType });
+    return await uploadDocument({ ...record, fileUri, fileName, mimeType });
   } finally {
     await deleteFile(fileUri);
   }

@@ -18,7 +18,7 @@ const TYPES = new Map([
 ]);
 
 /** The wallet keeps its files without an ending, and another app opens a file by nothing else. */
-async function nameAndType({ original_name, type }: WalletDocument, uri: string, t: Translate) {
+export async function nameAndType({ original_name, type }: WalletDocument, uri: string, t: Translate) {
   const name = original_name || documentTypeLabel(type, t);
   const mimeType = TYPES.get(name.split('.').at(-1)?.toLowerCase() ?? '');
   if (mimeType) return { name, mimeType };

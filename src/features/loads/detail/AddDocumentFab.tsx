@@ -8,19 +8,9 @@ import type { Load } from '../records';
 import { AddDocumentSheet } from './AddDocumentSheet';
 
 const SIZE = 58;
-const MARGIN = 28;
-
-/** How far it reaches up from what lies under it. */
-export const FAB_REACH = MARGIN + SIZE;
-
-type AddDocumentFabProps = {
-  load: Load;
-  /** What lies under it at the lower end of the screen. */
-  above?: number;
-};
 
 /** The floating button by which papers and pictures are added to a load. */
-export function AddDocumentFab({ load, above = 0 }: AddDocumentFabProps) {
+export function AddDocumentFab({ load }: { load: Load }) {
   const { t } = useTexts();
   const router = useRouter();
   const [isOpen, setIsOpen] = useState(false);
@@ -37,7 +27,7 @@ export function AddDocumentFab({ load, above = 0 }: AddDocumentFabProps) {
         aria-label={t('loads.fab.title')}
         onPress={() => setIsOpen(true)}
         testID="leg-fab"
-        style={({ pressed }) => [styles.button, { bottom: MARGIN + above }, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         <Plus size={26} color={colors.onDark} strokeWidth={2.4} />
       </Pressable>
@@ -48,8 +38,6 @@ export function AddDocumentFab({ load, above = 0 }: AddDocumentFabProps) {
 
 const styles = StyleSheet.create({
   button: {
-    position: 'absolute',
-    right: 20,
     width: SIZE,
     height: SIZE,
     alignItems: 'center',

@@ -29,7 +29,10 @@ type CellProps = { name: string; label: TextKey; value: string; color?: string }
 function Cell({ name, label, value, color }: CellProps) {
   const { t } = useTexts();
   return (
-    <View style={[styles.cell, name === 'deadhead' ? null : styles.ruled]} testID={`metric-${name}`}>
+    <View
+      style={[styles.cell, name === 'deadhead' ? null : styles.ruled, name === 'price' && styles.wide]}
+      testID={`metric-${name}`}
+    >
       <AppText variant="micro" align="center" numberOfLines={2} style={styles.label}>
         {t(label)}
       </AppText>
@@ -52,6 +55,7 @@ const LINE = 14;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   cell: { flex: 1, gap: spacing.xs, paddingHorizontal: spacing.xs },
+  wide: { flex: 1.3 },
   ruled: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.hairline3 },
   // The values stand on one line, whichever label needs two.
   label: { minHeight: 2 * LINE, fontSize: 10, lineHeight: LINE },

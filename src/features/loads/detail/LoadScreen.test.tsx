@@ -3,7 +3,10 @@ import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { hydrateLoad } from '../hydrateLoad';
 import { asRows, keptLoads } from '../offline/keptLoads';
+import type { TripStop } from '../records';
+import { groupByTrip } from '../trips';
 
 const network = fakeNetwork();
 const LOAD = 'GET /api/v1/driver/loads/L';
@@ -33,6 +36,20 @@ test('a load that can’t be read offers another try; one that is known stays, a
   expect(asRows(keptLoads())).toMatchObject([{ ulid: 'L', origin: { city: 'Reno' }, destination: { city: 'Reno' } }]);
   await clearAccountData('sign-out');
   expect(keptLoads()).toEqual([]);
+});
+
+test('without signal a trip goes on to its last stop, although only its first leg was opened', () => {
+  const stop = (city: string, load_ulid: string, stop_sequence: number): TripStop => ({
+    ...{ sequence: stop_sequence, type: 'stop', city },
+    refs: [{ load_ulid, stop_sequence, role: stop_sequence === 1 ? 'pickup' : 'delivery' }],
+  });
+  const stops = [stop('Reno', 'A', 1), stop('Elko', 'A', 2), stop('Elko', 'B', 1), stop('Ogden', 'B', 2)];
+  const loads = ['A', 'B'].map((ulid, index) => ({ ulid, leg: index + 1 }));
+  const trip = { ulid: 'T', number: '7', leg: 1, stops, loads };
+  const opened = { ulid: 'A', stops: stops.slice(0, 2), documents: [], trip };
+  expect(groupByTrip(asRows([opened]).map(hydrateLoad))).toMatchObject([
+    { trip: { legs: [{ origin: { city: 'Reno' } }, { destination: { city: 'Ogden' } }] } },
+  ]);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedRead } from '@/core/screen/FailedRead';
@@ -9,14 +10,15 @@ import { ContentSheet, colors, Screen, spacing } from '@/kit';
 import { loadsKeys } from '../keys';
 import { useLoad } from '../queries';
 import type { Load } from '../records';
-import { ACTION_BAR_HEIGHT } from '../stops/LoadActionBar';
-import { FAB_REACH } from './AddDocumentFab';
+
+/** The highest of what floats. */
+const ROW_HEIGHT = 68;
 
 type LoadScreenProps = {
   ulid: string;
   title: (load: Load) => string;
   children: (load: Load) => ReactNode;
-  /** Floats over the content. */
+  /** Floats over the content in one row at the foot, so that it covers nothing further up. */
   floating: (load: Load) => ReactNode;
 };
 
@@ -24,6 +26,7 @@ type LoadScreenProps = {
 export function LoadScreen({ ulid, title, children, floating }: LoadScreenProps) {
   const { t } = useTexts();
   const close = useCloseScreen();
+  const foot = Math.max(useSafeAreaInsets().bottom - 14, 20);
   useRefreshOnFocus(loadsKeys.detail(ulid));
   const { data: load, isPending, refetch } = useLoad(ulid);
   return (
@@ -31,10 +34,10 @@ export function LoadScreen({ ulid, title, children, floating }: LoadScreenProps)
       <AppHeader title={load ? title(load) : t('loads.detailTitle')} onBack={close} />
       {load ? (
         <>
-          <ContentSheet contentStyle={[styles.content, load.trip ? null : styles.underFab]}>
+          <ContentSheet contentStyle={{ gap: spacing.screen, paddingBottom: foot + ROW_HEIGHT + spacing.xl }}>
             {children(load)}
           </ContentSheet>
-          {floating(load)}
+          <View style={[styles.floating, { bottom: foot }]}>{floating(load)}</View>
         </>
       ) : (
         <View style={styles.instead}>
@@ -50,8 +53,15 @@ export function LoadScreen({ ulid, title, children, floating }: LoadScreenProps)
 }
 
 const styles = StyleSheet.create({
-  content: { gap: spacing.screen, paddingBottom: ACTION_BAR_HEIGHT + spacing.screen },
-  // The button stands on the bar, and the last row keeps clear of both.
-  underFab: { paddingBottom: ACTION_BAR_HEIGHT + FAB_REACH + spacing.screen },
+  floating: {
+    position: 'absolute',
+    left: 14,
+    right: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing.sm,
+    pointerEvents: 'box-none',
+  },
   instead: { flex: 1, justifyContent: 'center' },
 });

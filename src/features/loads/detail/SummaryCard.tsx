@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BrokerRow } from '@/features/community/BrokerRow';
+import { BrokerRow } from '@/features/community/reviews/BrokerRow';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ArrowLeftRight, Badge, Calendar, Card, colors, type LucideIcon, radius, spacing, Truck } from '@/kit';
 import { statusLabel, statusTone } from '../labels';

@@ -1,5 +1,6 @@
 import { directionsLink } from '@/core/links/mapLinks';
-import type { Broker } from '@/features/community/reviews';
+import type { Broker } from '@/features/community/reviews/records';
+import { fallbackBroker } from '@/features/community/reviews/rules';
 import { formatDate } from '@/kit';
 import { inDrivingOrder, loadRoute, townOf } from '../places';
 import type { Load } from '../records';
@@ -25,7 +26,7 @@ export const unitText = ({ unit }: Load): string | null =>
 /** A load without a broker's record may still name one; nothing else is known of it then. */
 export function brokerOf({ broker, broker_or_carrier }: Load): Broker | null {
   const company = broker_or_carrier?.trim();
-  return broker ?? (company ? { company } : null);
+  return broker ?? (company ? fallbackBroker(company) : null);
 }
 
 /** The directions to where the truck goes next. */

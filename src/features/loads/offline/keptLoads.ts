@@ -4,7 +4,7 @@ import { createListeners } from '@/platform/listeners';
 import { keepText } from '@/platform/storage/keepText';
 import { kv } from '@/platform/storage/kv';
 import { inDrivingOrder } from '../places';
-import type { Load, Trip } from '../records';
+import type { Load, Trip, TripLeg } from '../records';
 
 const KEY = 'tarvelo.opened_loads';
 /** A driver works on one or two at a time. */
@@ -42,23 +42,23 @@ export function keptLoads(): Load[] {
 /** The same loads, drawn again whoever changes them. */
 export const useKeptLoads = (): Load[] => useSyncExternalStore(changes.subscribe, keptLoads);
 
-/** Loads as rows of a list, which names the ends of the way apart. */
+/** Loads as rows of a list, which names the ends of the way apart and has every leg of a trip, opened or not. */
 export const asRows = (loads: readonly Load[]): Load[] =>
-  loads.map((load) => {
+  withAllLegs(loads).map((load) => {
     const stops = inDrivingOrder(load.stops);
     return { ...load, origin: stops[0] ?? null, destination: stops.at(-1) ?? null };
   });
 
+export const keptLoad = (ulid: string): Load | undefined => withAllLegs(keptLoads()).find((load) => load.ulid === ulid);
+
 /** A leg of a trip needn't have been opened itself: another leg tells nearly all of it. */
-export function keptLoad(ulid: string): Load | undefined {
-  const loads = keptLoads();
-  const known = loads.find((load) => load.ulid === ulid);
-  return known ?? loads.flatMap(({ trip }) => (trip && legOf(trip, ulid)) || [])[0];
+function withAllLegs(loads: readonly Load[]): Load[] {
+  const all = [...loads, ...loads.flatMap(({ trip }) => trip?.loads.map((leg) => legOf(trip, leg)) ?? [])];
+  return all.filter((load, index) => all.findIndex(({ ulid }) => ulid === load.ulid) === index);
 }
 
-function legOf(trip: Trip, ulid: string): Load | null {
-  const leg = trip.loads.find((candidate) => candidate.ulid === ulid);
-  if (!leg) return null;
+function legOf(trip: Trip, leg: TripLeg): Load {
+  const { ulid } = leg;
   const stops = trip.stops.flatMap(({ refs, ...stop }) =>
     refs
       .filter(({ load_ulid }) => load_ulid === ulid)

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
-import { placeSlug } from '@/features/community/placeSlug';
+import { placeSlug } from '@/features/community/reviews/placeSlug';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ChevronRight, colors, radius, TouchMargin } from '@/kit';
 

@@ -34,6 +34,7 @@ export function StopRow({ load, row, before, isLast }: StopRowProps) {
         <CopyableAddress
           lines={[address]}
           copyText={[name, address].filter(Boolean).join('\n')}
+          containerStyle={styles.address}
           testID={`stop-address-${sequence}`}
         />
         <StopFacts row={row} />
@@ -83,6 +84,8 @@ const styles = StyleSheet.create({
   upcoming: { borderWidth: 2, borderColor: colors.hairline3 },
   core: { width: 8, height: 8, borderRadius: radius.full, backgroundColor: colors.surface },
   content: { flex: 1, gap: spacing.sm, paddingTop: 3, paddingBottom: spacing.xl },
+  // Its touch area fills the gaps around it.
+  address: { marginVertical: -spacing.sm },
   last: { paddingBottom: 0 },
   fill: { flex: 1 },
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

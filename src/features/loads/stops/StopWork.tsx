@@ -1,5 +1,5 @@
 import { useRouter } from '@/core/screen/useRouter';
-import { FacilityNotes } from '@/features/community/FacilityNotes';
+import { FacilityNotes } from '@/features/community/facilities/tips/FacilityNotes';
 import { useTexts } from '@/i18n/i18n';
 import { Button } from '@/kit';
 import type { Load } from '../records';
@@ -29,7 +29,7 @@ export function StopWork({ load, row }: { load: Load; row: TimelineStop }) {
         />
       ) : null}
       {isCurrent && facility_ulid ? (
-        <FacilityNotes facilityUlid={facility_ulid} testID={`stop-notes-${sequence}`} />
+        <FacilityNotes facilityUlid={facility_ulid} compact testID={`stop-notes-${sequence}`} />
       ) : null}
       {isCurrent && arrived && targets.length > 0 ? <StopChecklist load={load} row={row} /> : null}
       {isCurrent && leg ? (

@@ -26,14 +26,15 @@ export function useAccidentReport() {
   useEffect(() => void forgetLostPhotos(), []);
 
   // Who finishes a report at the hotel still reports the place and the time of the accident.
-  const place = isResumed ? draft.place : (current.data ?? null);
+  const place = (isResumed ? draft.place : null) ?? current.data ?? null;
+
+  // A report that was begun before the phone had a position keeps the first one that comes.
+  const lacksPlace = draft.begun !== null && draft.place === null;
+  useEffect(() => {
+    if (lacksPlace && current.data) accidentDraft.change({ place: current.data });
+  }, [lacksPlace, current.data]);
 
   const change: ChangeReport = (changes) => accidentDraft.change({ step, place, ...changes });
-
-  const locate = async () => {
-    const { data } = await current.refetch();
-    if (isResumed && data) accidentDraft.change({ place: data });
-  };
 
   const goTo = (next: AccidentStep) => {
     setStep(next);
@@ -75,9 +76,9 @@ export function useAccidentReport() {
     /** Goes this many steps on, or back. */
     move: (by: 1 | -1) => goTo(ACCIDENT_STEPS[ACCIDENT_STEPS.indexOf(step) + by] ?? step),
     place,
-    isPlacePending: !isResumed && current.isPending,
+    isPlacePending: place === null && current.isPending,
     isLocating: current.isFetching,
-    locate: place ? undefined : locate,
+    locate: place ? undefined : () => void current.refetch(),
     addPhotos: async (kind: AccidentPhotoKind, images: PickedImage[]) => {
       setPreparing((count) => count + 1);
       await addPhotos(kind, images);

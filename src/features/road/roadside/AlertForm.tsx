@@ -1,4 +1,3 @@
-import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, SegmentedControl, spacing, TextField, useBusy } from '@/kit';
@@ -12,7 +11,8 @@ const MOVES = { yes: true, no: false, unsure: null };
 type AlertFormProps = {
   incident: Incident;
   onChange: (changes: Partial<Incident>) => void;
-  place: UseQueryResult<RoadsidePlace | null>;
+  /** As far as it is known: the alert waits for no position. */
+  place: RoadsidePlace | null;
   /** The truck's unit number. */
   unit: string | null;
   onNotified: (count: number) => void;
@@ -26,9 +26,7 @@ export function AlertForm({ incident, onChange, place, unit, onNotified, onFaile
   const { kind, canMove, note } = incident;
 
   const [isBusy, notify] = useBusy(async () => {
-    // Worth the seconds that a first position still takes: only one alert goes out, and help has to find the truck.
-    const { data: found } = place.isPending ? await place.refetch({ cancelRefetch: false }) : place;
-    const { lat = null, lng = null, address = null } = found ?? {};
+    const { lat = null, lng = null, address = null } = place ?? {};
     try {
       onNotified(await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit }));
     } catch {

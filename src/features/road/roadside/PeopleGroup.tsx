@@ -1,8 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { followLink, telUrl } from '@/core/links/followLink';
+import { FailedRead } from '@/core/screen/FailedRead';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, formatPhone, Group, IconButton, ListRow, MessageCircle, Phone, radius, spacing } from '@/kit';
+import {
+  AppText,
+  colors,
+  formatPhone,
+  Group,
+  IconButton,
+  ListRow,
+  MessageCircle,
+  Phone,
+  radius,
+  Skeleton,
+  spacing,
+} from '@/kit';
 import { useEmergencyContacts } from '@/wallet/emergencyContacts';
 import { smsUrl } from './links';
 import { chooseContacts } from './people';
@@ -11,7 +24,8 @@ import { chooseContacts } from './people';
 export function PeopleGroup({ message }: { message: string }) {
   const { t } = useTexts();
   const router = useRouter();
-  const contacts = chooseContacts(useEmergencyContacts().data ?? []);
+  const { data, failureCount, refetch } = useEmergencyContacts();
+  const contacts = chooseContacts(data ?? []);
   return (
     <Group title={t('roadside.peopleTitle')} footnote={t('roadside.peopleHint')} testID="roadside-people">
       {contacts.map(({ ulid, name, phone }, index) => (
@@ -38,7 +52,13 @@ export function PeopleGroup({ message }: { message: string }) {
           />
         </View>
       ))}
-      {contacts.length === 0 ? (
+      {!data && failureCount > 0 ? <FailedRead title={t('roadside.peopleFailed')} onRetry={refetch} /> : null}
+      {!data && failureCount === 0 ? (
+        <View style={styles.row}>
+          <Skeleton width="60%" />
+        </View>
+      ) : null}
+      {data && contacts.length === 0 ? (
         <ListRow label={t('roadside.addContact')} onPress={() => router.push('/wallet/emergency-contacts')} />
       ) : null}
     </Group>

@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { fetchMarketFeed } from '@/features/market/api';
-import { useCategories } from '@/features/market/queries';
-import type { MarketCategory } from '@/features/market/records';
+import { isListingSummary } from '@/features/market/labels';
+import { findCategory } from '@/features/market/taxonomy/lookups';
+import { useCategories } from '@/features/market/taxonomy/queries';
+import type { MarketCategory } from '@/features/market/taxonomy/records';
 
 export const REPAIR_SERVICES_SLUG = 'repair-services';
 
@@ -9,13 +11,8 @@ const RADIUS_MILES = 150;
 const FRESH_MS = 300_000;
 
 /** The first category of this name, a category before those below it. */
-export function findCategoryBySlug(categories: readonly MarketCategory[], slug: string): MarketCategory | null {
-  for (const category of categories) {
-    const found = category.slug === slug ? category : findCategoryBySlug(category.children ?? [], slug);
-    if (found) return found;
-  }
-  return null;
-}
+export const findCategoryBySlug = (categories: readonly MarketCategory[], slug: string): MarketCategory | null =>
+  findCategory(categories, (category) => category.slug === slug) ?? null;
 
 /** Repair services of the marketplace around a position, the nearest first; idle while the position is unknown. */
 export function useNearbyRepair(lat: number | null, lng: number | null) {
@@ -26,7 +23,7 @@ export function useNearbyRepair(lat: number | null, lng: number | null) {
     queryFn: async ({ signal }) => {
       const filters = { kind: 'service', categoryId, lat, lng, radius: RADIUS_MILES, sort: 'distance' } as const;
       const { data } = await fetchMarketFeed(filters, null, signal);
-      return data.filter(({ kind }) => kind === 'service');
+      return data.filter(isListingSummary).filter(({ kind }) => kind === 'service');
     },
     staleTime: FRESH_MS,
     enabled: lat !== null && lng !== null,

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openURL } from 'expo-linking';
 import * as Location from 'expo-location';
+import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { kv } from '@/platform/storage/kv';
@@ -19,13 +20,14 @@ jest.mock('expo-location', () => ({
 
 const network = fakeNetwork();
 const ALERT = 'POST /api/v1/driver/roadside';
+const CONTACTS = 'GET /api/v1/personal/emergency-contacts';
 const LISTINGS = 'GET /api/v1/marketplace/listings';
 const contact = (ulid: string, is_primary: boolean) => ({ ulid, name: ulid, phone: '(555) 123-4567', is_primary });
 const listing = { ulid: 'S1', kind: 'service', title: 'Mobile diesel', city: 'Gary', state: 'IN' };
 const owner = { ...driver.data, user_type: 'owner_operator', memberships: [] };
 
 beforeEach(() => {
-  network.answer('GET /api/v1/personal/emergency-contacts', { body: { data: [contact('Ann', false)] } });
+  network.answer(CONTACTS, { body: { data: [contact('Ann', false)] } });
   network.answer('GET /api/v1/personal/trucks', { body: { data: [{ ulid: 'T1', unit_number: '12' }] } });
   network.answer('GET /api/v1/marketplace/categories', {
     body: { data: [{ id: 1, slug: 'parts', children: [{ id: 7, slug: 'repair-services' }] }] },
@@ -74,6 +76,7 @@ test('dispatch is told where the truck stands, once; when nobody got it or it fa
   expect(screen.queryByText('Dispatch notified')).toBeNull();
   const sent = network.sentTo(ALERT);
   expect(sent).toHaveLength(2);
+  expect(sent[1]?.headers['idempotency-key']).toBe(sent[0]?.headers['idempotency-key'] ?? 'a key');
   expect(sent[1]?.json).toEqual({
     kind: 'accident',
     note: 'Hit a deer',
@@ -99,6 +102,33 @@ test('a sign-in page of the truck stop’s network is no alert', async () => {
   fireEvent.press(await screen.findByTestId('roadside-notify'));
   await screen.findByText('Couldn’t notify dispatch');
   fireEvent.press(screen.getByText('OK'));
+});
+
+test('the alert waits for no position, and an answer that names nobody is no failure', async () => {
+  jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(new Promise(() => {}));
+  network.answer(ALERT, { body: {} });
+  await startSignedIn(network, { address: '/roadside' });
+  fireEvent.press(await screen.findByTestId('roadside-notify'));
+  await screen.findByTestId('roadside-nobody');
+  expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ lat: null, lng: null });
+});
+
+test('contacts that could not be read are not taken for none', async () => {
+  kv.set('tarvelo.onboarding_seen', '1');
+  forgetKeptAnswers();
+  network.answer(CONTACTS, 'offline');
+  await startSignedIn(network, { address: '/roadside', me: { data: owner } });
+  await screen.findByText('Couldn’t load your emergency contacts');
+  expect(screen.queryByText('Add an emergency contact')).toBeNull();
+  network.answer(CONTACTS, { body: { data: [contact('Ann', false)] } });
+  fireEvent.press(within(screen.getByTestId('roadside-people')).getByText('Retry'));
+  await screen.findByText('Ann', {}, { timeout: 10_000 });
+});
+
+test('the contacts are on the phone before any screen asks for them', async () => {
+  forgetKeptAnswers();
+  await startSignedIn(network);
+  await waitFor(() => expect(kv.keys().map(kv.get).join()).toContain('(555) 123-4567'));
 });
 
 test('without a position there is help all the same, and a second try finds the repair shops', async () => {

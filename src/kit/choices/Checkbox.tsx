@@ -1,17 +1,25 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Check, colors } from '@/kit';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Check } from '../theme/icons';
+import { colors } from '../theme/tokens';
 
-type CheckboxProps = { checked: boolean; onChange: (checked: boolean) => void; children: ReactNode; testID?: string };
+type CheckboxProps = {
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
 
-export function Checkbox({ checked, onChange, children, testID }: CheckboxProps) {
+/** A box to tick, with its text; the whole row takes the tap. */
+export function Checkbox({ checked, onChange, children, style, testID }: CheckboxProps) {
   return (
     <Pressable
       role="checkbox"
       aria-checked={checked}
       onPress={() => onChange(!checked)}
       testID={testID}
-      style={styles.row}
+      style={[styles.row, style]}
     >
       <View style={[styles.box, checked && styles.ticked]}>
         {checked ? <Check size={15} color={colors.onDark} strokeWidth={3} /> : null}
