@@ -3,8 +3,8 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { clearable, day, flag, oneOf, optional, readFields, text, whole } from '../http/fields';
-import { invalid, notFound } from '../http/refusal';
-import { type Cost, type Garage, garageOf, type UnitType } from './garage';
+import { invalid } from '../http/refusal';
+import { type Cost, findRecord, type Garage, garageOf, namedUnit, type UnitType } from './garage';
 
 const TIMES_A_YEAR: Record<string, number> = { weekly: 52, monthly: 12, quarterly: 4, annual: 1 };
 
@@ -47,7 +47,7 @@ function summaryOf(garage: Garage) {
 }
 
 function readCost(garage: Garage, body: unknown) {
-  const { equipable_type, equipable, ...given } = readFields(body, {
+  const { equipable_type, ...given } = readFields(body, {
     category: text(),
     label: clearable(text()),
     measure: oneOf('fixed_cents', 'gross_bps', 'per_mile_cents', 'per_calendar_day'),
@@ -57,12 +57,11 @@ function readCost(garage: Garage, body: unknown) {
     starts_on: clearable(day),
     ends_on: clearable(day),
     equipable_type: optional(oneOf('truck', 'trailer')),
-    equipable: optional(text()),
   });
-  if (!equipable_type) return { ...given, equipable: null };
-  const unit = garage[equipable_type].find(({ ulid }) => ulid === equipable);
-  if (!unit) throw invalid({ equipable: ['The equipable field names no unit of yours.'] });
-  return { ...given, equipable: { type: equipable_type, ulid: unit.ulid } };
+  if (given.starts_on && given.ends_on && given.ends_on < given.starts_on) {
+    throw invalid({ ends_on: ['The last day must not be before the first.'] });
+  }
+  return { ...given, equipable: equipable_type ? namedUnit(garage, body) : null };
 }
 
 /** The recurring costs of an owner-operator's units and business. */
@@ -70,11 +69,7 @@ export function costRoutes(app: FastifyInstance, { state }: RouteContext) {
   const path = '/api/v1/personal/costs';
   type One = { Params: { ulid: string } };
   const garageFor = (request: FastifyRequest) => garageOf(state, signedIn(state, request));
-  const find = ({ costs }: Garage, { params }: FastifyRequest<One>) => {
-    const cost = costs.find(({ ulid }) => ulid === params.ulid);
-    if (!cost) throw notFound();
-    return cost;
-  };
+  const find = ({ costs }: Garage, { params }: FastifyRequest<One>) => findRecord(costs, params.ulid);
 
   app.get(path, async (request) => ({ data: garageFor(request).costs.map(shown) }));
   app.get(`${path}/summary`, async (request) => summaryOf(garageFor(request)));

@@ -56,3 +56,41 @@ test('a unit’s photo is served to its owner only', async () => {
   expect((await api.call(`GET ${photo}`, { token })).bytes.toString()).toBe('jpeg');
   expect((await api.call(`GET ${photo}`, { token: await api.signIn('driver') })).status).toBe(404);
 });
+
+test('a depreciation profile reaches the unit’s costs, and takes them along when it goes', async () => {
+  const token = await api.signIn('owner');
+  const path = '/api/v1/personal/depreciation';
+  const bucket = async () =>
+    (await api.call('GET /api/v1/personal/costs/summary', { token })).body.units.find(
+      ({ ulid }: { ulid: string }) => ulid === 'ER2',
+    );
+  const json = {
+    equipable_type: 'trailer',
+    equipable: 'ER2',
+    method: 'hybrid',
+    purchase_price_cents: 700_000,
+    residual_value_cents: 100_000,
+    useful_life_months: 60,
+    include_in_economic: true,
+  };
+  expect(Object.keys((await api.call(`POST ${path}`, { token, json })).body.errors)).toEqual(['reserve_cpm_cents']);
+  const { ulid } = (await api.call(`POST ${path}`, { token, json: { ...json, reserve_cpm_cents: 3 } })).body.data;
+  expect(await bucket()).toMatchObject({ fixed_monthly_cents: 10_000, per_mile_cents: 3 });
+  await api.call(`PUT ${path}/${ulid}`, { token, json: { ...json, method: 'per_mile', lifetime_miles: 100_000 } });
+  expect(await bucket()).toMatchObject({ fixed_monthly_cents: 0, per_mile_cents: 6 });
+  expect((await api.call(`DELETE ${path}/${ulid}`, { token: await api.signIn('driver') })).status).toBe(404);
+  await api.call(`DELETE ${path}/${ulid}`, { token });
+  expect(await bucket()).toMatchObject({ fixed_monthly_cents: 0, per_mile_cents: 0 });
+});
+
+test('a handover is kept with its items, for a unit of the sender’s only', async () => {
+  const path = '/api/v1/personal/handovers';
+  const fields = { equipable_type: 'trailer', equipable: 'ER1', driver_name: 'Sam', handed_on: '2026-02-27' };
+  const form = formOf({ ...fields, 'items[0][name]': 'Straps', 'items[0][condition]': 'new' });
+  expect((await api.call(`POST ${path}`, { token: await api.signIn('driver'), form })).status).toBe(422);
+  const token = await api.signIn('owner');
+  await api.call(`POST ${path}`, { token, form });
+  expect((await api.call(`GET ${path}?equipable_type=trailer&equipable=ER1`, { token })).body.data).toMatchObject([
+    { driver_name: 'Sam', odometer: null, items: [{ name: 'Straps', cost_cents: null }] },
+  ]);
+});

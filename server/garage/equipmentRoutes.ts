@@ -6,7 +6,7 @@ import { clearable, day, isRecord, oneOf, optional, readFields, text, whole } fr
 import { page } from '../http/page';
 import { fileOf, sendFile } from '../http/received';
 import { notFound } from '../http/refusal';
-import { findUnit, garageOf, type Unit, type UnitType } from './garage';
+import { type Cost, findUnit, garageOf, type Unit, type UnitType } from './garage';
 
 const number = clearable(whole());
 const date = clearable(day);
@@ -93,7 +93,10 @@ export function equipmentRoutes(app: FastifyInstance, { state }: RouteContext) {
       const garage = garageFor(request);
       const gone = unitOf(request);
       garage[type] = garage[type].filter((unit) => unit !== gone);
-      garage.costs = garage.costs.filter(({ equipable }) => equipable?.ulid !== gone.ulid);
+      const stays = ({ equipable }: Pick<Cost, 'equipable'>) => equipable?.ulid !== gone.ulid;
+      garage.costs = garage.costs.filter(stays);
+      garage.handovers = garage.handovers.filter(stays);
+      garage.depreciation = garage.depreciation.filter(stays);
       return reply.code(204).send();
     });
 

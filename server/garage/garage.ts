@@ -1,9 +1,9 @@
-import { costsFixture } from '@/demo/fixtures/costs';
-import { demoTrailerFixture, demoTruckFixture } from '@/demo/fixtures/units';
 import type { Person } from '../accounts/people';
+import { oneOf, readFields, text } from '../http/fields';
 import { keptForEach } from '../http/kept';
 import type { ReceivedFile } from '../http/received';
-import { notFound } from '../http/refusal';
+import { invalid, notFound } from '../http/refusal';
+import { sampleGarage } from './sampleGarage';
 
 export type UnitType = 'truck' | 'trailer';
 
@@ -24,19 +24,36 @@ export type Cost = {
   equipable: { type: string; ulid: string } | null;
 };
 
-/** What one person owns, and what that costs. */
-export type Garage = Record<UnitType, Unit[]> & { costs: Cost[] };
+type OfUnit = { ulid: string; equipable: { type: string; ulid: string } };
 
-const sampleGarage = (): Garage =>
-  structuredClone({ truck: [demoTruckFixture], trailer: [demoTrailerFixture], costs: costsFixture.data });
+/** What one person owns, and what that costs. */
+export type Garage = Record<UnitType, Unit[]> & {
+  costs: Cost[];
+  handovers: (OfUnit & { handed_on: string })[];
+  depreciation: OfUnit[];
+};
 
 /** Only the owner-operator begins with units; everybody else adds the first one in the app. */
 export const garageOf = keptForEach(
-  ({ ownsEquipment }: Person): Garage => (ownsEquipment ? sampleGarage() : { truck: [], trailer: [], costs: [] }),
+  ({ ownsEquipment }: Person): Garage =>
+    ownsEquipment ? sampleGarage() : { truck: [], trailer: [], costs: [], handovers: [], depreciation: [] },
 );
 
-export function findUnit(garage: Garage, type: UnitType, ulid: string): Unit {
-  const unit = garage[type].find((candidate) => candidate.ulid === ulid);
-  if (!unit) throw notFound();
-  return unit;
+export function findRecord<Row extends { ulid: string }>(rows: Row[], ulid: string): Row {
+  const row = rows.find((candidate) => candidate.ulid === ulid);
+  if (!row) throw notFound();
+  return row;
+}
+
+export const findUnit = (garage: Garage, type: UnitType, ulid: string): Unit => findRecord(garage[type], ulid);
+
+/** The unit that a body or a query names by `equipable_type` and `equipable`. */
+export function namedUnit(garage: Garage, fields: unknown): { type: UnitType; ulid: string } {
+  const { equipable_type: type, equipable: ulid } = readFields(fields, {
+    equipable_type: oneOf('truck', 'trailer'),
+    equipable: text(),
+  });
+  if (!garage[type].some((unit) => unit.ulid === ulid))
+    throw invalid({ equipable: ['The equipable field names no unit of yours.'] });
+  return { type, ulid };
 }

@@ -22,7 +22,7 @@ export type Paper = {
 
 const TYPES = { jpg: 'image/jpeg', pdf: 'application/pdf' };
 
-function sampleFile(path: `${string}.${keyof typeof TYPES}`): ReceivedFile {
+export function sampleFile(path: `${string}.${keyof typeof TYPES}`): ReceivedFile {
   const bytes = readFileSync(`${__dirname}/../public/files/${path}`);
   return { name: path, type: path.endsWith('pdf') ? TYPES.pdf : TYPES.jpg, bytes };
 }

@@ -1,4 +1,6 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useWrite } from '@/core/api/useWrite';
+import { cabKeys } from '@/wallet/cab/cab';
 import {
   archiveTrailer,
   archiveTruck,
@@ -12,25 +14,59 @@ import {
   updateTrailer,
   updateTruck,
 } from './api';
-import type { CostInput } from './costRecords';
+import type { Cost, CostInput } from './costs/costRecords';
 import { equipmentKeys } from './keys';
-import type { UnitInput } from './records';
+import type { UnitInput, UnitType } from './records';
 
 const { allTrucks, allTrailers, costs, costRows } = equipmentKeys;
 
+// Answers go into the cache at once: an editor that is opened again before the next read starts from what was saved.
+
+export function useUpdateUnit(type: UnitType, ulid: string) {
+  const client = useQueryClient();
+  const [update, touched] = type === 'truck' ? [updateTruck, allTrucks] : [updateTrailer, allTrailers];
+  const send = async (body: UnitInput) => {
+    const unit = await update(ulid, body);
+    client.setQueryData(equipmentKeys[type](ulid), unit);
+    return unit;
+  };
+  // Which papers a unit must carry depends on who owns it.
+  return useWrite(send, touched, cabKeys.unit(ulid));
+}
+
 export const useCreateTruck = () => useWrite(createTruck, allTrucks);
-export const useUpdateTruck = (ulid: string) => useWrite((body: UnitInput) => updateTruck(ulid, body), allTrucks);
-export const useDeleteTruck = () => useWrite(deleteTruck, allTrucks);
+export const useUpdateTruck = (ulid: string) => useUpdateUnit('truck', ulid);
+/** Its costs go with it. */
+export const useDeleteTruck = () => useWrite(deleteTruck, allTrucks, costRows, costs);
 /** Called with true to archive the truck, with false to bring it back. */
 export const useArchiveTruck = (ulid: string) => useWrite((archive: boolean) => archiveTruck(ulid, archive), allTrucks);
 
 export const useCreateTrailer = () => useWrite(createTrailer, allTrailers);
-export const useUpdateTrailer = (ulid: string) => useWrite((body: UnitInput) => updateTrailer(ulid, body), allTrailers);
-export const useDeleteTrailer = () => useWrite(deleteTrailer, allTrailers);
+export const useUpdateTrailer = (ulid: string) => useUpdateUnit('trailer', ulid);
+export const useDeleteTrailer = () => useWrite(deleteTrailer, allTrailers, costRows, costs);
 export const useArchiveTrailer = (ulid: string) =>
   useWrite((archive: boolean) => archiveTrailer(ulid, archive), allTrailers);
 
-export const useCreateCost = () => useWrite(createCost, costRows, costs);
+function useCostWrite<Given, Answer>(
+  send: (given: Given) => Promise<Answer>,
+  apply: (rows: Cost[], answer: Answer, given: Given) => Cost[],
+) {
+  const client = useQueryClient();
+  const write = async (given: Given) => {
+    const answer = await send(given);
+    client.setQueryData<Cost[]>(costRows, (rows) => rows && apply(rows, answer, given));
+    return answer;
+  };
+  return useWrite(write, costRows, costs);
+}
+
+const withRow = (rows: Cost[], saved: Cost) =>
+  rows.some(({ ulid }) => ulid === saved.ulid)
+    ? rows.map((row) => (row.ulid === saved.ulid ? saved : row))
+    : [...rows, saved];
+
+export const useCreateCost = () => useCostWrite(createCost, withRow);
 export const useUpdateCost = () =>
-  useWrite(({ ulid, body }: { ulid: string; body: CostInput }) => updateCost(ulid, body), costRows, costs);
-export const useDeleteCost = () => useWrite(deleteCost, costRows, costs);
+  useCostWrite(({ ulid, body }: { ulid: string; body: CostInput }) => updateCost(ulid, body), withRow);
+export const useDeleteCost = () =>
+  useCostWrite(deleteCost, (rows, _, gone) => rows.filter(({ ulid }) => ulid !== gone));

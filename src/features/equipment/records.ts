@@ -60,6 +60,8 @@ export type Truck = ServerFields &
   };
 export type Trailer = ServerFields & TrailerFields;
 export type Unit = Truck | Trailer;
+/** A unit with its kind, which its record doesn't tell. */
+export type OwnUnit = { type: 'truck'; unit: Truck } | { type: 'trailer'; unit: Trailer };
 export type UnitPage<Kind extends Unit = Unit> = Page<Kind>;
 
 /** Fields that are left out stay as they are, null clears one. */

@@ -1,10 +1,10 @@
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
-import { EditUnit } from '@/features/equipment/EditUnit';
-import { EquipmentForm } from '@/features/equipment/EquipmentForm';
+import { EditUnit } from '@/features/equipment/form/EditUnit';
+import { EquipmentForm } from '@/features/equipment/form/EquipmentForm';
+import { useSaveUnit } from '@/features/equipment/form/useSaveUnit';
 import type { UnitType } from '@/features/equipment/records';
-import { useSaveUnit } from '@/features/equipment/useSaveUnit';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ContentSheet, Screen, spacing } from '@/kit';
 

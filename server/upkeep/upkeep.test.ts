@@ -1,0 +1,79 @@
+/** @jest-environment node */
+import { day } from '@/demo/dates';
+import { formOf, startServer } from '../testing/startServer';
+
+const api = startServer();
+const TRUCK = { equipable_type: 'truck', equipable: 'ET1' };
+const OF_TRUCK = `?${new URLSearchParams(TRUCK)}`;
+const photo = new File(['jpeg'], 'a.jpg', { type: 'image/jpeg' });
+
+beforeEach(() => api.call('POST /__test/reset'));
+afterAll(() => api.server.close());
+
+async function as(person: string, headers: Record<string, string> = {}) {
+  const token = await api.signIn(person);
+  return (request: string, body?: object) =>
+    api.call(request.replace(' ', ' /api/v1/'), {
+      token,
+      headers,
+      ...(body instanceof FormData ? { form: body } : { json: body }),
+    });
+}
+
+test('the plan follows the records and the readings, and the truck’s odometer its latest reading', async () => {
+  const call = await as('owner');
+  const plan = async () => (await call(`GET personal/service-schedules${OF_TRUCK}`)).body.data;
+  const tires = async () => (await plan()).items.find(({ ulid }: { ulid: string }) => ulid === 'SS3');
+  expect((await plan()).items.map(({ status }: { status: string }) => status).join()).toBe(
+    'overdue,due_soon,unknown,ok,ok,ok',
+  );
+  expect(await tires()).toMatchObject({ miles_left: -1340, days_left: -5, last_done_source: 'baseline' });
+
+  const record = { ...TRUCK, service_type: 'tires', performed_on: day(0), cost_cents: '100', odometer: '513000' };
+  await call('POST personal/maintenance', formOf(record));
+  expect(await tires()).toMatchObject({ status: 'ok', miles_left: 25000, days_left: 90, progress: 0 });
+  expect((await call('GET personal/trucks/ET1')).body.data.odometer).toBe(513000);
+
+  await call('PUT personal/trucks/ET1', { unit_number: '801', odometer: 5130000 });
+  const [typo] = (await call(`GET personal/odometer${OF_TRUCK}`)).body.data;
+  expect(typo).toMatchObject({ odometer: 5130000, source: 'manual' });
+  await call(`DELETE personal/odometer/${typo.ulid}`);
+  await call('POST personal/pti', formOf({ ...TRUCK, inspected_on: day(-30), odometer: '509000', 'photos[]': photo }));
+  expect(await plan()).toMatchObject({ current_odometer: 513000, odometer_as_of: day(0) });
+});
+
+test.each([
+  ['POST personal/service-schedules', { ...TRUCK, service_type: 'tires', interval_days: 5 }, 'service_type'],
+  ['POST personal/service-schedules', { ...TRUCK, service_type: 'engine', interval_days: 5 }, 'service_type'],
+  ['PUT personal/service-schedules/SS6', { interval_miles: null }, 'interval_days'],
+  ['POST personal/odometer', { ...TRUCK, odometer: 1, recorded_on: day(3) }, 'recorded_on'],
+  ['POST personal/pti', formOf({ ...TRUCK, inspected_on: day(0) }), 'photos'],
+])('%s is refused, case %#', async (request, body, field) => {
+  const { status, body: answer } = await (await as('owner'))(request, body);
+  expect([status, Object.keys(answer.errors)]).toEqual([422, [field]]);
+});
+
+test('nobody reads or changes another person’s records', async () => {
+  const call = await as('driver');
+  const requests = [
+    `GET personal/maintenance${OF_TRUCK}`,
+    'DELETE personal/odometer/OD1',
+    'GET personal/pti/PTI1/photos/PTI1-1',
+  ];
+  for (const request of requests) expect((await call(request)).status).toBe(404);
+});
+
+test('a company driver reports the odometer, files a report on the assigned truck and confirms a test', async () => {
+  const call = await as('driver');
+  expect((await call('POST driver/equipment/odometer', { odometer_miles: 5 })).status).toBe(422);
+  await call('POST driver/equipment/odometer', { odometer_miles: 284500 });
+  const { truck } = (await call('GET driver/equipment')).body;
+  expect(truck.odometer).toMatchObject({ miles: 284500, estimated: false, as_of: day(0) });
+
+  const report = { truck: truck.ulid, type: 'pre_trip', condition: 'satisfactory', inspected_at: day(0) };
+  const { body } = await call('POST driver/dvirs', formOf({ ...report, 'defect_photos[tires][]': photo }));
+  expect(body).toMatchObject({ unit: '2478', odometer_miles: null, photos: [{ zone: 'tires' }] });
+
+  await call('POST driver/drug-tests/DG4/acknowledge');
+  expect((await call('GET driver/drug-tests')).body.data[0].acknowledged_at).toEqual(expect.any(String));
+});

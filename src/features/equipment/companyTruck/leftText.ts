@@ -1,0 +1,19 @@
+import type { Translate } from '@/i18n/i18n';
+import { formatMiles } from '@/kit';
+import { dotted } from '../service/dueTexts';
+import type { Remaining } from '../service/records';
+
+function daysText(days: number, t: Translate): string {
+  if (days === 0) return t('companyTruck.today');
+  return t(days < 0 ? 'companyTruck.daysOver' : 'companyTruck.daysLeft', { count: Math.abs(days) });
+}
+
+/** "in 660 mi · in 12 days", or "by 1,340 mi" after "Overdue:". */
+export const leftText = ({ miles_left: miles, days_left: days }: Remaining, t: Translate, locale: string): string =>
+  dotted(
+    miles != null &&
+      t(miles < 0 ? 'companyTruck.milesOver' : 'companyTruck.milesLeft', {
+        miles: formatMiles(Math.abs(miles), locale),
+      }),
+    days != null && daysText(days, t),
+  );

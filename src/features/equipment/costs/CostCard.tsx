@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, ChevronRight, colors, Plus, spacing, TouchMargin } from '@/kit';
+
+type CostCardProps = { title: string; note: string; onAdd?: () => void; testID: string; children: ReactNode };
+
+export const CostCard = ({ title, note, onAdd, testID, children }: CostCardProps) => (
+  <Card style={styles.card} testID={testID}>
+    <View style={styles.header}>
+      <AppText variant="cardTitle" role="heading" aria-level={3} style={styles.grow}>
+        {title}
+      </AppText>
+      {onAdd ? <CostsHeaderAdd onPress={onAdd} testID={`${testID}-add`} /> : null}
+    </View>
+    <AppText variant="caption">{note}</AppText>
+    <View>{children}</View>
+  </Card>
+);
+
+function CostsHeaderAdd({ onPress, testID }: { onPress: () => void; testID: string }) {
+  const { t } = useTexts();
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+      testID={testID}
+    >
+      <Plus size={16} color={colors.accentPurple} strokeWidth={2.4} />
+      <AppText variant="label" color={colors.accentPurple}>
+        {t('calcSettings.add')}
+      </AppText>
+      <TouchMargin x={12} y={14} />
+    </Pressable>
+  );
+}
+
+type CostLineProps = {
+  label: string;
+  caption?: string | undefined;
+  /** Without one the line asks for it. */
+  value: string | undefined;
+  onPress: () => void;
+  testID: string;
+};
+
+/** One cost; a tap opens its sheet. */
+export function CostLine({ label, caption, value, onPress, testID }: CostLineProps) {
+  const { t } = useTexts();
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+      testID={testID}
+    >
+      <View style={styles.grow}>
+        <AppText variant="label">{label}</AppText>
+        {caption ? <AppText variant="caption">{caption}</AppText> : null}
+      </View>
+      <AppText variant="label" color={value ? colors.ink : colors.muted}>
+        {value ?? t('equipment.costs.tapToAdd')}
+      </AppText>
+      <ChevronRight size={16} color={colors.faint2} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm, paddingBottom: spacing.xs },
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  grow: { flex: 1, gap: 2 },
+  line: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingVertical: spacing.sm,
+    borderTopWidth: 1,
+    borderTopColor: colors.hairline,
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,22 @@
+import { FailedCard } from '@/core/screen/FailedCard';
+import { radius, Skeleton } from '@/kit';
+import { useCosts } from '../queries';
+import type { OwnUnit } from '../records';
+import { costsOfUnit } from './costRecords';
+import { isPaymentActive } from './economics';
+import { UnitCostsEditor } from './UnitCostsEditor';
+
+/** No slot is offered before the rows are known: one that only looks empty would get a second row. */
+export function CostsSection({ own: { type, unit } }: { own: OwnUnit }) {
+  const { data, error, refetch } = useCosts();
+  if (!data)
+    return error ? <FailedCard error={error} onRetry={refetch} /> : <Skeleton height={220} radius={radius.card} />;
+  return (
+    <UnitCostsEditor
+      rows={costsOfUnit(data, unit.ulid)}
+      owner={{ type, ulid: unit.ulid }}
+      truck={type === 'truck' ? unit : null}
+      financed={isPaymentActive(unit, type === 'truck')}
+    />
+  );
+}

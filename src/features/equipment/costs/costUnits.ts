@@ -1,0 +1,47 @@
+import type { Translate } from '@/i18n/i18n';
+import { formatCents, numberFormat } from '@/kit';
+import type { Cost, CostInput } from './costRecords';
+
+/** What a cost can be entered in. */
+export const COST_UNITS = ['per_mile', 'per_day', 'per_week', 'per_month'] as const;
+
+/** The last three aren't offered, but a row that was written elsewhere may have one, and keeps it. */
+const FIELDS = {
+  per_mile: { measure: 'per_mile_cents', frequency: 'weekly' },
+  per_day: { measure: 'per_calendar_day', frequency: 'weekly' },
+  per_week: { measure: 'fixed_cents', frequency: 'weekly' },
+  per_month: { measure: 'fixed_cents', frequency: 'monthly' },
+  per_quarter: { measure: 'fixed_cents', frequency: 'quarterly' },
+  per_year: { measure: 'fixed_cents', frequency: 'annual' },
+  of_gross: { measure: 'gross_bps', frequency: 'weekly' },
+} as const;
+
+export type CostUnit = keyof typeof FIELDS;
+
+export function costUnitOf({ measure, frequency }: Partial<Cost>): CostUnit {
+  if (measure === 'per_mile_cents') return 'per_mile';
+  if (measure === 'per_calendar_day') return 'per_day';
+  if (measure === 'gross_bps') return 'of_gross';
+  if (frequency === 'monthly') return 'per_month';
+  if (frequency === 'quarterly') return 'per_quarter';
+  return frequency === 'annual' ? 'per_year' : 'per_week';
+}
+
+/** What a unit writes. A row whose unit stays the same keeps its own frequency. */
+export function costUnitFields(unit: CostUnit, row?: Cost): Pick<CostInput, 'measure' | 'frequency'> {
+  const { measure, frequency } = FIELDS[unit];
+  return { measure, frequency: (row && costUnitOf(row) === unit && row.frequency) || frequency };
+}
+
+export const isVariableRate = (row: Partial<Cost>): boolean => ['per_mile', 'per_day'].includes(costUnitOf(row));
+
+export const costUnitLabel = (unit: CostUnit, t: Translate) => t(`equipment.costs.unit.${unit}`);
+
+/** "$50.00 $/wk". */
+export function rateText(row: Cost, t: Translate, language: string): string {
+  const unit = costUnitOf(row);
+  const amount = row.amount ?? 0;
+  const figure =
+    unit === 'of_gross' ? numberFormat(language).format(amount / 100) : formatCents(amount, 'USD', language);
+  return `${figure} ${costUnitLabel(unit, t)}`;
+}

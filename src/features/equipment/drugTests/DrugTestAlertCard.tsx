@@ -1,0 +1,42 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, ChevronRight, colors, FlaskConical, spacing } from '@/kit';
+import { usePendingDrugTest } from './drugTests';
+
+/** For Home; draws nothing while no test is to be done. */
+export function DrugTestAlertCard() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const test = usePendingDrugTest();
+  if (!test) return null;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => router.push('/drug-tests')}
+      style={({ pressed }) => pressed && styles.pressed}
+      testID="drug-test-alert"
+    >
+      <Card style={styles.card}>
+        <FlaskConical size={24} color={colors.danger} />
+        <View style={styles.texts}>
+          <AppText variant="cardTitle">{t('drugTest.alertTitle')}</AppText>
+          <AppText variant="caption">{t(test.immediate ? 'drugTest.goNow' : 'drugTest.seeDetails')}</AppText>
+        </View>
+        <ChevronRight size={18} color={colors.faint} />
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    borderLeftWidth: 4,
+    borderLeftColor: colors.danger,
+  },
+  texts: { flex: 1, gap: 2 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useSession } from '@/core/session/useSession';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Badge, Card, CheckCircle2, colors, formatDateTimeWithTz, Group, Skeleton, spacing } from '@/kit';
+import { labelOf } from '../labels';
+import { useDrugTests, usePendingDrugTest } from './drugTests';
+import { testTitle, testTone } from './labels';
+import { OpenTest } from './OpenTest';
+
+/** The open order, and all others as a history. */
+export function TestList() {
+  const { t, language } = useTexts();
+  const isCompany = useSession().mode === 'company';
+  const { data: page, dataUpdatedAt, error, refetch } = useDrugTests();
+  const open = usePendingDrugTest();
+  if (!isCompany) return <NoneOrdered />;
+  // A kept "no tests" says nothing about today: somebody who was just notified must not rely on it.
+  const untilRead = error ? <FailedCard error={error} onRetry={refetch} /> : <Loading />;
+  const isRead = dataUpdatedAt > 0 && !error;
+  if (!page) return untilRead;
+
+  const withoutOrder = isRead ? <NoneOrdered /> : untilRead;
+  const others = page.tests.filter(({ ulid }) => ulid !== open?.ulid);
+  return (
+    <>
+      {open ? <OpenTest key={open.ulid} test={open} page={page} /> : withoutOrder}
+      {others.length > 0 ? (
+        <Group title={t('drugTest.history')}>
+          {others.map((test, index) => (
+            <View
+              key={test.ulid}
+              style={[styles.line, styles.row, index > 0 && styles.divider]}
+              testID={`drug-test-${test.ulid}`}
+            >
+              <View style={styles.texts}>
+                <AppText variant="bodyStrong">{testTitle(test, t)}</AppText>
+                <AppText variant="caption">{formatDateTimeWithTz(test.ordered_at, language)}</AppText>
+              </View>
+              <Badge tone={testTone(test)} style={styles.badge}>
+                {labelOf('drugTest.status.', test.status, t)}
+              </Badge>
+            </View>
+          ))}
+        </Group>
+      ) : null}
+    </>
+  );
+}
+
+const Loading = () => (
+  <Card style={{ gap: spacing.md }}>
+    <Skeleton width="60%" height={18} />
+    <Skeleton width="85%" height={12} />
+  </Card>
+);
+
+function NoneOrdered() {
+  const { t } = useTexts();
+  return (
+    <Card style={[styles.line, styles.none]}>
+      <CheckCircle2 size={22} color={colors.success} />
+      <AppText variant="bodyStrong" style={styles.texts}>
+        {t('drugTest.none')}
+      </AppText>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  none: { minHeight: 76 },
+  row: { paddingVertical: spacing.md },
+  divider: { borderTopWidth: 1, borderTopColor: colors.hairline },
+  texts: { flex: 1, gap: 2 },
+  badge: { alignSelf: 'center' },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Badge, Card, colors, formatDate, IconTile, spacing, Truck } from '@/kit';
+import { isPlaceholder } from '@/outbox/waiting';
+import { dotted } from '../service/dueTexts';
+import { inspectionTypeLabel } from './labels';
+import type { Dvir } from './records';
+
+export function DvirCard({ dvir, testID }: { dvir: Dvir; testID?: string }) {
+  const { t, language } = useTexts();
+  const count = dvir.open_defect_count;
+  return (
+    <Card elevation="list" style={styles.card} testID={testID}>
+      <IconTile size={40} background={colors.indigoTint}>
+        <Truck size={20} color={colors.accentPurple} />
+      </IconTile>
+      <View style={styles.texts}>
+        <AppText variant="cardTitle">{dotted(dvir.unit, inspectionTypeLabel(dvir.inspection_type, t))}</AppText>
+        <AppText variant="caption">
+          {dotted(formatDate(dvir.created_at, language), isPlaceholder(dvir.ulid) && t('loads.photos.queued'))}
+        </AppText>
+      </View>
+      <Badge tone={count > 0 ? 'danger' : 'success'} style={styles.badge}>
+        {count > 0 ? t('dvir.openDefects', { count }) : t('dvir.noDefects')}
+      </Badge>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  badge: { alignSelf: 'center' },
+});

@@ -1,0 +1,49 @@
+import { ActivityIndicator, Pressable } from 'react-native';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { Card, ClipboardCheck, colors, EmptyState, spacing } from '@/kit';
+import { isPlaceholder } from '@/outbox/waiting';
+import { DvirCard } from './DvirCard';
+import { useDvirs } from './queries';
+
+export function DvirList() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { data, hasAnswer, isError, refetch } = useDvirs();
+  // The server has no page yet for a report that waits; the outbox tells how it stands.
+  const open = (ulid: string) =>
+    router.push(isPlaceholder(ulid) ? '/queue' : { pathname: '/dvir/[ulid]', params: { ulid } });
+  return (
+    <>
+      {data?.data.map((dvir) => (
+        <Pressable
+          key={dvir.ulid}
+          role="button"
+          onPress={() => open(dvir.ulid)}
+          style={({ pressed }) => pressed && { opacity: 0.7 }}
+        >
+          <DvirCard dvir={dvir} testID={`dvir-${dvir.ulid}`} />
+        </Pressable>
+      ))}
+      {data?.data.length === 0 ? (
+        <Card>
+          <EmptyState
+            icon={<ClipboardCheck size={24} color={colors.muted} />}
+            title={t('dvir.empty')}
+            message={t('dvir.emptyHint')}
+          />
+        </Card>
+      ) : null}
+      {hasAnswer ? null : (
+        <Card>
+          {isError ? (
+            <FailedRead title={t('dvir.error')} onRetry={refetch} />
+          ) : (
+            <ActivityIndicator color={colors.accentPurple} style={{ margin: spacing.xl }} />
+          )}
+        </Card>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,111 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { forgetKeptAnswers } from '@/core/api/keptAnswers';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { startSignedIn } from '@/core/shell/app.testing';
+import { offlineQueue } from '@/outbox/offlineQueue';
+import { partsOf, press, type } from '../service/screens.testing';
+
+const network = fakeNetwork();
+const DVIRS = '/api/v1/driver/dvirs';
+const EQUIPMENT = 'GET /api/v1/driver/equipment';
+
+const leased = { ulid: 'T1', unit_number: '12', vin: 'VIN12', leased_to: { truck_ulid: 'F1' } };
+const spare = { ulid: 'T2', unit_number: '13', odometer: 0 };
+
+beforeEach(() => {
+  network.answer('GET /api/v1/personal/trucks', { body: { data: [spare, leased] } });
+  network.answer('GET /api/v1/personal/trailers', { body: { data: [] } });
+  network.answer(EQUIPMENT, {
+    body: {
+      truck: { ulid: 'F1', unit_number: '2478', odometer: { miles: 500 } },
+      trailer: { ulid: 'F2', unit_number: 'V53' },
+    },
+  });
+  network.answer(`GET ${DVIRS}`, { body: { data: [] } });
+});
+
+afterEach(() => {
+  forgetKeptAnswers();
+  act(() => {
+    for (const { id } of offlineQueue.getItems()) offlineQueue.remove(id);
+  });
+});
+
+const odometer = () => screen.getByTestId('dvir-odometer').props.value;
+
+function choose(unit: string) {
+  press('dvir-unit');
+  fireEvent.press(screen.getByText(unit));
+}
+
+test('the assigned truck comes first and once; the odometer follows the truck until one is typed', async () => {
+  await startSignedIn(network, { address: '/dvir/new' });
+  await screen.findByText('2478');
+  await screen.findByText('VIN12');
+  expect(odometer()).toBe('500');
+  press('dvir-unit');
+  expect(screen.queryByText('12')).toBeNull();
+  fireEvent.press(screen.getByText('13'));
+  expect(odometer()).toBe('0');
+  type('dvir-odometer', '777');
+  choose('2478');
+  expect(odometer()).toBe('777');
+});
+
+test('a post-trip report starts a fresh checklist, names the trailer, and is listed while it waits', async () => {
+  network.answer(`POST ${DVIRS}`, 'offline');
+  await startSignedIn(network, { address: '/dvir' });
+  await screen.findByText('No inspections yet');
+  press('dvir-new');
+  await screen.findByText('2478');
+  press('dvir-zone-brakes-defect');
+  fireEvent.press(screen.getByText('Pre-trip'));
+  expect(screen.getByTestId('dvir-zone-brakes-defect')).toBeChecked();
+  fireEvent.press(screen.getByText('Post-trip'));
+  press('dvir-zone-reefer-defect');
+  expect(screen.getByTestId('dvir-submit')).toBeDisabled();
+  press('dvir-attest');
+  press('dvir-submit');
+  press('dvir-submit');
+
+  await screen.findByText('V53 · Post-trip');
+  expect(screen.getByText('1 open')).toBeTruthy();
+  expect(offlineQueue.getItems()).toHaveLength(1);
+  await waitFor(() => expect(network.sentTo(`POST ${DVIRS}`)).not.toEqual([]));
+  expect(partsOf(network.sentTo(`POST ${DVIRS}`)[0]?.form)).toEqual([
+    'trailer=F2',
+    'type=post_trip',
+    'condition=defects_noted',
+    expect.stringMatching(/^inspected_at=.*Z$/),
+    'defects[0][area]=reefer',
+    'defects[0][description]=reefer',
+    'defects[0][severity]=minor',
+  ]);
+});
+
+test('without a unit nothing is queued; units that couldn’t be read can be asked for again', async () => {
+  network.answer('GET /api/v1/personal/trucks', { body: { data: [] } });
+  network.answer(EQUIPMENT, { status: 403, body: {} }, { body: { truck: { ulid: 'F1', unit_number: '2478' } } });
+  await startSignedIn(network, { address: '/dvir/new' });
+  const retry = await screen.findByText('Retry');
+  press('dvir-attest');
+  press('dvir-submit');
+  await screen.findByText('Choose a unit.');
+  expect(offlineQueue.getItems()).toEqual([]);
+  fireEvent.press(retry);
+  await screen.findByText('2478');
+  expect(screen.queryByText('Choose a unit.')).toBeNull();
+});
+
+test('a report shows its photos by zone, the general ones last, and no note that only repeats the zone', async () => {
+  const photos = ['tires', null, 'brakes', null, 'tires'].map((zone, id) => ({ id, zone, url: `/p/${id}` }));
+  const defects = [{ area: 'lights', description: 'lights', severity: 'major', resolved: true }];
+  const report = { ulid: 'D1', unit_type: 'truck', unit: '801', condition: 'defects_corrected', defects, photos };
+  network.answer(`GET ${DVIRS}/D1`, { body: report });
+  await startSignedIn(network, { address: '/dvir/D1' });
+  await screen.findByText('Truck 801');
+  const captions = screen.getAllByText(/^(Tires & wheels|Brakes|General photos)$/).map(({ props }) => props.children);
+  expect(captions).toEqual(['Tires & wheels', 'Brakes', 'General photos']);
+  expect(screen.getAllByLabelText('Photos')).toHaveLength(5);
+  expect(screen.getByTestId('dvir-defects')).toHaveTextContent('DefectsLights & reflectorsResolved');
+});

@@ -1,0 +1,40 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useSession } from '@/core/session/useSession';
+import { type DriverEquipment, useDriverEquipment } from '../companyTruck/driverEquipment';
+import { useTrailers, useTrucks } from '../queries';
+import type { Trailer, Truck, UnitType } from '../records';
+
+/** What the form shows of a unit, be it the driver's own or one that the carrier has assigned. */
+export type InspectedUnit = Pick<Truck, 'ulid' | 'unit_number'> &
+  Partial<Pick<Truck, 'year' | 'make' | 'model' | 'vin' | 'plate' | 'plate_state' | 'odometer'>>;
+
+/** The assigned truck first. An own truck that is leased onto the carrier is that same truck, and knows its VIN. */
+export function trucksToInspect(own: Truck[], assigned?: DriverEquipment['truck']): InspectedUnit[] {
+  const trucks = own.filter(({ is_archived }) => !is_archived);
+  if (!assigned) return trucks;
+  const same = trucks.find(({ leased_to }) => leased_to?.truck_ulid === assigned.ulid);
+  const first = { ...assigned, vin: same?.vin ?? null, odometer: assigned.odometer?.miles ?? same?.odometer ?? null };
+  return [first, ...trucks.filter((truck) => truck !== same)];
+}
+
+const trailersToInspect = (own: Trailer[], assigned?: DriverEquipment['trailer']): InspectedUnit[] => [
+  ...(assigned ? [assigned] : []),
+  ...own.filter(({ is_archived }) => !is_archived),
+];
+
+/** The units of one kind that can be inspected, and the reads of them that failed with nothing to show. */
+export type Offer = { units: InspectedUnit[]; failed: UseQueryResult[] };
+
+export function useUnitsToInspect(): Record<UnitType, Offer> {
+  const isCompany = useSession().mode === 'company';
+  const trucks = useTrucks();
+  const trailers = useTrailers();
+  const equipment = useDriverEquipment(isCompany);
+  const assigned = isCompany ? equipment.data : undefined;
+  const failedOf = (own: UseQueryResult) =>
+    (isCompany ? [own, equipment] : [own]).filter(({ isError, data }) => isError && !data);
+  return {
+    truck: { units: trucksToInspect(trucks.data?.data ?? [], assigned?.truck), failed: failedOf(trucks) },
+    trailer: { units: trailersToInspect(trailers.data?.data ?? [], assigned?.trailer), failed: failedOf(trailers) },
+  };
+}

@@ -1,0 +1,46 @@
+import type { FormErrors } from '@/core/form/failures';
+import type { TextKey, Translate } from '@/i18n/i18n';
+import { parseAmount, parseDate, parseQuantity, parseWhole } from '@/kit';
+
+/** For a `TextField` that takes dollars, and one that takes a date. */
+export const AMOUNT_INPUT = { keyboardType: 'decimal-pad', placeholder: '0.00' } as const;
+export const DATE_INPUT = { autoCapitalize: 'none', autoCorrect: false, placeholder: 'YYYY-MM-DD' } as const;
+
+/** What a field starts with for a number that is stored in hundredths. */
+export const centsText = (cents: number | null | undefined): string =>
+  cents && cents > 0 ? (cents / 100).toFixed(2) : '';
+
+/** Null for an empty field; the checks below have turned away what can't be read. */
+export function quantityOf(text: string): number | null {
+  const typed = parseQuantity(text);
+  return typeof typed === 'number' ? typed : null;
+}
+
+/** Gives the text that says what is wrong. An empty field passes them all. */
+type Check = (text: string) => TextKey | false;
+
+export const checkAmount: Check = (text) => parseAmount(text) === 'unreadable' && 'expenses.amountInvalid';
+export const checkRate: Check = (text) => parseQuantity(text) === 'unreadable' && 'personal.rateInvalid';
+export const checkWhole: Check = (text) => parseWhole(text) === 'unreadable' && 'common.notWhole';
+export const checkMiles: Check = (text) => checkWhole(text) && 'equipment.odo.invalid';
+export const checkDate: Check = (text) => !(text.length === 10 && parseDate(text)) && 'expenses.dateInvalid';
+
+/** What is wrong with the fields that have a check; nothing when all pass. */
+export function mistakesIn<Name extends string>(
+  values: NoInfer<Record<Name, string>>,
+  checks: { [Field in Name]?: Check | false },
+  t: Translate,
+): FormErrors<Name> | undefined {
+  const errors: FormErrors<Name> = {};
+  for (const name of Object.keys(checks) as Name[]) {
+    const text = values[name].trim();
+    const check = checks[name];
+    const mistake = text !== '' && typeof check === 'function' && check(text);
+    if (mistake) errors[name] = t(mistake);
+  }
+  return Object.keys(errors).length > 0 ? errors : undefined;
+}
+
+/** Whether nothing was typed or chosen but what was there. */
+export const isUnchanged = <Values extends object>(values: Values, initial: Values): boolean =>
+  (Object.keys(values) as (keyof Values)[]).every((name) => values[name] === initial[name]);

@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import { explainFailure, type FormErrors, showFailure } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useWhileMounted } from '@/core/form/useWhileMounted';
+import { useTexts } from '@/i18n/i18n';
+import { isUnchanged } from './typedFields';
+
+type SheetFormOptions<Values> = {
+  /** Under the names of the server's fields, so that a refusal finds its own. */
+  initial: Values;
+  check: (values: Values) => FormErrors<keyof Values & string> | undefined;
+  save: (values: Values) => Promise<unknown>;
+  remove?: (() => Promise<unknown>) | undefined;
+  onClosed: () => void;
+};
+
+/**
+ * The form in a `CostSheet`, which saves by closing. Looking changes nothing: without a change nothing is sent. The
+ * sheet stays until the server has answered, and after a failure the user may also discard what was typed.
+ */
+export function useSheetForm<Values extends object>({ check, save, remove, ...options }: SheetFormOptions<Values>) {
+  const { t } = useTexts();
+  const [initial] = useState(options.initial);
+  const [hasFailed, setHasFailed] = useState(false);
+  const close = useWhileMounted(options.onClosed);
+  const isClosing = useRef(false);
+  /** Once something was sent, going back to the first values is a change too. */
+  const hasSent = useRef(false);
+  const fields = Object.keys(initial) as (keyof Values & string)[];
+  const isChanged = (values: Values) => hasSent.current || !isUnchanged(values, initial);
+
+  async function closeAfter(write: () => Promise<unknown> | undefined) {
+    isClosing.current = true;
+    await write();
+    close();
+  }
+
+  const form = useForm<Values>({
+    initial,
+    check: (values) => (isChanged(values) ? check(values) : undefined),
+    send: (values) => closeAfter(() => (isChanged(values) ? save(values) : undefined)),
+    explain: (failure) => {
+      const errors = explainFailure(failure, fields, t);
+      if (errors.banner) showFailure(failure, t);
+      setHasFailed(true);
+      return errors;
+    },
+  });
+  const canDiscard = hasFailed || Object.keys(form.errors).length > 0;
+
+  /** Saves while the sheet stays open. Not after a failure: the tap that leaves a field may be the one on "Discard". */
+  function commit(changes: Partial<Values> = {}) {
+    const values = { ...form.values, ...changes };
+    if (Object.keys(changes).length > 0) form.set(changes);
+    if (isClosing.current || canDiscard || !isChanged(values) || check(values)) return;
+    hasSent.current = true;
+    save(values).catch((failure) => form.setErrors(explainFailure(failure, fields, t)));
+  }
+
+  return {
+    ...form,
+    commit,
+    /** For the `CostSheet`. */
+    sheet: {
+      onClose: form.submit,
+      onDelete: remove && (() => form.attempt(() => closeAfter(remove))),
+      onDiscard: canDiscard ? close : undefined,
+      error: form.errors.banner,
+      isBusy: form.isBusy,
+    },
+  };
+}

@@ -1,0 +1,101 @@
+import { useTexts } from '@/i18n/i18n';
+import { AppText, ChoiceChips, FieldRow, Select, TextField } from '@/kit';
+import { costUnitLabel } from '../costs/costUnits';
+import { CostSheet } from '../editing/CostSheet';
+import { AMOUNT_INPUT, DATE_INPUT } from '../editing/typedFields';
+import { useSheetForm } from '../editing/useSheetForm';
+import { ownershipLabel } from '../labels';
+import { useUpdateUnit } from '../mutations';
+import { OWNERSHIPS, type OwnUnit } from '../records';
+import { type EconomicsDraft, economicsBody, economicsDraft, economicsMistakes, fieldsOf } from './economicsDraft';
+
+const BILLING = ['per_month', 'per_week'] as const;
+
+type TextName = Exclude<keyof EconomicsDraft, 'ownership' | 'billed'>;
+
+/** How a unit was bought or is leased. Every opening starts from its record. */
+export function EconomicsEditor({ own, onClosed }: { own: OwnUnit; onClosed: () => void }) {
+  const { t } = useTexts();
+  const { mutateAsync: update } = useUpdateUnit(own.type, own.unit.ulid);
+  const form = useSheetForm({
+    initial: economicsDraft(own),
+    check: (draft) => economicsMistakes(draft, t),
+    save: (draft) => update(economicsBody(draft, own)),
+    onClosed,
+  });
+  const { isLeased, hasLoan, hasPayment } = fieldsOf(form.values.ownership);
+
+  const field = (name: TextName, label: string, input = {}) => (
+    // Which field comes next depends on the layout, so the return key only puts the keyboard away.
+    <TextField
+      label={label}
+      {...input}
+      {...form.field(name)}
+      returnKeyType="done"
+      onSubmitEditing={undefined}
+      testID={`economics-${name}`}
+    />
+  );
+  const price = field('purchase_price_cents', t('equipment.economics.purchasePrice'), AMOUNT_INPUT);
+  const purchased = field('purchase_date', t('equipment.economics.purchaseDate'), DATE_INPUT);
+  const payoff = field('loan_payoff_on', t('equipment.economics.payoff'), DATE_INPUT);
+  const paymentLabel = t(isLeased ? 'equipment.economics.leasePayment' : 'equipment.economics.monthlyPayment');
+  const payment = field('loan_monthly_payment_cents', paymentLabel, AMOUNT_INPUT);
+
+  return (
+    <CostSheet title={t('equipment.section.costs')} explain={t('equipment.economics.editExplain')} {...form.sheet}>
+      {own.type === 'truck' ? (
+        <>
+          <AppText variant="label">{t('equipment.economics.ownership')}</AppText>
+          <ChoiceChips
+            label={t('equipment.economics.ownership')}
+            value={form.values.ownership}
+            options={OWNERSHIPS.map((value) => ({ value, label: ownershipLabel(value, t) }))}
+            onChange={(ownership) => form.set({ ownership })}
+            testID="economics-ownership"
+          />
+        </>
+      ) : null}
+      {hasPayment ? null : (
+        <FieldRow>
+          {price}
+          {purchased}
+        </FieldRow>
+      )}
+      {hasLoan ? (
+        <>
+          <FieldRow>
+            {price}
+            {field('loan_balance_cents', t('equipment.economics.loanBalance'), AMOUNT_INPUT)}
+          </FieldRow>
+          <FieldRow>
+            {payment}
+            {field('loan_apr_bps', t('equipment.economics.apr'), AMOUNT_INPUT)}
+          </FieldRow>
+          <FieldRow>
+            {purchased}
+            {payoff}
+          </FieldRow>
+        </>
+      ) : null}
+      {isLeased ? (
+        <>
+          <FieldRow>
+            {payment}
+            <Select
+              label={t('equipment.economics.payEvery')}
+              value={form.values.billed}
+              options={BILLING.map((value) => ({ value, label: costUnitLabel(value, t) }))}
+              onChange={(billed) => form.set({ billed })}
+              testID="economics-billed"
+            />
+          </FieldRow>
+          {payoff}
+        </>
+      ) : null}
+      {hasPayment
+        ? field('lienholder', t(isLeased ? 'equipment.economics.lessor' : 'equipment.economics.lienholder'))
+        : null}
+    </CostSheet>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Button,
+  Card,
+  colors,
+  FieldRow,
+  formatCents,
+  formatDate,
+  MoneyText,
+  numberFormat,
+  spacing,
+} from '@/kit';
+import { ownershipLabel } from '../labels';
+import type { OwnUnit } from '../records';
+import { EconomicsEditor } from './EconomicsEditor';
+
+const DETAILS = [
+  'purchase_price_cents',
+  'loan_balance_cents',
+  'loan_monthly_payment_cents',
+  'loan_apr_bps',
+  'purchase_date',
+  'loan_payoff_on',
+  'lienholder',
+] as const;
+
+/** The purchase and the loan or lease of a unit. */
+export function EconomicsSection({ own }: { own: OwnUnit }) {
+  const { t } = useTexts();
+  const [isEditing, setIsEditing] = useState(false);
+  const hasDetails = DETAILS.some((field) => (own.unit[field] ?? '') !== '');
+  return (
+    <Card style={styles.card} testID="economics">
+      {hasDetails ? <Details own={own} /> : <AppText variant="caption">{t('equipment.economics.empty')}</AppText>}
+      <Button
+        variant="secondary"
+        label={t('equipment.economics.edit')}
+        onPress={() => setIsEditing(true)}
+        testID="economics-edit"
+      />
+      {isEditing ? <EconomicsEditor own={own} onClosed={() => setIsEditing(false)} /> : null}
+    </Card>
+  );
+}
+
+function Details({ own: { type, unit } }: { own: OwnUnit }) {
+  const { t, language } = useTexts();
+  const { purchase_price_cents: price, loan_balance_cents: balance, loan_apr_bps: apr } = unit;
+  const money = (cents: number | null) => (cents == null ? '—' : formatCents(cents, 'USD', language));
+  return (
+    <>
+      <FieldRow>
+        <Metric label={t('equipment.economics.purchasePrice')} cents={price} />
+        <Metric label={t('equipment.economics.loanBalance')} cents={balance} />
+      </FieldRow>
+      {type === 'truck' ? (
+        <Row label={t('equipment.economics.ownership')} value={ownershipLabel(unit.ownership, t)} />
+      ) : null}
+      {price != null && balance != null ? (
+        <Row label={t('equipment.economics.equity')} value={money(price - balance)} />
+      ) : null}
+      <Row label={t('equipment.economics.monthlyPayment')} value={money(unit.loan_monthly_payment_cents)} />
+      <Row
+        label={t('equipment.economics.apr')}
+        value={apr == null ? '—' : `${numberFormat(language).format(apr / 100)}%`}
+      />
+      <Row label={t('equipment.economics.payoff')} value={formatDate(unit.loan_payoff_on, language)} />
+      <Row label={t('equipment.economics.lienholder')} value={unit.lienholder || '—'} />
+    </>
+  );
+}
+
+const Metric = ({ label, cents }: { label: string; cents: number | null }) => (
+  <View>
+    <AppText variant="caption">{label}</AppText>
+    {cents == null ? <AppText variant="h2">—</AppText> : <MoneyText cents={cents} variant="h2" />}
+  </View>
+);
+
+const Row = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.row}>
+    <AppText color={colors.muted}>{label}</AppText>
+    <AppText variant="bodyStrong" align="right" numberOfLines={1} style={styles.value}>
+      {value}
+    </AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  row: { flexDirection: 'row', gap: spacing.md },
+  value: { flex: 1 },
+});

@@ -1,0 +1,64 @@
+import type { Translate } from '@/i18n/i18n';
+import { dollarsToCents } from '@/kit';
+import { centsText, checkAmount, checkDate, checkRate, mistakesIn, quantityOf } from '../editing/typedFields';
+import type { Ownership, OwnUnit, UnitInput } from '../records';
+
+/** What the economics editor holds, under the names of the record's fields. */
+export function economicsDraft({ type, unit }: OwnUnit) {
+  return {
+    // A trailer has no ownership of its own, and is always laid out like a truck on a loan.
+    ownership: (type === 'truck' ? unit.ownership || 'owned' : 'loan') as Ownership,
+    /** Not stored: the record always holds a month's payment. */
+    billed: 'per_month' as 'per_month' | 'per_week',
+    purchase_price_cents: centsText(unit.purchase_price_cents),
+    purchase_date: unit.purchase_date ?? '',
+    loan_balance_cents: centsText(unit.loan_balance_cents),
+    loan_monthly_payment_cents: centsText(unit.loan_monthly_payment_cents),
+    loan_apr_bps: unit.loan_apr_bps ? String(unit.loan_apr_bps / 100) : '',
+    loan_payoff_on: unit.loan_payoff_on ?? '',
+    lienholder: unit.lienholder ?? '',
+  };
+}
+
+export type EconomicsDraft = ReturnType<typeof economicsDraft>;
+
+/** Which fields an ownership has. The others are hidden, keep what was typed, and are cleared by a save. */
+export function fieldsOf(ownership: Ownership) {
+  const isLeased = ownership === 'lease' || ownership === 'rent';
+  return { isLeased, hasPurchase: !isLeased, hasLoan: ownership === 'loan', hasPayment: ownership !== 'owned' };
+}
+
+const withoutPercent = (text: string) => text.replace('%', '');
+
+export function economicsMistakes(draft: EconomicsDraft, t: Translate) {
+  const { hasPurchase, hasLoan, hasPayment } = fieldsOf(draft.ownership);
+  const checks = {
+    purchase_price_cents: hasPurchase && checkAmount,
+    purchase_date: hasPurchase && checkDate,
+    loan_balance_cents: hasLoan && checkAmount,
+    loan_monthly_payment_cents: hasPayment && checkAmount,
+    loan_apr_bps: hasLoan && checkRate,
+    loan_payoff_on: hasPayment && checkDate,
+  };
+  return mistakesIn({ ...draft, loan_apr_bps: withoutPercent(draft.loan_apr_bps) }, checks, t);
+}
+
+/** The body for a draft without mistakes. */
+export function economicsBody(draft: EconomicsDraft, { type, unit }: OwnUnit): UnitInput {
+  const { isLeased, hasPurchase, hasLoan, hasPayment } = fieldsOf(draft.ownership);
+  const payment = hasPayment ? dollarsToCents(draft.loan_monthly_payment_cents) : null;
+  const isWeekly = isLeased && draft.billed === 'per_week';
+  const apr = hasLoan ? quantityOf(withoutPercent(draft.loan_apr_bps)) : null;
+  return {
+    unit_number: unit.unit_number ?? '',
+    purchase_price_cents: hasPurchase ? dollarsToCents(draft.purchase_price_cents) : null,
+    purchase_date: (hasPurchase && draft.purchase_date.trim()) || null,
+    loan_balance_cents: hasLoan ? dollarsToCents(draft.loan_balance_cents) : null,
+    loan_monthly_payment_cents: payment && isWeekly ? Math.round((payment * 52) / 12) : payment,
+    // Without the first rounding 8.075 × 100 is just under its half.
+    loan_apr_bps: apr && Math.round(Number((apr * 100).toFixed(6))),
+    loan_payoff_on: (hasPayment && draft.loan_payoff_on.trim()) || null,
+    lienholder: (hasPayment && draft.lienholder.trim()) || null,
+    ...(type === 'truck' && { ownership: draft.ownership }),
+  };
+}

@@ -1,0 +1,44 @@
+import { protectedSource } from '@/core/api/address';
+import { ApiError } from '@/core/api/errors';
+import { useRecordToEdit } from '@/core/api/useRecordToEdit';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { useTexts } from '@/i18n/i18n';
+import { Card, radius, Skeleton } from '@/kit';
+import { unitPhotoUrl } from '../photos/unitPhoto';
+import { useUnit } from '../queries';
+import type { UnitType } from '../records';
+import { EquipmentForm } from './EquipmentForm';
+import { useSaveUnit } from './useSaveUnit';
+
+type EditUnitProps = { unitType: UnitType; ulid: string; onSaved: () => void };
+
+/** The form with a unit that is there already, once it has been read. */
+export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
+  const { t } = useTexts();
+  const query = useUnit(unitType, ulid);
+  const unit = useRecordToEdit(query);
+  const { mutateAsync: save } = useSaveUnit(unitType, ulid);
+
+  if (unit) {
+    return (
+      <EquipmentForm
+        kind={unitType}
+        initial={unit}
+        submitLabel={t('equipment.new.save')}
+        autoFocus
+        existingPhoto={unit.has_photo ? protectedSource(unitPhotoUrl(unitType, ulid)) : null}
+        onSubmit={(body, photo) => save({ body, photo }).then(onSaved)}
+      />
+    );
+  }
+  if (!query.isError || query.isFetching) return <FormSkeleton />;
+  const isRefused = query.error instanceof ApiError && !query.error.isRetriable;
+  return (
+    <Card>
+      <FailedRead message={isRefused ? query.error.message : t('common.networkError')} onRetry={query.refetch} />
+    </Card>
+  );
+}
+
+const FormSkeleton = () =>
+  [190, 280, 240].map((height) => <Skeleton key={height} height={height} radius={radius.card} />);

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { explainInDialog } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useRepeatKey } from '@/core/form/useRepeatKey';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, FieldRow, FormError, spacing, TextField } from '@/kit';
+import { prepareImageForUpload } from '@/media/prepare';
+import { usePreparedFiles } from '@/media/usePreparedFiles';
+import type { UnitRef } from '@/wallet/records';
+import { PhotosField } from '../editing/PhotosField';
+import { DATE_INPUT } from '../editing/typedFields';
+import { addItem, handoverInput, handoverMistakes, type ItemDraft, NO_HANDOVER, valueMistake } from './handoverDraft';
+import { useCreateHandover } from './handovers';
+import { ItemCard } from './ItemCard';
+
+export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void }) {
+  const { t } = useTexts();
+  const { mutateAsync: create } = useCreateHandover(unit.ulid);
+  const sendWith = usePreparedFiles(prepareImageForUpload);
+  const keyOf = useRepeatKey();
+  const form = useForm({
+    initial: NO_HANDOVER,
+    isComplete: ({ driver_name, handed_on }) => driver_name.trim() !== '' && handed_on.trim() !== '',
+    check: (draft) => handoverMistakes(draft, t),
+    send: async (draft) => {
+      await sendWith(draft.photos, (photos) => {
+        const input = { ...handoverInput(draft, unit), photos };
+        return create({ ...input, idempotencyKey: keyOf(input) });
+      });
+      onSaved();
+    },
+    explain: (failure) =>
+      explainInDialog(failure, ['driver_name', 'handed_on', 'odometer'], t, 'wallet.uploadFailedTitle'),
+  });
+  const changeItems = (next: (items: ItemDraft[]) => ItemDraft[]) => form.set(({ items }) => ({ items: next(items) }));
+  // More follows these fields, so their return key doesn't send the form.
+  const odometer = { ...form.field('odometer'), returnKeyType: 'done' as const, onSubmitEditing: undefined };
+
+  return (
+    <View style={[styles.form, form.isBusy && styles.busy]}>
+      <TextField label={t('handover.driverName')} autoCapitalize="words" {...form.field('driver_name', 'handed_on')} />
+      <FieldRow>
+        <TextField
+          label={t('handover.handedOn')}
+          {...DATE_INPUT}
+          placeholder="2026-07-01"
+          {...form.field('handed_on', 'odometer')}
+        />
+        <TextField label={t('handover.odometer')} keyboardType="number-pad" {...odometer} />
+      </FieldRow>
+      <PhotosField label={t('handover.photos')} draftName={`handover ${unit.ulid}`} form={form} testID="handover" />
+      <View style={styles.items}>
+        <AppText variant="label">{t('handover.items')}</AppText>
+        {form.values.items.map((item) => (
+          <ItemCard
+            key={item.id}
+            item={item}
+            valueError={form.errors.items && valueMistake(item, t)}
+            onChange={(changes) =>
+              changeItems((items) => items.map((other) => (other.id === item.id ? { ...other, ...changes } : other)))
+            }
+            onRemove={() => changeItems((items) => items.filter(({ id }) => id !== item.id))}
+          />
+        ))}
+        <Button variant="secondary" label={t('handover.addItem')} onPress={() => changeItems(addItem)} />
+      </View>
+      <FormError text={form.errors.items} />
+      <Button
+        label={t('handover.save')}
+        onPress={form.submit}
+        loading={form.isBusy}
+        disabled={!form.canSend}
+        testID="handover-save"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.lg },
+  busy: { pointerEvents: 'none' },
+  items: { gap: spacing.sm },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Badge,
+  Button,
+  Card,
+  colors,
+  EmptyState,
+  type EmptyStateProps,
+  formatCents,
+  spacing,
+  Truck,
+} from '@/kit';
+import { FailedLine, hasFailed } from '../tiles/FailedLine';
+import { UnitCard, UnitCardSkeleton } from './UnitCard';
+import type { UnitSection, useEquipmentList } from './useEquipmentList';
+
+type EquipmentListProps = {
+  list: ReturnType<typeof useEquipmentList>;
+  archived: boolean;
+  /** For somebody who may add units. */
+  onAdd: (() => void) | undefined;
+};
+
+export function EquipmentList({ list, archived, onAdd }: EquipmentListProps) {
+  const { t } = useTexts();
+  if (list.isPending) {
+    return (
+      <View style={styles.section} testID="equipment-loading">
+        <UnitCardSkeleton />
+        <UnitCardSkeleton />
+        <UnitCardSkeleton />
+      </View>
+    );
+  }
+  if (list.sections.length > 0) {
+    return (
+      <>
+        <FailedLine reads={list.reads} />
+        {list.sections.map((section) => (
+          <View key={section.type} style={styles.section} testID={`equipment-${section.type}s`}>
+            <CategoryHeader section={section} />
+            {section.cards.map((card) => (
+              <UnitCard key={card.testID} card={card} />
+            ))}
+          </View>
+        ))}
+      </>
+    );
+  }
+  if (list.reads.some(hasFailed)) {
+    const retry = (
+      <Button variant="secondary" label={t('common.retry')} onPress={list.refresh} testID="equipment-retry" />
+    );
+    return <NoUnits title={t('common.error')} message={t('common.errorHint')} action={retry} />;
+  }
+  if (archived) {
+    return (
+      <AppText variant="caption" align="center" style={styles.none}>
+        {t('equipment.emptyArchivedTrucks')}
+      </AppText>
+    );
+  }
+  if (!onAdd) return <NoUnits title={t('companyTruck.emptyTitle')} message={t('companyTruck.emptyBody')} />;
+  const add = <Button label={t('equipment.addFirst')} onPress={onAdd} testID="equipment-add-first" />;
+  return <NoUnits title={t('equipment.empty.trucks.title')} message={t('equipment.empty.trucks.hint')} action={add} />;
+}
+
+const NoUnits = (state: EmptyStateProps) => (
+  <Card>
+    <EmptyState icon={<Truck size={24} color={colors.muted} />} {...state} />
+  </Card>
+);
+
+/** "On schedule" is said only where every unit's plan is known. */
+function CategoryHeader({ section: { type, cards, fixedMonthlyCents } }: { section: UnitSection }) {
+  const { t, language } = useTexts();
+  const count = cards.filter(({ isDue }) => isDue).length;
+  return (
+    <View style={styles.header} testID={`equipment-${type}s-head`}>
+      <AppText variant="micro" role="heading" aria-level={2} style={styles.title}>
+        {`${t(`equipment.${type}s`).toUpperCase()} · ${cards.length}`}
+      </AppText>
+      {fixedMonthlyCents > 0 ? (
+        <AppText variant="caption">
+          {t('equipment.metric.fixedMonth', { amount: formatCents(fixedMonthlyCents, 'USD', language) })}
+        </AppText>
+      ) : null}
+      {count > 0 ? <Badge tone="warning">{t('equipment.metric.dueCount', { count })}</Badge> : null}
+      {cards.every(({ isDue }) => isDue === false) ? (
+        <Badge tone="success">{t('equipment.metric.onSchedule')}</Badge>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: spacing.md },
+  header: { minHeight: 20, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+  title: { flexGrow: 1 },
+  none: { paddingVertical: spacing.xxl },
+});

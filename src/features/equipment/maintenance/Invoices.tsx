@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Card, colors, FileText, IconButton, spacing, X } from '@/kit';
+import { pickDocument } from '@/media/pick';
+import type { PickedFile } from '@/media/picked';
+import { MAX_UPLOAD_BYTES } from '@/media/prepare';
+import { showDialog } from '@/platform/ui/dialogs';
+
+type InvoicesProps = { files: PickedFile[]; onAdd: (file: PickedFile) => void; onRemove: (position: number) => void };
+
+export function Invoices({ files, onAdd, onRemove }: InvoicesProps) {
+  const { t } = useTexts();
+  const addFile = async () => {
+    const file = await pickDocument().catch(() => showDialog({ title: t('common.error') }));
+    if (!file) return;
+    if ((file.size ?? 0) <= MAX_UPLOAD_BYTES) onAdd(file);
+    else showDialog({ title: t('wallet.fileTooBigTitle'), message: t('wallet.fileTooBigBody') });
+  };
+  const placed = files.map(({ name }, position) => ({ name, position }));
+  return (
+    <View style={styles.list}>
+      <AppText variant="label">{t('maintenance.attachments')}</AppText>
+      {placed.map(({ name, position }) => (
+        <Card key={position} padded={false} elevation="list" style={styles.file} testID={`mn-file-${position}`}>
+          <FileText size={20} color={colors.accentPurple} />
+          <AppText variant="bodyStrong" numberOfLines={1} style={styles.name}>
+            {name}
+          </AppText>
+          <IconButton icon={X} color={colors.muted} label={t('documents.remove')} onPress={() => onRemove(position)} />
+        </Card>
+      ))}
+      <Button variant="secondary" label={t('maintenance.addAttachment')} onPress={addFile} testID="mn-add-file" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: spacing.sm },
+  file: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingLeft: spacing.md },
+  name: { flex: 1 },
+});

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { explainInDialog } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useRepeatKey } from '@/core/form/useRepeatKey';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, ChoiceChips, FieldRow, spacing, TextField } from '@/kit';
+import { prepareFileForUpload } from '@/media/prepare';
+import { usePreparedFiles } from '@/media/usePreparedFiles';
+import type { UnitRef } from '@/wallet/records';
+import { entriesOf, isComplete, type MaintenanceDraft, mistakesIn } from './draft';
+import { Invoices } from './Invoices';
+import { useCreateMaintenance } from './queries';
+import { MAINTENANCE_SERVICE_TYPES, serviceTypeLabel } from './serviceTypes';
+
+type MaintenanceFormProps = { unit: UnitRef; initial: MaintenanceDraft; onSaved: () => void };
+
+const TYPED = ['performed_on', 'cost_cents', 'odometer', 'next_due_on', 'vendor', 'notes'] as const;
+
+export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps) {
+  const { t } = useTexts();
+  const { mutateAsync: create } = useCreateMaintenance(unit.ulid);
+  const sendWith = usePreparedFiles(prepareFileForUpload);
+  const keyOf = useRepeatKey();
+  const form = useForm<MaintenanceDraft>({
+    initial,
+    isComplete,
+    check: (draft) => mistakesIn(draft, t),
+    send: async (draft) => {
+      await sendWith(draft.invoices, (files) => {
+        const input = { equipableType: unit.type, equipableUlid: unit.ulid, ...entriesOf(draft), files };
+        return create({ ...input, idempotencyKey: keyOf(input) });
+      });
+      onSaved();
+    },
+    explain: (failure) => explainInDialog(failure, [...TYPED], t, 'wallet.uploadFailedTitle'),
+  });
+  const { values, set, field, isBusy } = form;
+  return (
+    <View style={[styles.form, isBusy && styles.busy]}>
+      <View style={styles.group}>
+        <AppText variant="label">{t('maintenance.serviceType')}</AppText>
+        <ChoiceChips
+          label={t('maintenance.serviceType')}
+          options={MAINTENANCE_SERVICE_TYPES.map((value) => ({ value, label: serviceTypeLabel(value, t) }))}
+          value={values.service}
+          onChange={(service) => set({ service })}
+          testID="mn-type"
+        />
+      </View>
+      <FieldRow>
+        <TextField
+          label={t('maintenance.performedOn')}
+          placeholder="2026-05-10"
+          autoCapitalize="none"
+          {...field('performed_on', 'cost_cents')}
+          testID="mn-date"
+        />
+        <TextField
+          label={t('maintenance.cost')}
+          placeholder="0.00"
+          keyboardType="decimal-pad"
+          {...field('cost_cents', 'odometer')}
+          testID="mn-cost"
+        />
+      </FieldRow>
+      <FieldRow>
+        <TextField
+          label={t('maintenance.odometer')}
+          keyboardType="number-pad"
+          {...field('odometer', 'next_due_on')}
+          testID="mn-odometer"
+        />
+        <TextField
+          label={t('maintenance.nextDue')}
+          placeholder="2026-11-10"
+          autoCapitalize="none"
+          {...field('next_due_on', 'vendor')}
+          testID="mn-next-due"
+        />
+      </FieldRow>
+      <TextField label={t('maintenance.vendor')} {...field('vendor', 'notes')} testID="mn-vendor" />
+      <Invoices
+        files={values.invoices}
+        onAdd={(file) => set(({ invoices }) => ({ invoices: [...invoices, file] }))}
+        onRemove={(position) => set(({ invoices }) => ({ invoices: invoices.filter((_, at) => at !== position) }))}
+      />
+      <TextField
+        {...field('notes')}
+        label={t('maintenance.notes')}
+        multiline
+        numberOfLines={2}
+        // The return key begins a new line.
+        returnKeyType="default"
+        onSubmitEditing={undefined}
+        inputStyle={styles.notes}
+        testID="mn-notes"
+      />
+      <Button
+        label={t('maintenance.save')}
+        onPress={form.submit}
+        loading={isBusy}
+        disabled={!form.canSend}
+        testID="mn-save"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.screen },
+  busy: { pointerEvents: 'none' },
+  group: { gap: spacing.sm },
+  notes: { minHeight: 60, textAlignVertical: 'top' },
+});

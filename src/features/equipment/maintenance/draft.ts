@@ -1,0 +1,53 @@
+import type { Translate } from '@/i18n/i18n';
+import { dollarsToCents, parseAmount, toDateText } from '@/kit';
+import type { PickedFile } from '@/media/picked';
+import { dayError, ifAny, wholeError, wholeOrNull } from '../odometer/typed';
+import { asServiceType, type ServiceType } from './serviceTypes';
+
+/** The typed fields have the server's names, so that its complaints find them. */
+export type MaintenanceDraft = {
+  service: ServiceType;
+  performed_on: string;
+  cost_cents: string;
+  odometer: string;
+  next_due_on: string;
+  vendor: string;
+  notes: string;
+  invoices: PickedFile[];
+};
+
+/** Whoever names a service logs work that has just been done; otherwise it may be an old invoice. */
+export function startingDraft(given: { service: string; odometer: string }, now = new Date()): MaintenanceDraft {
+  const service = asServiceType(given.service);
+  return {
+    service: service ?? 'repair',
+    performed_on: service ? toDateText(now) : '',
+    cost_cents: '',
+    odometer: /^\d+$/.test(given.odometer) ? given.odometer : '',
+    next_due_on: '',
+    vendor: '',
+    notes: '',
+    invoices: [],
+  };
+}
+
+export const isComplete = (draft: MaintenanceDraft) =>
+  draft.performed_on.trim() !== '' && draft.cost_cents.trim() !== '';
+
+export const mistakesIn = (draft: MaintenanceDraft, t: Translate) =>
+  ifAny({
+    performed_on: dayError(draft.performed_on, t),
+    cost_cents: parseAmount(draft.cost_cents) === 'unreadable' ? t('expenses.amountInvalid') : undefined,
+    odometer: wholeError(draft.odometer, t),
+    next_due_on: dayError(draft.next_due_on, t),
+  });
+
+export const entriesOf = (draft: MaintenanceDraft) => ({
+  serviceType: draft.service,
+  performedOn: draft.performed_on.trim(),
+  costCents: dollarsToCents(draft.cost_cents) ?? 0,
+  odometer: wholeOrNull(draft.odometer),
+  vendor: draft.vendor.trim() || null,
+  notes: draft.notes.trim() || null,
+  nextDueOn: draft.next_due_on.trim() || null,
+});

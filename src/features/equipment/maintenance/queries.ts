@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import { useWrite } from '@/core/api/useWrite';
+import { equipmentKeys } from '../keys';
+import { ptiKeys } from '../pti/keys';
+import type { UnitType } from '../records';
+import { serviceScheduleKeys } from '../service/keys';
+import { createMaintenance, deleteMaintenance, fetchMaintenance, fetchMaintenanceSummary } from './api';
+
+const summaries = ['maintenance', 'summary'] as const;
+
+export const maintenanceKeys = {
+  list: (ulid: string) => ['maintenance', 'list', ulid] as const,
+  summary: (year: number) => [...summaries, year] as const,
+};
+
+export const useMaintenanceRecords = (type: UnitType, ulid: string) =>
+  useQuery({
+    queryKey: maintenanceKeys.list(ulid),
+    queryFn: ({ signal }) => fetchMaintenance(type, ulid, signal),
+    staleTime: 30_000,
+    enabled: ulid !== '',
+  });
+
+export const useMaintenanceSummary = (year: number) =>
+  useQuery({
+    queryKey: maintenanceKeys.summary(year),
+    queryFn: ({ signal }) => fetchMaintenanceSummary(year, signal),
+    staleTime: 60_000,
+  });
+
+/** A record restarts its service's interval, and its odometer becomes one of the unit's readings. */
+const touchedBy = (unitUlid: string) => [
+  maintenanceKeys.list(unitUlid),
+  summaries,
+  serviceScheduleKeys.all,
+  equipmentKeys.all,
+  ptiKeys.mileage(unitUlid),
+];
+
+export const useCreateMaintenance = (unitUlid: string) => useWrite(createMaintenance, ...touchedBy(unitUlid));
+
+export const useDeleteMaintenance = (unitUlid: string) =>
+  useWrite((ulid: string) => deleteMaintenance(ulid), ...touchedBy(unitUlid));

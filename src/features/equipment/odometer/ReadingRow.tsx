@@ -1,0 +1,119 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { askToConfirm } from '@/core/form/askToConfirm';
+import { explainInDialog, showFailure } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Button,
+  colors,
+  formatDate,
+  formatMiles,
+  IconButton,
+  numberFormat,
+  spacing,
+  TextField,
+  Trash2,
+  useBusy,
+} from '@/kit';
+import { labelOf } from '../labels';
+import { dotted } from '../service/dueTexts';
+import { useDeleteOdometerReading, useFixOdometerReading } from './queries';
+import type { OdometerReading } from './readings';
+import { ifAny, wholeError, wholeOrNull } from './typed';
+
+/** The one reading that is being corrected; none while its `ulid` is empty. */
+export function useReadingFix() {
+  const { t } = useTexts();
+  const { mutateAsync: update } = useFixOdometerReading();
+  const form = useForm({
+    initial: { ulid: '', odometer: '' },
+    check: ({ odometer }) => ifAny({ odometer: wholeError(odometer, t) }),
+    send: async ({ ulid, odometer: typed }): Promise<void> => {
+      const odometer = wholeOrNull(typed);
+      if (odometer === null) return;
+      await update({ ulid, odometer });
+      form.set({ ulid: '' });
+    },
+    explain: (failure) => explainInDialog(failure, ['odometer'], t),
+  });
+  return form;
+}
+
+type ReadingRowProps = { reading: OdometerReading; fix: ReturnType<typeof useReadingFix>; divider: boolean };
+
+export function ReadingRow({ reading, fix, divider }: ReadingRowProps) {
+  const { t, language } = useTexts();
+  const { ulid } = reading;
+  const miles = reading.odometer ?? 0;
+  const { mutateAsync: remove } = useDeleteOdometerReading();
+  const [isDeleting, confirmDelete] = useBusy(async () => {
+    const agreed = await askToConfirm({
+      title: t('service.deleteReadingTitle'),
+      message: t('service.deleteReadingBody', { value: numberFormat(language).format(miles) }),
+      action: t('service.deleteReading'),
+    });
+    if (agreed) await remove(ulid).catch((failure) => showFailure(failure, t));
+  });
+  const beginFix = () => {
+    fix.set({ ulid, odometer: String(reading.odometer ?? '') });
+    fix.setErrors({});
+  };
+  return (
+    <View style={[styles.row, divider && styles.divider]} testID={`reading-${ulid}`}>
+      {fix.values.ulid === ulid ? (
+        <>
+          <TextField
+            accessibilityLabel={t('service.lastDoneMiles')}
+            keyboardType="number-pad"
+            autoFocus
+            {...fix.field('odometer')}
+            containerStyle={styles.main}
+            testID={`reading-edit-${ulid}`}
+          />
+          <Button
+            variant="secondary"
+            fullWidth={false}
+            label={t('common.save')}
+            onPress={fix.submit}
+            loading={fix.isBusy}
+            testID={`reading-save-${ulid}`}
+          />
+        </>
+      ) : (
+        <>
+          <Pressable
+            role="button"
+            onPress={beginFix}
+            disabled={fix.isBusy}
+            style={[styles.main, styles.texts]}
+            testID={`reading-open-${ulid}`}
+          >
+            <AppText variant="bodyStrong">{formatMiles(miles, language)}</AppText>
+            <AppText variant="caption">
+              {dotted(
+                formatDate(reading.recorded_on, language),
+                labelOf('service.source.', reading.source ?? 'manual', t),
+              )}
+            </AppText>
+          </Pressable>
+          <IconButton
+            icon={Trash2}
+            color={colors.danger}
+            label={t('service.deleteReading')}
+            onPress={confirmDelete}
+            disabled={isDeleting}
+            testID={`reading-delete-${ulid}`}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.md, paddingVertical: 6 },
+  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
+  main: { flex: 1 },
+  texts: { justifyContent: 'center', gap: 2 },
+});

@@ -1,0 +1,61 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { useForm } from '@/core/form/useForm';
+import { useTexts } from '@/i18n/i18n';
+import { Button, formatMiles, spacing, TextField } from '@/kit';
+import { checkMiles, mistakesIn, quantityOf } from '../editing/typedFields';
+import { useUpdateTruck } from '../mutations';
+import { ptiKeys } from '../pti/keys';
+import type { Truck } from '../records';
+import { serviceScheduleKeys } from '../service/keys';
+
+/** Takes a new reading in the place of the odometer's cell. An empty or unchanged field stores nothing. */
+export function OdometerEditor({ truck, onDone }: { truck: Truck; onDone: () => void }) {
+  const { t, language } = useTexts();
+  const client = useQueryClient();
+  const { mutateAsync: update } = useUpdateTruck(truck.ulid);
+  const form = useForm({
+    initial: { odometer: String(truck.odometer ?? '') },
+    check: (values) => {
+      const miles = quantityOf(values.odometer);
+      const isTooLow = miles !== null && miles < (truck.odometer ?? 0);
+      const tooLow = { odometer: t('equipment.odo.tooLow', { min: formatMiles(truck.odometer, language) }) };
+      return mistakesIn(values, { odometer: checkMiles }, t) ?? (isTooLow ? tooLow : undefined);
+    },
+    send: async (values) => {
+      const odometer = quantityOf(values.odometer);
+      if (odometer !== null && odometer !== truck.odometer) {
+        await update({ unit_number: truck.unit_number ?? '', odometer });
+        void client.invalidateQueries({ queryKey: ptiKeys.mileage(truck.ulid) });
+        void client.invalidateQueries({ queryKey: serviceScheduleKeys.all });
+      }
+      onDone();
+    },
+  });
+  return (
+    <View style={styles.editor}>
+      <TextField
+        {...form.field('odometer')}
+        accessibilityLabel={t('equipment.fields.odometer')}
+        placeholder={t('equipment.fields.odometer')}
+        error={form.errors.odometer ?? form.errors.banner}
+        keyboardType="number-pad"
+        autoFocus
+        containerStyle={styles.field}
+        testID="odometer-input"
+      />
+      <Button
+        label={t('common.save')}
+        fullWidth={false}
+        onPress={form.submit}
+        loading={form.isBusy}
+        testID="odometer-save"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  editor: { width: '100%', flexDirection: 'row', gap: spacing.sm, paddingVertical: spacing.sm },
+  field: { flex: 1 },
+});

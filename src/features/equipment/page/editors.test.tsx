@@ -1,0 +1,153 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { cost } from '../costs/costs.testing';
+import { truck } from '../units.testing';
+import { COSTS, openTruck, press, TRUCK, type, writesOn } from './page.testing';
+
+const network = fakeNetwork();
+const PROFILES = '/api/v1/personal/depreciation';
+const profile = {
+  ulid: 'P1',
+  method: 'straight_line',
+  purchase_price_cents: 1200,
+  useful_life_months: 60,
+  include_in_economic: true,
+};
+
+const sheetCloses = () => waitFor(() => expect(screen.queryAllByTestId('cost-sheet').length).toBe(0));
+const done = () => {
+  press('cost-sheet-done');
+  return sheetCloses();
+};
+
+test('looking into every editor sends nothing', async () => {
+  network.answer(`GET ${PROFILES}`, { body: { data: [profile] } });
+  const costs = [
+    cost({ ulid: 'C1', label: 'Permits', amount: 5000, frequency: 'annual' }),
+    cost({ ulid: 'C2', category: 'depreciation', amount: 9000 }),
+    cost({ ulid: 'C3', category: 'insurance', amount: 65_000, frequency: 'monthly' }),
+  ];
+  await openTruck(network, { costs });
+  await screen.findByText('Straight-line');
+  const before = network.requests.length;
+  for (const row of [
+    'economics-edit',
+    'cost-slot-insurance',
+    'cost-slot-registration',
+    'cost-slot-depreciation',
+    'cost-custom-C1',
+    'cost-rates',
+    'costs-fixed-add',
+  ]) {
+    press(row);
+    for (const amount of screen.queryAllByTestId('cost-amount')) fireEvent(amount, 'blur');
+    await done();
+  }
+  for (const [opens, closes] of [
+    ['odometer-cell', 'odometer-save'],
+    ['depreciation-edit', 'depreciation-save'],
+  ] as const) {
+    press(opens);
+    press(closes);
+    await screen.findByTestId(opens);
+  }
+  expect(network.requests.slice(before)).toEqual([]);
+});
+
+test('a weekly lease opens again as the month that was stored', async () => {
+  await openTruck(network, { unit: truck({ ownership: 'lease' }) });
+  network.answer(`GET ${TRUCK}`, { status: 403 });
+  press('economics-edit');
+  press('economics-billed');
+  press('economics-billed-opt-per_week');
+  await done();
+  await screen.findByText('Loan · $433.33/mo');
+  press('economics-edit');
+  expect(screen.getByTestId('economics-loan_monthly_payment_cents').props.value).toBe('433.33');
+  expect(screen.getByTestId('economics-billed')).toHaveTextContent('$/mo');
+  await done();
+  expect(writesOn(network)).toHaveLength(1);
+});
+
+test('a refused save stays open with the server’s words, and can be discarded', async () => {
+  await openTruck(network);
+  network.answer(`PUT ${TRUCK}`, { status: 422, body: { errors: { lienholder: ['That name is too long.'] } } });
+  press('economics-edit');
+  type('economics-lienholder', 'First Bank');
+  press('cost-sheet-done');
+  await screen.findByText('That name is too long.');
+  expect(screen.getByTestId('economics-lienholder').props.value).toBe('First Bank');
+  press('cost-sheet-discard');
+  await sheetCloses();
+  expect(writesOn(network)).toHaveLength(1);
+});
+
+test('a slot that is left and closed before its first answer makes one row, with the newest amount', async () => {
+  const created = lateAnswer();
+  const row = cost({ category: 'insurance', amount: 10_000, frequency: 'annual' });
+  network.answer(`POST ${COSTS}`, created.answer);
+  network.answer(`PUT ${COSTS}/C1`, { body: { data: { ...row, amount: 36_500 } } });
+  await openTruck(network);
+  network.answer(`GET ${COSTS}`, { status: 403 });
+  press('cost-slot-insurance');
+  type('cost-amount', '100');
+  fireEvent(screen.getByTestId('cost-amount'), 'blur');
+  await waitFor(() => expect(writesOn(network)).toHaveLength(1));
+  type('cost-amount', '365');
+  press('cost-sheet-done');
+  await act(async () => created.give({ status: 201, body: { data: row } }));
+  await sheetCloses();
+  expect(writesOn(network)).toMatchObject([
+    { method: 'POST', json: { category: 'insurance', amount: 10_000, frequency: 'annual', equipable: 'ET1' } },
+    { method: 'PUT', json: { amount: 36_500 } },
+  ]);
+  await screen.findByText('≈ $1.00/day over 365 days');
+});
+
+test('an unreadable depreciation deletes nothing; an emptied one deletes its row once', async () => {
+  network.answer(`DELETE ${COSTS}/C1`, { status: 204 });
+  await openTruck(network, { costs: [cost({ category: 'depreciation', amount: 9000 })] });
+  press('cost-slot-depreciation');
+  type('cost-amount', '9.999');
+  fireEvent(screen.getByTestId('cost-amount'), 'blur');
+  press('cost-sheet-done');
+  await screen.findByText('Enter a valid amount.');
+  expect(writesOn(network)).toEqual([]);
+  press('cost-sheet-discard');
+
+  press('cost-slot-depreciation');
+  type('cost-amount', '');
+  fireEvent(screen.getByTestId('cost-amount'), 'blur');
+  await done();
+  expect(writesOn(network)).toMatchObject([{ method: 'DELETE' }]);
+});
+
+test('a depreciation profile can be added only once it is known that there is none, and is then updated', async () => {
+  network.answer(
+    `GET ${PROFILES}`,
+    { status: 403, body: { message: 'Not now.' } },
+    { body: { data: [] } },
+    { status: 403 },
+  );
+  network.answer(`POST ${PROFILES}`, { status: 201, body: { data: profile } });
+  network.answer(`PUT ${PROFILES}/P1`, { body: { data: { ...profile, method: 'per_mile' } } });
+  await openTruck(network);
+  await screen.findByText('Not now.');
+  expect(screen.queryByTestId('depreciation-edit')).toBeNull();
+  fireEvent.press(screen.getByText('Retry'));
+
+  fireEvent.press(await screen.findByTestId('depreciation-edit'));
+  const card = within(screen.getByTestId('depreciation'));
+  fireEvent.changeText(card.getByLabelText('Purchase price ($)'), '1,200');
+  fireEvent.changeText(card.getByLabelText('Useful life (months)'), '60');
+  press('depreciation-save');
+  fireEvent.press(await screen.findByTestId('depreciation-edit'));
+  press('depreciation-method-per_mile');
+  fireEvent.changeText(card.getByLabelText('Lifetime miles'), '900,000');
+  press('depreciation-save');
+  await screen.findByTestId('depreciation-edit');
+  expect(writesOn(network)).toMatchObject([
+    { method: 'POST', json: { purchase_price_cents: 120_000, residual_value_cents: 0, useful_life_months: 60 } },
+    { method: 'PUT', json: { method: 'per_mile', useful_life_months: null, lifetime_miles: 900_000 } },
+  ]);
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { explainInDialog } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useRepeatKey } from '@/core/form/useRepeatKey';
+import { useTexts } from '@/i18n/i18n';
+import { Button, FieldRow, spacing, TextField } from '@/kit';
+import type { PickedImage } from '@/media/picked';
+import { prepareImageForUpload } from '@/media/prepare';
+import { usePreparedFiles } from '@/media/usePreparedFiles';
+import type { UnitRef } from '@/wallet/records';
+import { PhotosField } from '../editing/PhotosField';
+import { dayError, ifAny, wholeError, wholeOrNull } from '../odometer/typed';
+import { useCreatePti } from './queries';
+
+type PtiDraft = { inspected_on: string; odometer: string; photos: PickedImage[] };
+
+function usePtiForm(unit: UnitRef, onSaved: () => void) {
+  const { t } = useTexts();
+  const { mutateAsync: create } = useCreatePti(unit.ulid);
+  const sendWith = usePreparedFiles(prepareImageForUpload);
+  const keyOf = useRepeatKey();
+  return useForm<PtiDraft>({
+    initial: { inspected_on: '', odometer: '', photos: [] },
+    isComplete: ({ inspected_on, photos }) => inspected_on.trim() !== '' && photos.length > 0,
+    check: (draft) => ifAny({ inspected_on: dayError(draft.inspected_on, t), odometer: wholeError(draft.odometer, t) }),
+    send: async (draft) => {
+      await sendWith(draft.photos, (photos) => {
+        const input = {
+          equipableType: unit.type,
+          equipableUlid: unit.ulid,
+          inspectedOn: draft.inspected_on.trim(),
+          odometer: wholeOrNull(draft.odometer),
+          notes: null,
+          photos,
+        };
+        return create({ ...input, idempotencyKey: keyOf(input) });
+      });
+      onSaved();
+    },
+    explain: (failure) => explainInDialog(failure, ['inspected_on', 'odometer'], t, 'wallet.uploadFailedTitle'),
+  });
+}
+
+export function PtiForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void }) {
+  const { t } = useTexts();
+  const form = usePtiForm(unit, onSaved);
+  const { field, isBusy, canSend, submit } = form;
+  return (
+    <View style={[styles.form, isBusy && styles.busy]}>
+      <FieldRow>
+        <TextField
+          label={t('pti.inspectedOn')}
+          placeholder="2026-07-01"
+          autoCapitalize="none"
+          {...field('inspected_on', 'odometer')}
+          testID="pti-date"
+        />
+        <TextField label={t('pti.odometer')} keyboardType="number-pad" {...field('odometer')} testID="pti-odometer" />
+      </FieldRow>
+      <PhotosField label={t('pti.photos')} draftName={`pti ${unit.ulid}`} form={form} testID="pti" />
+      <Button label={t('pti.add')} onPress={submit} loading={isBusy} disabled={!canSend} testID="pti-save" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: spacing.lg },
+  busy: { pointerEvents: 'none' },
+});

@@ -1,0 +1,19 @@
+import { useQuery } from '@tanstack/react-query';
+import { useWrite } from '@/core/api/useWrite';
+import type { UnitType } from '../records';
+import { createPti, deletePti, fetchPti } from './api';
+import { ptiKeys } from './keys';
+
+export const usePtiInspections = (type: UnitType, ulid: string) =>
+  useQuery({
+    queryKey: ptiKeys.list(ulid),
+    queryFn: ({ signal }) => fetchPti(type, ulid, signal),
+    staleTime: 30_000,
+    enabled: ulid !== '',
+  });
+
+export const useCreatePti = (unitUlid: string) =>
+  useWrite(createPti, ptiKeys.list(unitUlid), ptiKeys.mileage(unitUlid));
+
+export const useDeletePti = (unitUlid: string) =>
+  useWrite((ulid: string) => deletePti(ulid), ptiKeys.list(unitUlid), ptiKeys.mileage(unitUlid));

@@ -1,0 +1,135 @@
+import { View } from 'react-native';
+import { askToConfirm } from '@/core/form/askToConfirm';
+import { explainInDialog, showFailure } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useWhileMounted } from '@/core/form/useWhileMounted';
+import { type Translate, useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  BottomSheet,
+  Button,
+  colors,
+  DateField,
+  FieldRow,
+  formatDate,
+  formatMiles,
+  spacing,
+  TextField,
+  TextLink,
+} from '@/kit';
+import { serviceTypeLabel } from '../maintenance/serviceTypes';
+import { ifAny, wholeError, wholeOrNull } from '../odometer/typed';
+import type { UnitType } from '../records';
+import { IntervalFields } from './IntervalFields';
+import { intervalErrors, intervalOf } from './interval';
+import { useRemoveServiceSchedule, useUpdateServiceSchedule } from './queries';
+import type { ServiceItem } from './records';
+import { SheetForm } from './SheetForm';
+
+type EditProps = { type: UnitType; onLog: (item: ServiceItem) => void; onClose: () => void };
+
+/** Open while there is an item; each opening fills the fields from it anew. */
+export function EditSheet({ item, ...form }: EditProps & { item: ServiceItem | undefined }) {
+  const { t } = useTexts();
+  return (
+    <BottomSheet visible={!!item} onClose={form.onClose} closeLabel={t('common.cancel')} testID="service-edit">
+      {item ? <EditForm key={item.ulid} item={item} {...form} /> : null}
+    </BottomSheet>
+  );
+}
+
+function lastDoneText({ last_done_on: day, last_done_odometer: miles }: ServiceItem, t: Translate, locale: string) {
+  if (!day) return t('service.neverLogged');
+  const odometer = miles == null ? '' : ` · ${formatMiles(miles, locale)}`;
+  return t('service.lastDone', { date: formatDate(day, locale), odometer });
+}
+
+function useEditForm(item: ServiceItem, type: UnitType, onSaved: () => void) {
+  const { t } = useTexts();
+  const { mutateAsync: update } = useUpdateServiceSchedule();
+  return useForm({
+    // The starting point that was typed in, not the last-done point, which may come from a record or a paper.
+    initial: {
+      interval_miles: String(item.interval_miles ?? ''),
+      interval_days: String(item.interval_days ?? ''),
+      baseline_on: item.baseline_on,
+      baseline_odometer: String(item.baseline_odometer ?? ''),
+    },
+    check: (draft) => ifAny({ ...intervalErrors(draft, t), baseline_odometer: wholeError(draft.baseline_odometer, t) }),
+    send: async (draft) => {
+      const interval = intervalOf(draft, type, t);
+      if (!interval) return;
+      const baselineOdometer = type === 'truck' ? wholeOrNull(draft.baseline_odometer) : null;
+      await update({ ulid: item.ulid, change: { ...interval, baselineOn: draft.baseline_on, baselineOdometer } });
+      onSaved();
+    },
+    explain: (failure) =>
+      explainInDialog(failure, ['interval_miles', 'interval_days', 'baseline_on', 'baseline_odometer'], t),
+  });
+}
+
+function EditForm({ item, type, onLog, onClose }: EditProps & { item: ServiceItem }) {
+  const { t, language } = useTexts();
+  const { values, set, field, errors, isBusy, submit } = useEditForm(item, type, useWhileMounted(onClose));
+  const { mutateAsync: remove } = useRemoveServiceSchedule();
+  const confirmRemove = async () => {
+    const question = { title: t('service.removeTitle'), message: t('service.removeBody'), action: t('service.remove') };
+    if (!(await askToConfirm(question))) return;
+    remove(item.ulid).catch((failure) => showFailure(failure, t));
+    onClose();
+  };
+  return (
+    <SheetForm title={serviceTypeLabel(item.service_type, t)}>
+      <AppText variant="caption">{lastDoneText(item, t, language)}</AppText>
+      <Button label={t('service.log')} onPress={() => onLog(item)} testID="service-log" />
+      <AppText variant="micro" style={{ marginTop: spacing.xs }}>
+        {t('service.interval')}
+      </AppText>
+      <IntervalFields
+        type={type}
+        miles={field('interval_miles', 'interval_days')}
+        days={field('interval_days')}
+        testID="service-edit"
+      />
+      <View style={{ gap: 2, marginTop: spacing.xs }}>
+        <AppText variant="micro">{t('service.startingPoint')}</AppText>
+        <AppText variant="caption">{t('service.startingPointHint')}</AppText>
+      </View>
+      <FieldRow>
+        <DateField
+          label={t('service.lastDoneOn')}
+          value={values.baseline_on}
+          onChange={(baseline_on) => set({ baseline_on })}
+          maximumDate={new Date()}
+          error={errors.baseline_on}
+          testID="service-edit-last-on"
+        />
+        {type === 'truck' ? (
+          <TextField
+            label={t('service.lastDoneMiles')}
+            keyboardType="number-pad"
+            {...field('baseline_odometer')}
+            testID="service-edit-last-odo"
+          />
+        ) : null}
+      </FieldRow>
+      <Button
+        variant="secondary"
+        label={t('common.save')}
+        onPress={submit}
+        loading={isBusy}
+        testID="service-edit-save"
+      />
+      <TextLink
+        role="button"
+        variant="bodyStrong"
+        color={colors.danger}
+        onPress={confirmRemove}
+        style={{ paddingVertical: spacing.sm, marginBottom: 6 }}
+        testID="service-edit-remove"
+      >
+        {t('service.remove')}
+      </TextLink>
+    </SheetForm>
+  );
+}

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { AppText, spacing } from '@/kit';
+
+/** The inside of each of the plan's sheets: it scrolls on a small phone and above the keyboard. */
+export const SheetForm = ({ title, children }: { title: string; children: ReactNode }) => (
+  <ScrollView
+    keyboardShouldPersistTaps="handled"
+    showsVerticalScrollIndicator={false}
+    style={styles.scroll}
+    contentContainerStyle={styles.content}
+  >
+    <AppText variant="h3" role="heading">
+      {title}
+    </AppText>
+    {children}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0 },
+  content: { gap: spacing.md },
+});
