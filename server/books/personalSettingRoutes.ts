@@ -6,7 +6,7 @@ import { keptForEach } from '../http/kept';
 
 type Settings = { weekly_goal_cents: number | null; goal_push_enabled: boolean };
 
-const settingsOf = keptForEach((): Settings => ({ weekly_goal_cents: 300_000, goal_push_enabled: true }));
+export const settingsOf = keptForEach((): Settings => ({ weekly_goal_cents: 300_000, goal_push_enabled: true }));
 
 /** The weekly goal, and whether its reminders are wanted. */
 export function personalSettingRoutes(app: FastifyInstance, { state }: RouteContext) {

@@ -1,0 +1,95 @@
+import { day, thisYear } from '@/demo/dates';
+import { formOf, startServer } from '../testing/startServer';
+
+const OWN = '/api/v1/personal';
+const EXPENSES = '/api/v1/driver/expenses';
+const photo = () => new File(['photo'], 'photo.jpg', { type: 'image/jpeg' });
+const lumper = { category: 'lumper', amount_cents: '500', expense_date: day(0) };
+const totals = { period_start: day(-6), period_end: day(0), employer_name: 'Heron', net_cents: 900 };
+
+let api: ReturnType<typeof startServer>;
+beforeEach(() => {
+  api = startServer();
+});
+afterEach(() => api.server.close());
+
+async function as(name: string) {
+  const token = await api.signIn(name);
+  return (request: string, body?: object) =>
+    api.call(request, { token, ...(body instanceof FormData ? { form: body } : { json: body }) });
+}
+
+test('a company expense is kept with its load and photo, for its driver only', async () => {
+  const [driver, colleague] = [await as('driver'), await as('office')];
+  const owed = async () =>
+    (await driver(`GET ${EXPENSES}/summary?category=lumper&year=${thisYear}`)).body.data.pending_cents;
+  const before = await owed();
+  const { data } = (await driver(`POST ${EXPENSES}`, formOf({ ...lumper, load: 'CL1', receipt: photo() }))).body;
+  expect(data).toMatchObject({ status: 'pending', load: 'L-8000456221', has_receipt: true });
+  expect(await owed()).toBe(before + 500);
+  expect((await driver(`GET ${EXPENSES}/${data.ulid}/receipt`)).bytes.toString()).toBe('photo');
+  for (const end of ['', '/receipt', '/pdf'])
+    expect((await colleague(`GET ${EXPENSES}/${data.ulid}${end}`)).status).toBe(404);
+});
+
+test.each<[string, object, string]>([
+  [`POST ${OWN}/expenses`, { ...lumper, personal_load: 'local-1' }, 'personal_load'],
+  [`POST ${OWN}/away-days`, { days: [{ date: '2026-02-30', full_day: true }] }, 'date'],
+  [`POST ${OWN}/tax-packages`, { year: thisYear + 1 }, 'year'],
+  [`POST ${OWN}/statements`, formOf({ ...totals, net_cents: '900' }), 'files'],
+  [`POST ${OWN}/statements`, { ...totals, lines: [], upload: 'unknown' }, 'upload'],
+  [`POST ${OWN}/statements`, { ...totals, lines: [], upload: 'both', inbox: 1 }, 'upload'],
+  [`POST ${OWN}/statements`, { ...totals, lines: [], inbox: 5 }, 'inbox'],
+])('%s is refused: %#', async (request, body, field) => {
+  const owner = await as('owner');
+  expect(await owner(request, body)).toMatchObject({
+    status: 422,
+    body: { errors: { [field]: [expect.any(String)] } },
+  });
+});
+
+test('the year’s figures follow the books', async () => {
+  const driver = await as('driver');
+  const { draft, upload } = (await driver(`POST ${OWN}/statements/extract`, formOf({ 'files[]': photo() }))).body;
+  const lines = [{ ...draft.lines[0], delivery_date: day(0), miles: 100 }, draft.lines[2]];
+  await driver(`POST ${OWN}/statements`, { ...totals, gross_cents: 30_000, upload, lines, create_loads: true });
+  await driver(`POST ${OWN}/expenses`, lumper);
+  await driver(`POST ${OWN}/away-days`, {
+    days: [`${thisYear}-01-01`, `${thisYear}-01-02`].map((date) => ({ date, full_day: true })),
+  });
+  await driver(`DELETE ${OWN}/away-days`, { dates: [`${thisYear}-01-02`] });
+  expect((await driver(`GET ${OWN}/insights?year=${thisYear}`)).body).toMatchObject({
+    gross_cents: 30_000,
+    rpm_cents: 300,
+    cpm_cents: 5,
+    per_diem: { full_days: 1 },
+  });
+});
+
+test('an e-mail is saved once, and the readings of a month run out', async () => {
+  const owner = await as('owner');
+  const save = async () => (await owner(`POST ${OWN}/statements`, { ...totals, lines: [], inbox: '1' })).status;
+  expect([await save(), await save()]).toEqual([201, 422]);
+  expect((await owner(`GET ${OWN}/inbox`)).body).toMatchObject({
+    needs_action: 2,
+    data: { 0: { status: 'confirmed' } },
+  });
+
+  const read = () => owner(`POST ${OWN}/statements/extract`, formOf({ 'files[]': photo() }));
+  for (let left = (await owner(`GET ${OWN}/ai/quota`)).body.remaining; left > 0; left -= 1) await read();
+  expect((await read()).body.code).toBe('ai_quota_exceeded');
+});
+
+test('miles per gallon come with the second fill-up that has an odometer reading', async () => {
+  const newcomer = await as('office');
+  for (const odometer_miles of ['1000', '1650']) {
+    await newcomer(
+      `POST ${OWN}/fuel-logs`,
+      formOf({ filled_at: day(0), gallons: '100', amount_cents: '39000', odometer_miles }),
+    );
+  }
+  expect((await newcomer(`GET ${OWN}/fuel-logs`)).body).toMatchObject({
+    data: [{ mpg: 6.5 }, { mpg: null }],
+    stats: { avg_mpg: 6.5, cost_per_mile_cents: 60, total_gallons: 200 },
+  });
+});

@@ -1,0 +1,79 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { expenseOptionsFixture } from '@/demo/fixtures/loads';
+import { companyOf, signedIn } from '../accounts/signedIn';
+import type { RouteContext } from '../accounts/state';
+import { oneOf, optional, readFields, text } from '../http/fields';
+import { textsOf } from '../http/received';
+import { invalid } from '../http/refusal';
+import { loadsOf } from '../loads/loads';
+import type { Load } from '../loads/records';
+import { allCompanyExpenses, type CompanyExpense } from './companyExpenses';
+import { NO_DETAILS, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
+
+const PATH = '/api/v1/driver/expenses';
+const { trucks } = expenseOptionsFixture;
+
+const shown = ({ receipt, company, driverId, load_number, ...expense }: CompanyExpense) => ({
+  ...expense,
+  load: load_number,
+  has_receipt: receipt !== null,
+});
+
+const optionOf = ({ ulid, load_number, stops, delivered_on }: Load) => ({
+  ulid,
+  load_number,
+  route: [stops[0]?.city, stops.at(-1)?.city].filter(Boolean).join(' → '),
+  date: delivered_on ?? null,
+});
+
+/** What a company driver has paid for the carrier. */
+export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteContext) {
+  const senderOf = (request: FastifyRequest) => {
+    const person = signedIn(state, request);
+    return { driverId: person.id, company: companyOf(person, request)?.company.ulid ?? null };
+  };
+
+  spendingRoutes<CompanyExpense>(app, {
+    path: PATH,
+    rowsOf: (request) => {
+      const { driverId, company } = senderOf(request);
+      return allCompanyExpenses(state).filter((row) => row.driverId === driverId && row.company === company);
+    },
+    shown,
+    statusOf: ({ status }) => status,
+    truckOf: (request) => (senderOf(request).company ? trucks[0]?.ulid : undefined),
+  });
+
+  app.get(`${PATH}/options`, async (request) =>
+    senderOf(request).company ? { loads: loadsOf(state).map(optionOf), trucks } : { loads: [], trucks: [] },
+  );
+
+  app.post(PATH, async (request, reply) => {
+    const sender = senderOf(request);
+    const { load, truck, currency, ...fields } = readFields(textsOf(request.form), {
+      ...SPENDING_FIELDS,
+      currency: optional(text({ min: 3, max: 3 })),
+      load: optional(text()),
+      extraction_ulid: optional(text()),
+      deductible_from_driver: optional(oneOf('0', '1')),
+    });
+    const linked = loadsOf(state).find(({ ulid }) => ulid === load);
+    if (load && !linked) throw invalid({ load: ['The selected load is not one of yours.'] });
+    const expense: CompanyExpense = {
+      ...NO_DETAILS,
+      ...sentOnly(fields),
+      ...sender,
+      ulid: randomUUID(),
+      status: 'pending',
+      currency: currency ?? 'USD',
+      reject_reason: null,
+      load_number: linked?.load_number ?? null,
+      truck: trucks.find(({ ulid }) => ulid === truck)?.unit_number ?? null,
+      receipt: receiptOf(request),
+      created_at: new Date().toISOString(),
+    };
+    allCompanyExpenses(state).unshift(expense);
+    return reply.code(201).send({ data: shown(expense) });
+  });
+}

@@ -1,0 +1,45 @@
+import { samplePeople } from '../accounts/people';
+import { findPerson, type State } from '../accounts/state';
+import { kept } from '../http/kept';
+import { invalid } from '../http/refusal';
+import { sampleCompanyExpenses } from './sampleCompanyExpenses';
+import { found, type Spending } from './spending';
+
+/** What a driver has paid for a carrier. `sendReceipt` answers with its photo. */
+export type CompanyExpense = Spending & {
+  /** The company's ulid; null when it was sent under none. */
+  company: string | null;
+  driverId: number;
+  status: 'pending' | 'approved' | 'rejected';
+  currency: string;
+  reject_reason: string | null;
+  load_number: string | null;
+  /** The unit's number. */
+  truck: string | null;
+  created_at: string;
+};
+
+/** Of all companies, what was entered last first. */
+export const allCompanyExpenses = kept(() => sampleCompanyExpenses(samplePeople()));
+
+/** The expenses of all drivers of a company, each with its driver's name. */
+export const companyExpensesOf = (state: State, company: string) =>
+  allCompanyExpenses(state)
+    .filter((expense) => expense.company === company)
+    .map((expense) => ({
+      ...expense,
+      driver: findPerson(state, expense.driverId)?.name ?? null,
+      has_receipt: expense.receipt !== null,
+    }));
+
+type Decision = { approve: boolean; note?: string | null | undefined };
+
+/** The office's answer. An expense of another company is not found, and one that is decided stays so. */
+export function decideExpense(state: State, company: string, ulid: string, { approve, note }: Decision) {
+  const ofCompany = allCompanyExpenses(state).filter((expense) => expense.company === company);
+  const expense = found(ofCompany, ulid);
+  if (expense.status !== 'pending') throw invalid({ approve: ['This expense has been decided already.'] });
+  expense.status = approve ? 'approved' : 'rejected';
+  expense.reject_reason = approve ? null : (note ?? null);
+  return expense;
+}

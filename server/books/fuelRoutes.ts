@@ -1,0 +1,57 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { signedIn } from '../accounts/signedIn';
+import type { RouteContext } from '../accounts/state';
+import { clearable, day, number, readFields, text, whole } from '../http/fields';
+import { textsOf } from '../http/received';
+import { type FuelLog, fuelLogsOf } from './ownBooks';
+import { centsOf, latestFirst, receiptOf, sumOf } from './spending';
+
+const PATH = '/api/v1/personal/fuel-logs';
+
+const tenths = (value: number) => Math.round(value * 10) / 10;
+
+/** Each fill-up with the miles since the one before it, where both have a reading of the odometer. */
+function withMiles(logs: FuelLog[]) {
+  return latestFirst(logs, (log) => log.filled_at).map(({ receipt, ...log }, index, all) => {
+    const before = all[index + 1]?.odometer_miles;
+    const miles = log.odometer_miles != null && before != null ? Math.max(0, log.odometer_miles - before) : 0;
+    return { ...log, has_receipt: receipt !== null, miles, mpg: miles > 0 ? tenths(miles / log.gallons) : null };
+  });
+}
+
+export function fuelRoutes(app: FastifyInstance, { state }: RouteContext) {
+  const logsFor = (request: FastifyRequest) => fuelLogsOf(state, signedIn(state, request));
+
+  app.get(PATH, async (request) => {
+    const data = withMiles(logsFor(request));
+    const measured = data.filter((log) => log.miles > 0);
+    const miles = sumOf(measured, (log) => log.miles);
+    const stats = {
+      avg_mpg: miles ? tenths(miles / sumOf(measured, (log) => log.gallons)) : null,
+      cost_per_mile_cents: miles ? Math.round(centsOf(measured) / miles) : null,
+      total_gallons: tenths(sumOf(data, (log) => log.gallons)),
+      total_amount_cents: centsOf(data),
+    };
+    return { data, stats };
+  });
+
+  app.post(PATH, async (request, reply) => {
+    const logs = logsFor(request);
+    const {
+      odometer_miles = null,
+      location = null,
+      ...fields
+    } = readFields(textsOf(request.form), {
+      filled_at: day,
+      gallons: number({ min: 0.001 }),
+      amount_cents: whole({ min: 1 }),
+      odometer_miles: clearable(number({ min: 0 })),
+      location: clearable(text()),
+      personal_load: clearable(text()),
+    });
+    const ulid = randomUUID();
+    logs.unshift({ ulid, ...fields, odometer_miles, location, receipt: receiptOf(request) });
+    return reply.code(201).send({ data: withMiles(logs).find((log) => log.ulid === ulid) });
+  });
+}

@@ -1,0 +1,110 @@
+import { day } from '@/demo/dates';
+import { personalLoadsFixture } from '@/demo/fixtures/books';
+import { demoTrailerFixture, demoTruckFixture } from '@/demo/fixtures/units';
+import { fileOrigin } from '@/demo/origin';
+import { hasRecords, type Person } from '../accounts/people';
+import type { Books, FuelLog, OwnExpense, OwnLoad, OwnStatement } from './ownBooks';
+import { NO_DETAILS } from './spending';
+
+/** A year of an owner-operator's work, counted back from today. */
+const WEEKS = Array.from({ length: 52 }, (_, index) => index + 1);
+const CITIES = ['Dallas, TX', 'Atlanta, GA', 'Chicago, IL', 'Denver, CO', 'Phoenix, AZ'];
+const CARRIERS = ['Gray Heron Logistics', 'Gray Heron Logistics', 'Haulboard Exchange'];
+
+/** Differs from week to week, and is the same at every start. */
+const wobble = (week: number) => (week * 37) % 11;
+const grossOf = (week: number) => 430_000 + 14_500 * wobble(week);
+const inTurn = (names: string[], week: number) => names[week % names.length] ?? '';
+
+const loadOf = (week: number): OwnLoad => ({
+  ulid: `DLW${week}`,
+  load_date: day(-7 * week),
+  origin: inTurn(CITIES, week + 1),
+  destination: inTurn(CITIES, week),
+  broker_or_carrier: inTurn(CARRIERS, week),
+  rate_cents: grossOf(week),
+  total_miles: String(1850 + 48 * wobble(week)),
+  deadhead_miles: '90',
+  status: 'delivered',
+  notes: null,
+});
+
+const statementOf = (week: number): OwnStatement => ({
+  ulid: `DS${week}`,
+  period_start: day(-7 * week - 6),
+  period_end: day(-7 * week),
+  employer_name: inTurn(CARRIERS, week),
+  gross_cents: grossOf(week),
+  deductions_cents: grossOf(week) / 10,
+  net_cents: (grossOf(week) * 9) / 10,
+  source: week % 3 === 2 ? 'manual' : 'linked',
+  files: [{ url: `${fileOrigin}/files/statement.pdf` }],
+});
+
+type Sample = [daysAgo: number, category: string, cents: number, more?: Partial<OwnExpense>];
+
+const truck = demoTruckFixture.ulid;
+const trailer = demoTrailerFixture.ulid;
+
+const lumper = (vendor: string, reference_number: string, reimbursedAgo?: number) => ({
+  vendor,
+  reference_number,
+  payment_method: 'efs',
+  location_address: '2200 Logistics Pkwy, Atlanta, GA',
+  reimbursed_at: reimbursedAgo ? `${day(-reimbursedAgo)}T15:00:00Z` : null,
+  receipt: 'sample' as const,
+});
+
+const EXPENSES: Sample[] = [
+  [1, 'fuel', 42_000, { personal_load: 'DL2', truck, vendor: 'Red Barn Travel Plaza', receipt: 'sample' }],
+  [1, 'food', 3200],
+  [2, 'lumper', 21_000, { ...lumper('Dockside Unloading', '771045'), personal_load: 'DL2' }],
+  [28, 'lumper', 16_500, { ...lumper('Prime Freight Handlers', '769310', 14), personal_load: 'DLW4' }],
+  [91, 'lumper', 27_500, lumper('Gateway Lumpers', '760228', 70)],
+  [45, 'tires', 238_000, { truck, vendor: 'Big Sky Tire' }],
+  [130, 'repairs', 164_000, { trailer, vendor: 'Route 66 Truck Service' }],
+  ...WEEKS.map((week): Sample => [7 * week, 'fuel', 112_000 + 3100 * wobble(week), { truck }]),
+  ...WEEKS.filter((week) => week % 4 === 1).flatMap((week): Sample[] => [
+    [7 * week, 'truck_payment', 215_000, { truck }],
+    [7 * week, 'insurance', 98_000],
+    [7 * week, 'maintenance', 41_000 + 2500 * wobble(week), { truck }],
+  ]),
+];
+
+const expenseOf = ([daysAgo, category, amount_cents, more]: Sample, index: number): OwnExpense => ({
+  ...NO_DETAILS,
+  ...{ personal_load: null, truck: null, trailer: null, reimbursed_at: null },
+  ulid: `DE${index + 1}`,
+  category,
+  amount_cents,
+  expense_date: day(-daysAgo),
+  ...more,
+});
+
+/** Four whole days of each week, and the day of coming home. */
+const awayIn = (week: number) => [0, 1, 2, 3, 4].map((days): [string, boolean] => [day(-7 * week - days), days > 0]);
+
+export const sampleBooks = (): Books => ({
+  loads: [...structuredClone(personalLoadsFixture.data), ...WEEKS.map(loadOf)],
+  expenses: EXPENSES.map(expenseOf),
+  statements: WEEKS.map(statementOf),
+  awayDays: new Map(WEEKS.flatMap(awayIn)),
+});
+
+const FILLS: [daysAgo: number, gallons: number, cents: number, milesAgo: number, location: string][] = [
+  [2, 118.4, 47_200, 0, 'Red Barn Travel Plaza, Amarillo'],
+  [5, 131.2, 50_890, 805, 'Prairie Fuel Stop, Joplin'],
+  [9, 104.9, 41_120, 1671, 'Crossroads Diesel, Effingham'],
+  [13, 126, 48_760, 2402, 'Red Barn Travel Plaza, Gary'],
+];
+
+export const sampleFuelLogs = (person: Person): FuelLog[] =>
+  (hasRecords(person) ? FILLS : []).map(([daysAgo, gallons, amount_cents, milesAgo, location], index) => ({
+    ulid: `DFU${index + 1}`,
+    filled_at: day(-daysAgo),
+    gallons,
+    amount_cents,
+    odometer_miles: demoTruckFixture.odometer - milesAgo,
+    location,
+    receipt: null,
+  }));

@@ -1,0 +1,147 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { day as dayFromToday } from '@/demo/dates';
+import { clearable, day, isRecord, number, text, whole } from '../http/fields';
+import { page } from '../http/page';
+import { fileOf, filesNamed, type ReceivedFile, sendFile } from '../http/received';
+import { notFound } from '../http/refusal';
+
+/** What company expenses and own expenses have in common. */
+export type Spending = {
+  ulid: string;
+  category: string;
+  amount_cents: number;
+  expense_date: string;
+  vendor: string | null;
+  notes: string | null;
+  reference_number: string | null;
+  payment_method: string | null;
+  location_address: string | null;
+  /** The sample records share one picture. */
+  receipt: ReceivedFile | 'sample' | null;
+};
+
+export const NO_DETAILS = {
+  vendor: null,
+  notes: null,
+  reference_number: null,
+  payment_method: null,
+  location_address: null,
+  receipt: null,
+};
+
+export const SPENDING_FIELDS = {
+  category: text(),
+  amount_cents: whole({ min: 1 }),
+  expense_date: day,
+  truck: clearable(text()),
+  vendor: clearable(text()),
+  notes: clearable(text({ max: 5000 })),
+  reference_number: clearable(text()),
+  payment_method: clearable(text()),
+  location_address: clearable(text()),
+  location_lat: clearable(number({ min: -90, max: 90 })),
+  location_lng: clearable(number({ min: -180, max: 180 })),
+};
+
+/** `readFields` leaves out what was not sent; this tells the types so. */
+export const sentOnly = <Fields extends object>(fields: Fields) =>
+  fields as { [Name in keyof Fields]: Exclude<Fields[Name], undefined> };
+
+export const receiptOf = (request: FastifyRequest) => filesNamed(request.form, /^receipt$/)[0]?.file ?? null;
+
+export const sumOf = <Row>(rows: Row[], amount: (row: Row) => number) =>
+  rows.reduce((sum, row) => sum + amount(row), 0);
+
+export const centsOf = (rows: { amount_cents: number }[]) => sumOf(rows, ({ amount_cents }) => amount_cents);
+
+/** Of one day, what was entered last stands first. */
+export const latestFirst = <Row>(rows: Row[], dateOf: (row: Row) => string) =>
+  rows.toSorted((a, b) => dateOf(b).localeCompare(dateOf(a)));
+
+export const monthOf = (date: string) => Number(date.slice(5, 7));
+
+export function found<Row extends { ulid: string }>(rows: Row[], ulid: string): Row {
+  const row = rows.find((candidate) => candidate.ulid === ulid);
+  if (!row) throw notFound();
+  return row;
+}
+
+export type OfOne = { Params: { ulid: string } };
+
+type Source<Row> = {
+  path: string;
+  rowsOf: (request: FastifyRequest) => Row[];
+  shown: (row: Row, request: FastifyRequest) => { ulid: string };
+  /** Whether it has been paid back. */
+  statusOf: (row: Row) => string;
+  /** The truck that a receipt is read to be for. */
+  truckOf: (request: FastifyRequest) => string | undefined;
+};
+
+/** The reads that both kinds of expenses have, and a reading of receipts that finds the same one every time. */
+export function spendingRoutes<Row extends Spending>(app: FastifyInstance, source: Source<Row>) {
+  const { path, rowsOf, shown, statusOf, truckOf } = source;
+
+  const selected = (request: FastifyRequest) => {
+    const { category, year = '' } = isRecord(request.query) ? request.query : {};
+    const fits = (row: Row) => (!category || row.category === category) && row.expense_date.startsWith(String(year));
+    return latestFirst(rowsOf(request).filter(fits), (row) => row.expense_date);
+  };
+
+  app.get(path, async (request) =>
+    page(
+      selected(request).map((row) => shown(row, request)),
+      request.query,
+    ),
+  );
+
+  app.get(`${path}/summary`, async (request) => {
+    const rows = selected(request);
+    const withStatus = (status: string) => centsOf(rows.filter((row) => statusOf(row) === status));
+    return {
+      data: {
+        total_cents: centsOf(rows),
+        count: rows.length,
+        pending_cents: withStatus('pending'),
+        approved_cents: withStatus('approved'),
+        rejected_cents: withStatus('rejected'),
+        by_month_cents: Array.from({ length: 12 }, (_, index) =>
+          centsOf(rows.filter((row) => monthOf(row.expense_date) === index + 1)),
+        ),
+      },
+    };
+  });
+
+  app.get<OfOne>(`${path}/:ulid`, async (request) => ({
+    data: shown(found(rowsOf(request), request.params.ulid), request),
+  }));
+
+  app.get<OfOne>(`${path}/:ulid/receipt`, async (request, reply) =>
+    sendReceipt(reply, found(rowsOf(request), request.params.ulid)),
+  );
+
+  app.get<OfOne>(`${path}/:ulid/pdf`, async (request, reply) => {
+    found(rowsOf(request), request.params.ulid);
+    return reply.sendFile('files/statement.pdf');
+  });
+
+  app.post(`${path}/extract-receipt`, async (request) => {
+    const truck = truckOf(request);
+    fileOf(request.form);
+    const fields = {
+      amount_cents: 41_286,
+      expense_date: dayFromToday(-1),
+      vendor: 'Red Barn Travel Plaza',
+      notes: '108.4 gal diesel',
+      category: 'fuel',
+      truck,
+    };
+    return { recognized: true, fields, extraction_ulid: randomUUID() };
+  });
+}
+
+export function sendReceipt(reply: FastifyReply, { receipt }: Pick<Spending, 'receipt'>) {
+  if (!receipt) throw notFound();
+  return receipt === 'sample' ? reply.sendFile('files/photo.jpg') : sendFile(reply, receipt);
+}

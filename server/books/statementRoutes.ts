@@ -1,0 +1,131 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { fileOrigin } from '@/demo/origin';
+import { signedIn } from '../accounts/signedIn';
+import type { RouteContext } from '../accounts/state';
+import { clearable, day, isRecord, number, oneOf, optional, readFields, text, whole } from '../http/fields';
+import { keptForEach } from '../http/kept';
+import { page } from '../http/page';
+import { filesNamed, keepFile, textsOf } from '../http/received';
+import { invalid, refused } from '../http/refusal';
+import { sendSample } from '../http/sampleAnswer';
+import { findEmail, inboxOf, isOpen, sampleDraft } from './inbox';
+import { booksOf, type OwnLoad, type OwnStatement } from './ownBooks';
+import { latestFirst, sumOf } from './spending';
+
+const PATH = '/api/v1/personal/statements';
+const MONTHLY_READINGS = 10;
+
+/** The pages of each reading, by the reference that the save brings back. */
+const readingsOf = keptForEach(() => new Map<string, OwnStatement['files']>());
+
+function readTotals(body: unknown) {
+  const totals = readFields(body, {
+    period_start: day,
+    period_end: day,
+    employer_name: text(),
+    net_cents: whole(),
+    gross_cents: optional(whole()),
+    deductions_cents: optional(whole()),
+  });
+  return { ...totals, gross_cents: totals.gross_cents ?? null, deductions_cents: totals.deductions_cents ?? null };
+}
+
+/** Checks all lines, and makes a load of each that is one. */
+function loadsIn(lines: unknown, { period_end, employer_name }: ReturnType<typeof readTotals>): OwnLoad[] {
+  if (!Array.isArray(lines)) throw invalid({ lines: ['The lines field must be a list.'] });
+  return lines
+    .map((line) =>
+      readFields(line, {
+        kind: oneOf('load', 'deduction', 'addition'),
+        amount_cents: whole(),
+        delivery_date: clearable(day),
+        miles: clearable(number({ min: 0 })),
+        origin: clearable(text()),
+        destination: clearable(text()),
+      }),
+    )
+    .filter(({ kind }) => kind === 'load')
+    .map((line) => ({
+      ulid: randomUUID(),
+      load_date: line.delivery_date ?? period_end,
+      origin: line.origin ?? null,
+      destination: line.destination ?? null,
+      broker_or_carrier: employer_name,
+      rate_cents: line.amount_cents,
+      total_miles: line.miles?.toString() ?? null,
+      ...{ deadhead_miles: null, status: 'delivered', notes: null },
+    }));
+}
+
+/** An owner-operator's pay statements: typed in with their pages, or read first and saved with their lines. */
+export function statementRoutes(app: FastifyInstance, { state }: RouteContext) {
+  const booksFor = (request: FastifyRequest) => booksOf(state, signedIn(state, request));
+  const readingsFor = (request: FastifyRequest) => readingsOf(state, signedIn(state, request));
+  const listed = (request: FastifyRequest) => latestFirst(booksFor(request).statements, (row) => row.period_start);
+
+  function pagesOf(request: FastifyRequest) {
+    const pages = filesNamed(request.form, /^files\[\]$/);
+    if (pages.length === 0) throw invalid({ files: ['The files field is required.'] });
+    return pages.map(({ file }) => ({ url: fileOrigin + keepFile(state, file) }));
+  }
+
+  /** The files of the reading or the e-mail that the statement comes from. An e-mail counts as saved from here on. */
+  function takeSource(request: FastifyRequest, { inbox, upload }: Record<string, unknown>) {
+    if ((inbox === undefined) === (upload === undefined)) throw invalid({ upload: ['Name an upload or an e-mail.'] });
+    if (inbox === undefined) {
+      const files = readingsFor(request).get(String(upload));
+      if (!files) throw invalid({ upload: ['The pages have expired. Please read them again.'] });
+      return { source: 'manual', files };
+    }
+    const email = findEmail(inboxOf(state, signedIn(state, request)), inbox);
+    if (!isOpen(email)) throw invalid({ inbox: ['This email has been handled already.'] });
+    email.status = 'confirmed';
+    return { source: 'linked', files: [{ url: `${fileOrigin}/files/statement.pdf` }] };
+  }
+
+  function readStatement(request: FastifyRequest) {
+    if (!isRecord(request.body) || request.form.length > 0) {
+      return { ...readTotals(textsOf(request.form)), source: 'manual', files: pagesOf(request) };
+    }
+    const totals = readTotals(request.body);
+    const loads = loadsIn(request.body.lines, totals);
+    const source = takeSource(request, request.body);
+    if (request.body.create_loads === true) booksFor(request).loads.unshift(...loads);
+    return { ...totals, ...source };
+  }
+
+  app.get(PATH, async (request, reply) => sendSample(request, reply, page(listed(request), request.query)));
+
+  app.post(PATH, async (request, reply) => {
+    const { statements } = booksFor(request);
+    const statement = { ulid: randomUUID(), ...readStatement(request) };
+    statements.unshift(statement);
+    return sendSample(request, reply.code(201), { data: statement });
+  });
+
+  app.get(`${PATH}/summary`, async (request) => {
+    const all = listed(request);
+    const asked = { year: optional(whole()), last: optional(whole({ min: 1 })), employer: optional(text()) };
+    const { year = '', last = 8, employer = null } = readFields(request.query, asked);
+    const selected = all
+      .filter((row) => row.period_end.startsWith(String(year)) && (!employer || row.employer_name === employer))
+      .slice(0, last);
+    const gross_cents = sumOf(selected, (row) => row.gross_cents ?? 0);
+    return { selection: { employer, last, count: selected.length, gross_cents } };
+  });
+
+  app.get('/api/v1/personal/ai/quota', async (request) => ({
+    available: true,
+    remaining: MONTHLY_READINGS - readingsFor(request).size,
+    limit: MONTHLY_READINGS,
+  }));
+
+  app.post(`${PATH}/extract`, async (request) => {
+    const readings = readingsFor(request);
+    if (readings.size >= MONTHLY_READINGS) throw refused('ai_quota_exceeded', 'No readings are left this month.', 429);
+    const upload = randomUUID();
+    readings.set(upload, pagesOf(request));
+    return { draft: sampleDraft(), upload };
+  });
+}

@@ -1,0 +1,15 @@
+import { View } from 'react-native';
+import { AppText } from '@/kit';
+import { layout } from './layout';
+
+type FigureProps = { label: string; value: string; color?: string };
+
+/** One of several figures that stand side by side. */
+export const Figure = ({ label, value, color }: FigureProps) => (
+  <View style={layout.texts}>
+    <AppText variant="caption">{label}</AppText>
+    <AppText variant="h2" color={color} numberOfLines={1} adjustsFontSizeToFit>
+      {value}
+    </AppText>
+  </View>
+);

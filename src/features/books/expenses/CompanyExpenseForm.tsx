@@ -1,0 +1,94 @@
+import { query } from '@/core/api/address';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Select } from '@/kit';
+import { ExpenseFields } from '../form/ExpenseFields';
+import { newDraft, spendingIn } from '../form/expenseDraft';
+import { FormPage } from '../form/FormPage';
+import { LoadSelect } from '../form/LoadSelect';
+import { centsIn } from '../form/typed';
+import { useExpenseForm } from '../form/useExpenseForm';
+import { useScrollTo } from '../form/useScrollTo';
+import { dollars } from '../texts';
+import { EXPENSES_PATH } from './api';
+import { categoryIcon, categoryLabel, EXPENSE_CATEGORIES } from './labels';
+import { loadChoices, useExpenseOptions } from './queries';
+import { useSubmitExpense } from './submit';
+
+/** An expense for the company's approval. `load` is the ulid of the load that it begins with, or empty. */
+export function CompanyExpenseForm({ load }: { load: string }) {
+  const { t, language } = useTexts();
+  const router = useRouter();
+  const { submit } = useSubmitExpense();
+  const options = useExpenseOptions().data;
+  const trucks = options?.trucks ?? [];
+
+  const form = useExpenseForm({
+    path: EXPENSES_PATH,
+    initial: newDraft('business', load),
+    offer: { categories: { business: EXPENSE_CATEGORIES }, trucks: trucks.map(({ ulid }) => ulid) },
+    needsReceipt: true,
+    save: (draft, extractionUlid) =>
+      submit({
+        ...spendingIn(draft),
+        loadUlid: draft.load || null,
+        loadNumber: options?.loads.find(({ ulid }) => ulid === draft.load)?.load_number ?? null,
+        truckUlid: draft.unit || null,
+        extractionUlid,
+      }),
+  });
+  const { values, errors } = form;
+  const cents = centsIn(values.amount);
+  const page = useScrollTo('top', errors.receipt && errors);
+
+  const footer = (
+    <>
+      <Button
+        label={cents > 0 ? t('expenses.form.submitAmount', { amount: dollars(cents, language) }) : t('expenses.submit')}
+        onPress={form.submit}
+        loading={form.isBusy}
+        testID="expense-submit"
+      />
+      <AppText variant="caption" align="center">
+        {t('expenses.form.goesToOwner')}
+      </AppText>
+    </>
+  );
+
+  return (
+    <FormPage title={t('expenses.new')} footer={footer} scrollRef={page}>
+      <ExpenseFields
+        form={form}
+        company
+        categories={EXPENSE_CATEGORIES.map((value) => ({
+          value,
+          label: categoryLabel(value, t),
+          icon: categoryIcon(value),
+        }))}
+        onKind={() => router.replace('/personal/expense-new?kind=personal')}
+        onLumper={() => router.replace(`/lumpers/new${query({ load: values.load || null })}`)}
+      >
+        <LoadSelect
+          loads={loadChoices(options)}
+          value={values.load}
+          onChange={(chosen) => form.set({ load: chosen })}
+        />
+        {trucks.length > 0 ? (
+          <Select
+            label={t('expenses.truck')}
+            options={[
+              { value: '', label: t('expenses.truckNone') },
+              ...trucks.map(({ ulid, unit_number }) => ({
+                value: ulid,
+                label: t('expenses.truckUnit', { unit: unit_number }),
+              })),
+            ]}
+            value={values.unit}
+            onChange={form.change('unit')}
+            testID="expense-truck"
+          />
+        ) : null}
+      </ExpenseFields>
+    </FormPage>
+  );
+}

@@ -1,0 +1,110 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { offlineQueue } from '@/outbox/offlineQueue';
+import { openAs, press, pressLabel, queued, snap, type, typedIn, wait } from '../books.testing';
+import { isInPeriod, type Period } from './periods';
+
+jest.mock('expo-image-picker');
+
+const network = fakeNetwork();
+const PATH = '/api/v1/driver/expenses';
+const READ = `POST ${PATH}/extract-receipt`;
+const fields = { amount_cents: 42_000, vendor: 'Red Barn', category: 'tolls', truck: 'T1' };
+const READING = { body: { recognized: true, fields, extraction_ulid: 'X1' } };
+
+const openForm = () => {
+  const options = { loads: [{ ulid: 'L1', load_number: 'L-77' }], trucks: [{ ulid: 'T1', unit_number: '9' }] };
+  network.answer(`GET ${PATH}/options`, { body: options });
+  return openAs(network, 'driver', '/expenses/new?load=L1', 'L-77');
+};
+
+test.each<[string, Period, boolean]>([
+  ['2026-03-01', 'month', true],
+  ['2026-02-28', 'month', false],
+  ['2025-03-05', 'month', false],
+  ['2026-02-04', 'recent', true],
+  ['2026-02-03', 'recent', false],
+  ['2026-03-06', 'recent', true],
+  ['soon', 'month', true],
+])('on 5 March 2026 at ten, %s in the period "%s": %s', (date, period, passes) => {
+  expect(isInPeriod(date, period, new Date(2026, 2, 5, 10))).toBe(passes);
+});
+
+test('what is typed while the receipt is being read stays, and two presses send once', async () => {
+  const late = lateAnswer();
+  network.answer(READ, late.answer);
+  await openForm();
+  press('Submit expense');
+  screen.getByText('Enter a valid amount.');
+  screen.getByText('Add a photo of the receipt.');
+  await snap('receipt-camera');
+  await screen.findByText('Reading the receipt…');
+  type('Amount', '$1,200.5');
+  type('Notes (optional)', '   ');
+  late.give(READING);
+  await screen.findByText('Filled from the receipt');
+  expect(typedIn('Vendor (optional)')).toBe('Red Barn');
+
+  pressLabel('Send $1,200.50 for approval');
+  pressLabel('Send $1,200.50 for approval');
+  await wait(100);
+  const payload = {
+    amount_cents: 120_050,
+    category: 'tolls',
+    load: 'L1',
+    truck: 'T1',
+    notes: null,
+    extraction_ulid: 'X1',
+  };
+  expect(queued()).toMatchObject([{ payload, loadNumber: 'L-77', receiptMime: 'image/jpeg' }]);
+});
+
+test('a photo that cannot be prepared says so, and a reading that was replaced is not named', async () => {
+  network.answer(READ, READING, { status: 429 });
+  await openForm();
+  await snap('receipt-camera');
+  await screen.findByText('Filled from the receipt');
+  pressLabel('Remove');
+  await snap('receipt-camera', { isDamaged: true });
+  press('Send $420.00 for approval');
+  await screen.findByText('Couldn’t prepare the photo. Take it again or choose another one.');
+  press('OK');
+  expect(queued()).toEqual([]);
+
+  pressLabel('Remove');
+  await snap('receipt-camera');
+  await screen.findByText('Monthly automatic scans used up — fill in by hand.');
+  press('Send $420.00 for approval');
+  await waitFor(() => expect(queued()).toMatchObject([{ payload: { vendor: 'Red Barn', extraction_ulid: null } }]));
+});
+
+test('a waiting expense shows beside a failed read, outlives the next answer and goes with its outbox entry', async () => {
+  const rejected = { ulid: 'E1', category: 'washout', status: 'rejected', amount_cents: 900, reject_reason: 'No' };
+  network.answer(`GET ${PATH}`, { status: 403 }, { body: { data: [{ ...rejected, expense_date: '2026-01-02' }] } });
+  await openAs(network, 'driver', '/expenses', 'Couldn’t load your expenses.');
+  const payload = { category: 'tolls', amount_cents: 500, expense_date: '2026-01-03', vendor: null, notes: null };
+  act(() => void offlineQueue.enqueueExpense({ payload: { ...payload, load: null } }));
+  screen.getByText('Pending');
+  press('Retry');
+  await screen.findByText('Rejected: No');
+  screen.getByText('washout');
+  expect(screen.getAllByTestId('expense-card')[0]).toHaveTextContent(/Tolls.*Pending/);
+  act(() => offlineQueue.removeAll());
+  expect(screen.queryByText('Pending')).toBeNull();
+});
+
+test('the switch and the lumper row put another form in the place of this one', async () => {
+  const app = await openForm();
+  pressLabel('Lumper');
+  press('Paid a lumper? Use the Lumper tracker');
+  await screen.findByText('Save lumper');
+  expect(app.getPathnameWithParams()).toBe('/lumpers/new?load=L1');
+
+  act(() => router.replace('/expenses/new'));
+  await wait(10);
+  press('Personal');
+  expect(await screen.findByLabelText('Food')).toBeChecked();
+  press('For the company');
+  await screen.findByText('Submit expense');
+});

@@ -1,0 +1,70 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import type { ChoiceOption } from '@/kit';
+import type { QueueItem } from '@/outbox/items';
+import { isPlaceholder, placeholders, useWaiting } from '@/outbox/waiting';
+import { yearOf } from '../days';
+import { dotted } from '../texts';
+import { fetchExpense, fetchExpenseOptions, fetchExpenseSummary, fetchExpenses, fetchExpensesBy } from './api';
+import type { Expense, ExpenseOptions } from './records';
+
+export const expensesKeys = {
+  /** Also the key of the list. */
+  all: ['expenses'],
+  options: ['expenses', 'options'],
+  by: (category: string, year: number) => ['expenses', 'by', category, year],
+  summary: (category: string, year: number) => ['expenses', 'summary', category, year],
+  one: (ulid: string) => ['expenses', 'one', ulid],
+};
+
+/** An expense in the outbox, as the server will list it. */
+export const asExpense = ({ payload, loadNumber, receiptUri }: QueueItem<'expense'>): Omit<Expense, 'ulid'> => ({
+  ...payload,
+  status: 'pending',
+  currency: 'USD',
+  reject_reason: null,
+  load: loadNumber ?? payload.load,
+  has_receipt: receiptUri !== undefined,
+});
+
+/** `rows` begins with what still waits in the outbox, also while `read` has no answer. */
+export function useExpenses() {
+  const read = useQuery({ queryKey: expensesKeys.all, queryFn: ({ signal }) => fetchExpenses(signal) });
+  const waiting = useWaiting(expensesKeys.all, 'expense');
+  return { read, rows: [...placeholders(waiting, asExpense), ...(read.data?.data ?? [])] };
+}
+
+export function useExpensesBy(category: string, year: number) {
+  const queryKey = expensesKeys.by(category, year);
+  const read = useQuery({ queryKey, queryFn: ({ signal }) => fetchExpensesBy(category, year, signal) });
+  const waiting = placeholders(useWaiting(queryKey, 'expense'), asExpense).filter(
+    (row) => row.category === category && yearOf(row.expense_date) === year,
+  );
+  return { read, rows: [...waiting, ...(read.data?.data ?? [])] };
+}
+
+export const expenseOptionsQuery = queryOptions({
+  queryKey: expensesKeys.options,
+  queryFn: ({ signal }) => fetchExpenseOptions(signal),
+  staleTime: 300_000,
+});
+
+export const useExpenseOptions = () => useQuery(expenseOptionsQuery);
+
+export const loadChoices = (options: ExpenseOptions | undefined): ChoiceOption[] =>
+  (options?.loads ?? []).map(({ ulid, load_number, route, date }) => ({
+    value: ulid,
+    label: dotted(load_number, route, date),
+  }));
+
+export const useExpenseSummary = (category: string, year: number) =>
+  useQuery({
+    queryKey: expensesKeys.summary(category, year),
+    queryFn: ({ signal }) => fetchExpenseSummary(year, category, signal),
+  });
+
+export const useExpense = (ulid: string) =>
+  useQuery({
+    queryKey: expensesKeys.one(ulid),
+    queryFn: ({ signal }) => fetchExpense(ulid, signal),
+    enabled: ulid !== '' && !isPlaceholder(ulid),
+  });

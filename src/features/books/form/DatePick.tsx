@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Chip, DateField } from '@/kit';
+import { isoDay } from '../days';
+import { layout } from '../layout';
+
+/** Today or yesterday with one tap, any earlier day from the calendar. */
+export function DatePick({ value, onChange }: { value: string; onChange: (date: string) => void }) {
+  // The days are read from the clock at every drawing: a form may be open at midnight.
+  'use no memo';
+  const { t } = useTexts();
+  const chip = (days: number) => ({ isOn: value === isoDay(days), onPress: () => onChange(isoDay(days)) });
+  return (
+    <View style={layout.tight}>
+      <AppText variant="label">{t('expenses.date')}</AppText>
+      <View style={[layout.tightRow, layout.wrapping]}>
+        <Chip role="radio" label={t('expenses.form.today')} {...chip(0)} />
+        <Chip role="radio" label={t('expenses.form.yesterday')} {...chip(-1)} />
+        <DateField
+          value={value}
+          onChange={onChange}
+          maximumDate={new Date()}
+          containerStyle={styles.field}
+          testID="expense-date"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ field: { flexGrow: 1, flexBasis: 140 } });

@@ -1,0 +1,58 @@
+import { useRef } from 'react';
+import { ApiError } from '@/core/api/errors';
+import { explainFailure, type FormErrors } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { type TextKey, useTexts } from '@/i18n/i18n';
+import { showDialog } from '@/platform/ui/dialogs';
+
+type NameOf<Values> = keyof Values & string;
+
+/** By field: the text of what is wrong with it, or false. */
+export type Mistakes<Values> = { [Name in NameOf<Values>]?: TextKey | false };
+
+type EntryForm<Values> = {
+  initial: Values;
+  mistakesIn: (values: Values) => Mistakes<Values>;
+  /** Fails with the error of a request, or with any other when a photo can't be prepared. */
+  save: (values: Values) => unknown;
+  /** The fields under which the server's words for a refusal can stand. */
+  refusable?: NameOf<Values>[];
+};
+
+/** A form that makes one entry in the books and then closes its screen. */
+export function useEntryForm<Values extends object>({ initial, mistakesIn, save, refusable = [] }: EntryForm<Values>) {
+  const { t } = useTexts();
+  const close = useCloseScreen();
+  const isSaved = useRef(false);
+
+  const form = useForm({
+    initial,
+    check: (values) => {
+      const wrong = Object.entries<TextKey | false | undefined>(mistakesIn(values)).flatMap(([name, key]) =>
+        key ? [[name, t(key)]] : [],
+      );
+      return wrong.length > 0 ? Object.fromEntries(wrong) : undefined;
+    },
+    send: async (values) => {
+      // The outbox answers at once, so the second tap of a quick pair may come before the screen has gone.
+      if (!isSaved.current) await save(values);
+      isSaved.current = true;
+      close();
+    },
+    explain: (failure) => {
+      const errors = explainFailure(failure, refusable, t);
+      const title = failure instanceof ApiError ? errors.banner : t('expenses.form.photoFailed');
+      if (title) showDialog({ title });
+      return errors as FormErrors<NameOf<Values>>;
+    },
+  });
+
+  /** For a `TextField`. More follows the last text, so the return key never saves the entry. */
+  const text = (...[name, next]: Parameters<typeof form.field>) => ({
+    ...form.field(name, next),
+    ...(!next && { returnKeyType: 'default' as const, onSubmitEditing: undefined }),
+  });
+
+  return { ...form, text };
+}

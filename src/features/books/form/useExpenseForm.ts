@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type ExpenseDraft, type Fillable, type Offer, withReading } from './expenseDraft';
+import { type ReceiptFields, useReceiptScan } from './receiptScan';
+import { amountMistake } from './typed';
+import { useEntryForm } from './useEntryForm';
+import { usePhoto } from './usePhoto';
+
+type ExpenseFormOptions = {
+  /** Where the form's expenses go; their receipts are read below it. */
+  path: string;
+  initial: ExpenseDraft;
+  offer: Offer;
+  needsReceipt: boolean;
+  /** With the id of the reading that stands behind the fields, if one does. */
+  save: (draft: ExpenseDraft, extractionUlid: string | null) => Promise<void>;
+};
+
+/** What the form of a company expense and that of an own one share: the receipt, its reading, and the fields. */
+export function useExpenseForm({ path, initial, offer, needsReceipt, save }: ExpenseFormOptions) {
+  const { state: scan, scan: startReading, reset } = useReceiptScan(`${path}/extract-receipt`);
+  const form = useEntryForm<ExpenseDraft>({
+    initial,
+    mistakesIn: ({ amount, receipt }) => ({
+      amount: amountMistake(amount),
+      receipt: needsReceipt && !receipt && 'expenses.receiptRequired',
+    }),
+    save: (draft) => save(draft, scan.status === 'filled' ? scan.extractionUlid : null),
+  });
+  const { values, set, errors, setErrors } = form;
+
+  // What is touched and what is offered counts as it is when the answer arrives.
+  const fill = useEffectEvent((fields: ReceiptFields) => set((draft) => withReading(draft, fields, offer)));
+  useEffect(() => {
+    if (scan.status === 'filled') fill(scan.fields);
+  }, [scan]);
+
+  const restore = (kept: ExpenseDraft) => set({ ...kept, load: initial.load || kept.load });
+  const sources = usePhoto(path, values, restore, (receipt) => {
+    set({ receipt });
+    setErrors((before) => ({ ...before, receipt: undefined }));
+    void startReading(receipt);
+  });
+
+  /** A change by the user's own hand. */
+  const change = (name: keyof Fillable) => (value: string) =>
+    set(({ touched }) => ({ [name]: value, touched: touched.includes(name) ? touched : [...touched, name] }));
+
+  return {
+    ...form,
+    change,
+    text: (name: 'amount' | 'vendor' | 'notes', next?: 'notes') => ({
+      ...form.text(name, next),
+      onChangeText: change(name),
+    }),
+    /** For the `ReceiptCard`. */
+    receipt: {
+      ...sources,
+      receipt: values.receipt,
+      scan,
+      required: needsReceipt,
+      error: errors.receipt,
+      onRemove: () => {
+        set({ receipt: null });
+        reset();
+      },
+    },
+  };
+}
+
+export type ExpenseForm = ReturnType<typeof useExpenseForm>;

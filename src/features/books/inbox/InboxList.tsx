@@ -1,0 +1,79 @@
+import { Pressable, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Badge, Button, Card, colors, EmptyState, formatDate, Mail } from '@/kit';
+import { layout } from '../layout';
+import { dollars, dotted, nameOf } from '../texts';
+import { Unread } from '../Unread';
+import { AddressCard } from './AddressCard';
+import { type InboxEmail, inboxOpensStatement, inboxStatusTone, statementFormOf, useStatementInbox } from './inbox';
+
+export function InboxList() {
+  const { t } = useTexts();
+  const read = useStatementInbox();
+  if (!read.data) return <Unread read={read} errorTitle="vault.error" />;
+  const { address, data: emails } = read.data;
+  return (
+    <>
+      <AddressCard address={address ?? ''} />
+      {emails.map((email) => (
+        <EmailRow key={email.id} email={email} />
+      ))}
+      {emails.length === 0 ? (
+        <EmptyState
+          icon={<Mail size={24} color={colors.muted} />}
+          title={t('vault.inbox.empty')}
+          message={t('vault.inbox.emptyHint')}
+          action={
+            <Button
+              variant="secondary"
+              label={t('common.retry')}
+              onPress={() => read.refetch()}
+              loading={read.isFetching}
+            />
+          }
+        />
+      ) : null}
+    </>
+  );
+}
+
+function EmailRow({ email }: { email: InboxEmail }) {
+  const { t, language } = useTexts();
+  const router = useRouter();
+  const { id, status, forwarding_code: code, period_end, net_cents, received_at } = email;
+  const isCode = status === 'forwarding_confirmation';
+  const facts = dotted(
+    period_end && formatDate(period_end, language),
+    net_cents != null && dollars(net_cents, language),
+    received_at && formatDate(received_at, language),
+  );
+  return (
+    <Pressable
+      role="button"
+      disabled={!isCode && !inboxOpensStatement(status)}
+      onPress={() =>
+        router.push(isCode ? { pathname: '/personal/inbox/[id]', params: { id } } : statementFormOf(email))
+      }
+      style={({ pressed }) => pressed && layout.pressed}
+      testID="inbox-email"
+    >
+      <Card elevation="list" style={layout.tight}>
+        <View style={layout.row}>
+          <AppText variant="bodyStrong" numberOfLines={1} style={layout.fill}>
+            {email.carrier_name ?? (email.subject || email.from)}
+          </AppText>
+          <Badge tone={inboxStatusTone(status)}>{nameOf('vault.inbox.status', status, t)}</Badge>
+        </View>
+        <AppText variant="caption" numberOfLines={1}>
+          {isCode && code ? t('vault.inbox.code', { code }) : facts}
+        </AppText>
+        {email.is_duplicate ? (
+          <AppText variant="caption" color={colors.danger}>
+            {t('vault.inbox.duplicate')}
+          </AppText>
+        ) : null}
+      </Card>
+    </Pressable>
+  );
+}

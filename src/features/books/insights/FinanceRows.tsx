@@ -1,0 +1,74 @@
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  BreakevenBar,
+  colors,
+  Gauge,
+  MoneyText,
+  numberFormat,
+  PiggyBank,
+  Route,
+  ShoppingCart,
+  TrendingUp,
+} from '@/kit';
+import { dollars } from '../texts';
+import type { FinanceItems } from './financeItems';
+import { MetricRow } from './MetricRow';
+
+type FinanceRowsProps = FinanceItems & { isFromStatements: boolean };
+
+export function FinanceRows({ gross, expenses, miles, profit, rates, isFromStatements }: FinanceRowsProps) {
+  const { t, language } = useTexts();
+  return (
+    <>
+      {gross === null ? null : (
+        <MetricRow
+          icon={PiggyBank}
+          label={t('home.finance.gross')}
+          subLabel={t(isFromStatements ? 'home.finance.fromStatements' : 'home.finance.fromLoads')}
+          value={<MoneyText cents={gross} />}
+          opens="/statements"
+        />
+      )}
+      {expenses === null ? null : (
+        <MetricRow
+          icon={ShoppingCart}
+          label={t('home.finance.expenses')}
+          subLabel={t('home.finance.expensesSub')}
+          value={<MoneyText cents={expenses} negative color={colors.danger} />}
+          opens="/expenses"
+        />
+      )}
+      {miles === null ? null : (
+        <MetricRow
+          icon={Route}
+          label={t('home.finance.miles')}
+          subLabel={t('home.finance.milesSub')}
+          value={<AppText variant="bodyStrong">{`${numberFormat(language).format(miles)} ${t('home.mi')}`}</AppText>}
+        />
+      )}
+      {profit === null ? null : (
+        <MetricRow
+          icon={TrendingUp}
+          label={t('home.finance.profit')}
+          subLabel={t('home.finance.profitSub')}
+          value={<MoneyText cents={profit} color={profit >= 0 ? colors.success : colors.danger} />}
+          opens="/(tabs)/activity"
+        />
+      )}
+      {rates === null ? null : (
+        <MetricRow
+          icon={Gauge}
+          label={t('home.finance.rpm')}
+          subLabel={t(rates.margin >= 0 ? 'home.aboveBreakeven' : 'home.belowBreakeven', {
+            amount: `${dollars(Math.abs(rates.margin), language)}/mi`,
+          })}
+          value={<MoneyText cents={rates.rpm} />}
+          opens="/calculator-settings"
+        >
+          <BreakevenBar rpmCents={rates.rpm} breakevenRpmCents={rates.cpm} locale={language} />
+        </MetricRow>
+      )}
+    </>
+  );
+}

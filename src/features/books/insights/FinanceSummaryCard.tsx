@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, Skeleton, Stagger, spacing } from '@/kit';
+import { layout } from '../layout';
+import { usePersonalInsights } from '../own/queries';
+import { FinanceRows } from './FinanceRows';
+import { financeItems } from './financeItems';
+
+type FinanceSummaryCardProps = { showBreakeven?: boolean; staggerIndex?: number };
+
+/** An owner-operator's year on Home. Draws nothing when too little of it is known. */
+export function FinanceSummaryCard({ showBreakeven = false, staggerIndex }: FinanceSummaryCardProps) {
+  // The year and the month are read from the clock at every drawing.
+  'use no memo';
+  const { t } = useTexts();
+  const today = new Date();
+  const { data, isPending } = usePersonalInsights(today.getFullYear());
+  const items = data && financeItems(data, today.getMonth() + 1, showBreakeven);
+  if (!isPending && !items) return null;
+
+  const card = items ? (
+    <Card style={styles.card} testID="finance-summary">
+      <View style={[layout.row, styles.head]}>
+        <AppText variant="cardTitle" style={layout.fill}>
+          {t('home.finance.title')}
+        </AppText>
+        <AppText variant="caption">{t('home.mode')}</AppText>
+      </View>
+      <FinanceRows {...items} isFromStatements={data.gross_source === 'statements'} />
+    </Card>
+  ) : (
+    <Card style={layout.stack}>
+      <Skeleton width="35%" />
+      <Skeleton height={48} />
+      <Skeleton height={48} />
+    </Card>
+  );
+  return staggerIndex === undefined ? card : <Stagger index={staggerIndex}>{card}</Stagger>;
+}
+
+const styles = StyleSheet.create({ card: { paddingBottom: spacing.xs }, head: { marginBottom: spacing.md } });

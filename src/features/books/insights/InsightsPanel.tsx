@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useCapabilities } from '@/core/session/capabilities';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button } from '@/kit';
+import { layout } from '../layout';
+import { usePersonalInsights } from '../own/queries';
+import { Unread } from '../Unread';
+import { ExpenseBreakdown } from './ExpenseBreakdown';
+import { MetricsRow } from './MetricsRow';
+import { MonthlyTrend } from './MonthlyTrend';
+import { OwnerCostSplit } from './OwnerCostSplit';
+import { PerDiemHero } from './PerDiemHero';
+
+/** An owner-operator's year at a glance; this year, unless another is given. */
+export function InsightsPanel({ year }: { year?: number }) {
+  // The year is read from the clock at every drawing.
+  'use no memo';
+  const { t } = useTexts();
+  const router = useRouter();
+  const { canManageEquipment } = useCapabilities();
+  const read = usePersonalInsights(year ?? new Date().getFullYear());
+  const insights = read.data;
+  if (!insights) return <Unread read={read} errorTitle="insights.error" />;
+  return (
+    <View style={layout.stack} testID="insights">
+      <PerDiemHero perDiem={insights.per_diem} onPress={() => router.push('/personal/per-diem')} />
+      <MetricsRow insights={insights} />
+      <ExpenseBreakdown insights={insights} />
+      {canManageEquipment ? <OwnerCostSplit insights={insights} /> : null}
+      <MonthlyTrend months={insights.monthly} />
+      <Button
+        variant="secondary"
+        label={t('insights.taxPackage')}
+        onPress={() => router.push('/personal/tax-package')}
+      />
+      <AppText variant="caption" align="center">
+        {insights.disclaimer || t('insights.disclaimer')}
+      </AppText>
+    </View>
+  );
+}

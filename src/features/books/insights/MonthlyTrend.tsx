@@ -1,0 +1,25 @@
+import { useTexts } from '@/i18n/i18n';
+import { AppText, BarChart, Card, colors } from '@/kit';
+import { layout } from '../layout';
+import type { InsightsMonth } from '../own/records';
+
+const INITIALS = 'JFMAMJJASOND';
+const SERIES = [
+  { key: 'gross', color: colors.accentPurple },
+  { key: 'expenses', color: colors.danger },
+];
+
+export function MonthlyTrend({ months }: { months: InsightsMonth[] }) {
+  const { t } = useTexts();
+  if (months.length === 0) return null;
+  const groups = months.map(({ month, gross_cents, expenses_cents }) => ({
+    label: INITIALS[(month - 1) % 12] ?? '',
+    values: { gross: gross_cents, expenses: expenses_cents ?? 0 },
+  }));
+  return (
+    <Card style={layout.stack}>
+      <AppText variant="cardTitle">{t('insights.monthlyTrend')}</AppText>
+      <BarChart groups={groups} series={SERIES} testID="insights-months" />
+    </Card>
+  );
+}

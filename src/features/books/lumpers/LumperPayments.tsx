@@ -1,0 +1,65 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, colors, EmptyState, formatDate, Group, Receipt, spacing } from '@/kit';
+import { isPlaceholder } from '@/outbox/waiting';
+import { layout } from '../layout';
+import { dollars, dotted } from '../texts';
+import type { LumperEntry } from './entries';
+import { LumperBadge } from './LumperBadge';
+
+export function LumperPayments({ rows, isRead }: { rows: LumperEntry[]; isRead: boolean }) {
+  const { t } = useTexts();
+  return (
+    <>
+      {rows.length > 0 ? (
+        <Group title={t('lumper.payments')}>
+          {rows.map((lumper, index) => (
+            <PaymentRow key={lumper.ulid} lumper={lumper} isLast={index === rows.length - 1} />
+          ))}
+        </Group>
+      ) : null}
+      {isRead && rows.length === 0 ? (
+        <EmptyState
+          icon={<Receipt size={24} color={colors.muted} />}
+          title={t('lumper.empty')}
+          message={t('lumper.emptyHint')}
+        />
+      ) : null}
+    </>
+  );
+}
+
+function PaymentRow({ lumper, isLast }: { lumper: LumperEntry; isLast: boolean }) {
+  const { t, language } = useTexts();
+  const router = useRouter();
+  const { ulid, reference_number, load } = lumper;
+  return (
+    <Pressable
+      role="button"
+      disabled={isPlaceholder(ulid)}
+      onPress={() => router.push({ pathname: '/lumpers/[ulid]', params: { ulid } })}
+      style={({ pressed }) => [layout.row, styles.row, !isLast && layout.divided, pressed && layout.pressed]}
+      testID="lumper-row"
+    >
+      <View style={layout.texts}>
+        <AppText variant="bodyStrong" numberOfLines={1}>
+          {lumper.vendor || t('lumper.lumper')}
+        </AppText>
+        <AppText variant="caption" numberOfLines={1}>
+          {dotted(
+            lumper.expense_date && formatDate(lumper.expense_date, language),
+            reference_number && `BOL ${reference_number}`,
+            load && t('lumper.onLoad', { load }),
+          )}
+        </AppText>
+      </View>
+      <View style={layout.end}>
+        <AppText variant="cardTitle">{dollars(lumper.amount_cents, language)}</AppText>
+        <LumperBadge status={lumper.status} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ row: { paddingVertical: spacing.md } });

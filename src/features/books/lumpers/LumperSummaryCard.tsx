@@ -1,0 +1,57 @@
+import { View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, BarChart, Card, colors, dateFormat, MoneyText, Skeleton } from '@/kit';
+import { Figure } from '../Figure';
+import { layout } from '../layout';
+import { dollars, dotted } from '../texts';
+import { Unread } from '../Unread';
+import { useLumperSource, type useLumperSummary } from './queries';
+
+const SERIES = [{ key: 'lumper', color: colors.accentPurple }];
+
+type LumperSummaryCardProps = { read: ReturnType<typeof useLumperSummary>; year: number; isThisYear: boolean };
+
+export function LumperSummaryCard({ read, year, isThisYear }: LumperSummaryCardProps) {
+  const { t, language } = useTexts();
+  const isCompany = useLumperSource() === 'company';
+  const summary = read.data;
+  if (!summary) {
+    return (
+      <Unread read={read}>
+        <Skeleton width="40%" />
+        <Skeleton height={32} />
+      </Unread>
+    );
+  }
+  const months = (summary.by_month_cents ?? []).map((lumper, month) => ({
+    label: dateFormat(language, { month: 'narrow' }).format(Date.UTC(year, month)),
+    values: { lumper },
+  }));
+  return (
+    <Card style={layout.stack} testID="lumper-summary">
+      <View>
+        <AppText variant="micro">{t(isThisYear ? 'lumper.ytd' : 'lumper.yearTotal')}</AppText>
+        <MoneyText cents={summary.total_cents} variant="h1" />
+        <AppText variant="caption">
+          {dotted(t('lumper.count', { count: summary.count }), t(isCompany ? 'lumper.viaCompany' : 'lumper.viaBroker'))}
+        </AppText>
+      </View>
+      <View style={layout.tightRow}>
+        <Figure label={t('lumper.waiting')} value={dollars(summary.pending_cents, language)} color={colors.warning} />
+        <Figure
+          label={t('lumper.reimbursed')}
+          value={dollars(summary.approved_cents, language)}
+          color={colors.success}
+        />
+        {isCompany ? (
+          <Figure
+            label={t('lumper.declined')}
+            value={dollars(summary.rejected_cents, language)}
+            color={colors.danger}
+          />
+        ) : null}
+      </View>
+      {summary.total_cents > 0 ? <BarChart groups={months} series={SERIES} height={70} testID="lumper-months" /> : null}
+    </Card>
+  );
+}

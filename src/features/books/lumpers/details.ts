@@ -1,0 +1,26 @@
+import type { TextKey, Translate } from '@/i18n/i18n';
+import { formatDate } from '@/kit';
+import { dollars, nameOf } from '../texts';
+import type { LumperEntry } from './entries';
+
+/** The rows of a lumper's receipt, without those that are empty. */
+export function detailsOf(lumper: LumperEntry, t: Translate, language: string) {
+  const rows: [TextKey, string | null][] = [
+    ['lumper.date', formatDate(lumper.expense_date, language)],
+    ['lumper.bol', lumper.reference_number],
+    ['expenses.load', lumper.load],
+    ['lumper.company', lumper.vendor],
+    ['lumper.paidWith', lumper.payment_method && nameOf('lumper.method', lumper.payment_method, t)],
+    ['lumper.location', lumper.location_address],
+    ['expenses.notes', lumper.notes],
+    ['lumper.receiptId', lumper.ulid],
+  ];
+  return rows.flatMap(([key, value]) => (value ? [{ label: t(key), value }] : []));
+}
+
+/** The same as a message. */
+export const receiptText = (lumper: LumperEntry, t: Translate, language: string): string =>
+  [
+    t('lumper.summaryTitle', { amount: dollars(lumper.amount_cents, language) }),
+    ...detailsOf(lumper, t, language).map(({ label, value }) => `${label}: ${value}`),
+  ].join('\n');

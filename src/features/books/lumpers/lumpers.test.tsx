@@ -1,0 +1,98 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { Share } from 'react-native';
+import { setActiveCompanyId, setToken } from '@/core/api/credentials';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { openAs, press, pressLabel, queued, snap, type } from '../books.testing';
+import { lumperReceiptSource } from './entries';
+
+jest.mock('expo-image-picker');
+
+const network = fakeNetwork();
+const COMPANY = '/api/v1/driver/expenses';
+const OWN = '/api/v1/personal/expenses';
+const data = (record: unknown) => ({ body: { data: record } });
+const lumper = { ulid: 'E1', amount_cents: 18_500, expense_date: '2026-03-02', reference_number: '448', notes: null };
+const summary = { total_cents: 0, count: 0, pending_cents: 0, approved_cents: 0, rejected_cents: 0 };
+
+test.each([
+  { who: 'driver', path: COMPANY, kind: 'expense', link: { load: 'CL1' }, status: 'Waiting', declined: 1 },
+  {
+    who: 'owner',
+    path: OWN,
+    kind: 'personal_expense',
+    link: { personal_load: null },
+    status: 'Broker owes',
+    declined: 0,
+  },
+] as const)('a lumper of the $who, begun on a carrier’s load, waits in its own list and year', async (source) => {
+  network.answer(`GET ${source.path}`, data([]));
+  network.answer(`GET ${source.path}/summary`, data(summary));
+  await openAs(network, source.who, '/lumpers', 'No lumpers yet');
+  expect(screen.queryAllByText('Declined')).toHaveLength(source.declined);
+
+  act(() => router.push('/lumpers/new?load=CL1'));
+  type('BOL / PO #', '  ');
+  press('Save lumper');
+  for (const error of ['Enter a valid amount.', 'Enter the BOL or PO number', 'Add a photo of the receipt.']) {
+    screen.getByText(error);
+  }
+  type('Amount paid', '185');
+  type('BOL / PO #', ' 448 ');
+  type('Where', 'Dock 4');
+  press('Cash');
+  await snap('receipt-camera');
+  press('Save lumper');
+  const row = await screen.findByTestId('lumper-row');
+  expect(row).toHaveTextContent(new RegExp(`BOL 448.*185.00${source.status}`));
+  expect(row).toBeDisabled();
+  const payload = {
+    ...source.link,
+    category: 'lumper',
+    payment_method: 'cash',
+    location_address: 'Dock 4',
+    location_lat: null,
+  };
+  expect(queued()).toMatchObject([{ kind: source.kind, payload }]);
+
+  pressLabel('Previous year');
+  await screen.findByText('LUMPERS THAT YEAR');
+  expect(screen.queryByTestId('lumper-row')).toBeNull();
+});
+
+test('an own lumper is marked as paid back, and a mark that fails says so', async () => {
+  const mark = `POST ${OWN}/E1/reimbursed`;
+  network.answer(`GET ${OWN}/E1`, data(lumper), data({ ...lumper, reimbursed_at: '2026-03-09T10:00:00Z' }));
+  network.answer(mark, 'offline', { status: 204 });
+  await openAs(network, 'owner', '/lumpers/E1', 'Broker owes');
+  press('Broker reimbursed');
+  await screen.findByText('Network error. Check your connection.');
+  press('OK');
+  await screen.findByText('Broker reimbursed');
+  press('Broker reimbursed');
+  await screen.findByText('Not reimbursed yet');
+  expect(network.sentTo(mark)[1]?.json).toEqual({ reimbursed: true });
+});
+
+test('a declined company lumper tells why, has no mark, and goes out as the rows that it shows', async () => {
+  const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
+  network.answer(
+    `GET ${COMPANY}/E1`,
+    data({ ...lumper, status: 'rejected', reject_reason: 'Paid', payment_method: 'efs' }),
+  );
+  await openAs(network, 'driver', '/lumpers/E1', 'Declined: Paid');
+  expect(screen.queryByText('Broker reimbursed')).toBeNull();
+  press('Send as text');
+  const message = 'Lumper receipt — $185.00\nDate: Mar 2, 2026\nBOL / PO #: 448\nPaid with: EFS check\nReceipt ID: E1';
+  await waitFor(() => expect(share).toHaveBeenCalledWith({ message }, {}));
+});
+
+test('only a company lumper’s photo is asked for with the company', async () => {
+  await setToken('token');
+  await setActiveCompanyId('C1');
+  expect(lumperReceiptSource('company', 'E1').headers).toEqual({ Authorization: 'Bearer token', 'X-Company-Id': 'C1' });
+  expect(lumperReceiptSource('personal', 'a/b')).toEqual({
+    uri: `https://api.tarvelo.test${OWN}/a%2Fb/receipt`,
+    headers: { Authorization: 'Bearer token' },
+  });
+});

@@ -1,0 +1,93 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { apiPath, query } from '@/core/api/address';
+import { apiFetch } from '@/core/api/client';
+import { fetchData, fetchRows } from '@/core/api/records';
+import { useOptionalSession } from '@/core/session/useSession';
+import type { ChoiceOption } from '@/kit';
+import { placeholders, useWaiting } from '@/outbox/waiting';
+import { holding } from '../answers';
+import { yearOf } from '../days';
+import { asExpense, expenseOptionsQuery, loadChoices } from '../expenses/queries';
+import type { Expense } from '../expenses/records';
+import { personalKeys } from '../own/keys';
+import { asOwnExpense, personalLoadsQuery } from '../own/lists';
+import type { PersonalExpense } from '../own/records';
+import { dotted, fromTo } from '../texts';
+import { BASE_PATHS, entryOf, type LumperSource, type LumperSummary, lumperPath } from './entries';
+
+type Stored = Expense | PersonalExpense;
+
+const MOST_LOADS = 40;
+
+/** Under the roots of the two kinds of expenses, so that whatever refreshes those refreshes the lumpers. */
+const rootOf = (source: LumperSource) => [source === 'company' ? 'expenses' : 'personal', 'lumpers'];
+
+export const lumperKeys = {
+  list: (source: LumperSource, year: number) => [...rootOf(source), year],
+  summary: (source: LumperSource, year: number) => [...rootOf(source), 'summary', year],
+  one: (source: LumperSource, ulid: string) => [...rootOf(source), 'one', ulid],
+};
+
+export const useLumperSource = (): LumperSource => (useOptionalSession()?.mode === 'personal' ? 'personal' : 'company');
+
+/** `rows` begins with what still waits in the outbox, also while `read` has no answer. */
+export function useLumpers(year: number) {
+  const source = useLumperSource();
+  const queryKey = lumperKeys.list(source, year);
+  const read = useQuery({
+    queryKey,
+    queryFn: async ({ signal }) => {
+      const records = await fetchRows<Stored>(BASE_PATHS[source] + query({ category: 'lumper', year }), { signal });
+      return records.map((record) => entryOf(source, record));
+    },
+  });
+  const items = useWaiting(queryKey, source === 'company' ? 'expense' : 'personal_expense');
+  const waiting = placeholders(items, (item) => (item.kind === 'expense' ? asExpense(item) : asOwnExpense(item)))
+    .filter((row) => row.category === 'lumper' && yearOf(row.expense_date) === year)
+    .map((row) => entryOf(source, row));
+  return { read, rows: [...waiting, ...(read.data ?? [])] };
+}
+
+export function useLumperSummary(year: number) {
+  const source = useLumperSource();
+  const path = `${BASE_PATHS[source]}/summary${query({ category: 'lumper', year })}`;
+  return useQuery({
+    queryKey: lumperKeys.summary(source, year),
+    queryFn: async ({ signal }) => holding<LumperSummary>(await fetchData(path, { signal }), 'total_cents'),
+  });
+}
+
+export function useLumper(ulid: string) {
+  const source = useLumperSource();
+  return useQuery({
+    queryKey: lumperKeys.one(source, ulid),
+    queryFn: async ({ signal }) =>
+      entryOf(source, holding<Stored>(await fetchData(lumperPath(source, ulid), { signal }), 'ulid')),
+    enabled: ulid !== '',
+  });
+}
+
+/** For own lumpers only. It counts as running until the lumper has been read again, and so shows its new status. */
+export function useMarkReimbursed() {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: ({ ulid, reimbursed }: { ulid: string; reimbursed: boolean }) =>
+      apiFetch(apiPath`/api/v1/personal/expenses/${ulid}/reimbursed`, { json: { reimbursed } }),
+    onSuccess: () => client.invalidateQueries({ queryKey: personalKeys.all }),
+  });
+}
+
+/** The loads that a lumper can be linked to. One that still waits in the outbox is not among them. */
+export function useLumperLoads(): ChoiceOption[] {
+  const isCompany = useLumperSource() === 'company';
+  const options = useQuery({ ...expenseOptionsQuery, enabled: isCompany }).data;
+  const own = useQuery({ ...personalLoadsQuery, staleTime: 300_000, enabled: !isCompany }).data;
+  if (isCompany) return loadChoices(options);
+  return (own?.data ?? [])
+    .filter((load) => load.ulid)
+    .slice(0, MOST_LOADS)
+    .map((load) => ({
+      value: load.ulid,
+      label: dotted(fromTo(load.origin, load.destination), load.broker_or_carrier, load.load_date),
+    }));
+}

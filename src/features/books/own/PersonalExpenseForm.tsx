@@ -1,0 +1,117 @@
+import { useRouter } from '@/core/screen/useRouter';
+import { useCapabilities } from '@/core/session/capabilities';
+import { useSession } from '@/core/session/useSession';
+import { useTrailers, useTrucks } from '@/features/equipment/queries';
+import { useTexts } from '@/i18n/i18n';
+import { Button, type ChoiceOption } from '@/kit';
+import { ExpenseFields } from '../form/ExpenseFields';
+import { type ExpenseKind, inKind, newDraft, type Offer, spendingIn } from '../form/expenseDraft';
+import { FormPage } from '../form/FormPage';
+import { LabelledChips } from '../form/LabelledChips';
+import { centsIn } from '../form/typed';
+import { useExpenseForm } from '../form/useExpenseForm';
+import { dollars, fromTo } from '../texts';
+import { PERSONAL_EXPENSES_PATH } from './api';
+import {
+  businessCategoriesFor,
+  OWN_EXPENSE_CATEGORIES,
+  personalCategoryIcon,
+  personalCategoryLabel,
+} from './categories';
+import { usePersonalLoads } from './lists';
+import { useSubmitPersonalExpense } from './submit';
+
+const MOST_LOADS = 12;
+
+function useUnitsOnOffer() {
+  const { canManageEquipment } = useCapabilities();
+  const offered = (units: { ulid: string; unit_number: string | null }[] = []): ChoiceOption[] =>
+    canManageEquipment ? units.map(({ ulid, unit_number }) => ({ value: ulid, label: unit_number || '—' })) : [];
+  return { trucks: offered(useTrucks(false).data?.data), trailers: offered(useTrailers(false).data?.data) };
+}
+
+/** An expense for the user's own books. A company driver keeps only personal spending there. */
+export function PersonalExpenseForm({ startsPersonal }: { startsPersonal: boolean }) {
+  const { t, language } = useTexts();
+  const router = useRouter();
+  const isCompany = useSession().mode === 'company';
+  const { expenseCategorySet } = useCapabilities();
+  const { submit } = useSubmitPersonalExpense();
+  const { trucks, trailers } = useUnitsOnOffer();
+  // Not those that wait in the outbox: the server would refuse the link, and the expense with it.
+  const loads = (usePersonalLoads().read.data?.data ?? []).slice(0, MOST_LOADS);
+
+  const offer: Offer = {
+    categories: {
+      personal: OWN_EXPENSE_CATEGORIES,
+      ...(!isCompany && { business: businessCategoriesFor(expenseCategorySet) }),
+    },
+    trucks: trucks.map(({ value }) => value),
+  };
+  const form = useExpenseForm({
+    path: PERSONAL_EXPENSES_PATH,
+    initial: newDraft(isCompany || startsPersonal ? 'personal' : 'business'),
+    offer,
+    needsReceipt: false,
+    save: (draft) => {
+      const chosenAmong = (units: ChoiceOption[]) => units.find(({ value }) => value === draft.unit)?.value ?? null;
+      const links = { truckUlid: chosenAmong(trucks), trailerUlid: chosenAmong(trailers) };
+      return submit({ ...spendingIn(draft), personalLoadUlid: draft.load || null, ...links });
+    },
+  });
+  const { kind, amount, load, unit } = form.values;
+  const cents = centsIn(amount);
+  const none = { value: '', label: t('expenses.loadNone') };
+
+  const changeKind = (chosen: ExpenseKind) => {
+    if (isCompany) router.replace('/expenses/new');
+    else form.set((draft) => inKind(draft, chosen, offer));
+  };
+
+  const footer = (
+    <Button
+      label={
+        cents > 0 ? t('expenses.form.saveAmount', { amount: dollars(cents, language) }) : t('personal.saveExpense')
+      }
+      onPress={form.submit}
+      loading={form.isBusy}
+      testID="expense-submit"
+    />
+  );
+
+  return (
+    <FormPage title={t('personal.newExpense')} footer={footer}>
+      <ExpenseFields
+        form={form}
+        company={isCompany}
+        categories={(offer.categories[kind] ?? []).map((value) => ({
+          value,
+          label: personalCategoryLabel(value, t),
+          icon: personalCategoryIcon(value),
+        }))}
+        onKind={changeKind}
+        onLumper={() => router.replace('/lumpers/new')}
+      >
+        {kind === 'business' && loads.length > 0 ? (
+          <LabelledChips
+            label={t('personal.linkLoad')}
+            options={[
+              none,
+              ...loads.map((row) => ({ value: row.ulid, label: fromTo(row.origin, row.destination) || '—' })),
+            ]}
+            value={load}
+            onChange={(chosen) => form.set({ load: chosen })}
+          />
+        ) : null}
+        {kind === 'business' && trucks.length + trailers.length > 0 ? (
+          <LabelledChips
+            label={t('expenses.linkUnit')}
+            options={[none, ...trucks, ...trailers]}
+            value={unit}
+            onChange={form.change('unit')}
+          />
+        ) : null}
+      </ExpenseFields>
+    </FormPage>
+  );
+}

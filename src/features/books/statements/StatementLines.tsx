@@ -1,0 +1,90 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Card,
+  colors,
+  dollarsToCents,
+  FormError,
+  formatCents,
+  IconButton,
+  spacing,
+  TextField,
+  X,
+} from '@/kit';
+import { layout } from '../layout';
+import { dotted, fromTo } from '../texts';
+import { statementMismatch } from './rules';
+import { type EditedLine, isUnreadable, linesIn } from './statementValues';
+import type { StatementFormState } from './useStatementForm';
+
+const KINDS = ['load', 'deduction', 'addition'] as const;
+
+type SetValues = StatementFormState['set'];
+
+/** The lines of a reading, to be checked against the net pay. */
+export function StatementLines({ lines, net, set }: { lines: EditedLine[]; net: string; set: SetValues }) {
+  const { t } = useTexts();
+  const mismatch = statementMismatch(linesIn(lines), dollarsToCents(net));
+  return (
+    <Card style={layout.stack}>
+      <FormError
+        text={mismatch === null ? null : t('vault.ai.mismatch', { amount: formatCents(Math.abs(mismatch)) })}
+      />
+      {KINDS.map((kind) => {
+        const group = lines.filter(({ line }) => line.kind === kind);
+        return group.length === 0 ? null : (
+          <View key={kind} style={layout.tight}>
+            <AppText variant="micro">{`${t(`vault.ai.group.${kind}`)} · ${group.length}`}</AppText>
+            {group.map((edited) => (
+              <LineRow key={edited.id} edited={edited} set={set} />
+            ))}
+          </View>
+        );
+      })}
+      <AppText variant="caption">{t('vault.ai.loadsNote')}</AppText>
+    </Card>
+  );
+}
+
+// A keystroke draws its own line only, however long the statement is.
+const LineRow = memo(function LineRow({ edited, set }: { edited: EditedLine; set: SetValues }) {
+  const { t } = useTexts();
+  const { id, line, amount } = edited;
+  const dates = line.kind === 'load' && fromTo(line.pickup_date, line.delivery_date);
+  const replaceBy = (...replacement: EditedLine[]) =>
+    set(({ lines }) => ({ lines: lines?.flatMap((other) => (other.id === id ? replacement : [other])) ?? null }));
+  return (
+    <View style={layout.tightRow} testID="statement-line">
+      <View style={layout.texts}>
+        <AppText variant="label" numberOfLines={1}>
+          {line.label}
+        </AppText>
+        {dates ? <AppText variant="caption">{dotted(dates, line.miles ? `${line.miles} mi` : null)}</AppText> : null}
+      </View>
+      <TextField
+        accessibilityLabel={line.label}
+        value={amount}
+        onChangeText={(typed) => replaceBy({ ...edited, amount: typed })}
+        error={isUnreadable(amount) ? t('expenses.amountInvalid') : undefined}
+        keyboardType="decimal-pad"
+        containerStyle={styles.field}
+        inputStyle={styles.amount}
+      />
+      <IconButton
+        icon={X}
+        label={t('documents.remove')}
+        onPress={() => replaceBy()}
+        color={colors.muted3}
+        style={styles.remove}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  field: { width: 92 },
+  amount: { textAlign: 'right', paddingHorizontal: spacing.sm },
+  remove: { marginLeft: -spacing.sm, marginRight: -spacing.md },
+});

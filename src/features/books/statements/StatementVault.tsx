@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { Badge, Button, Card, ChoiceChips, colors, EmptyState, FileText, Mail } from '@/kit';
+import { useStatementInbox } from '../inbox/inbox';
+import { LinkRow } from '../LinkRow';
+import { layout } from '../layout';
+import { usePersonalStatements } from '../own/lists';
+import { Unread } from '../Unread';
+import { buildStatementChart } from './rules';
+import { StatementVaultCard } from './StatementVaultCard';
+import { VaultChart } from './VaultChart';
+
+/** The latest pay statements of an owner-operator, and the ways to add one. */
+export function StatementVault() {
+  const { t } = useTexts();
+  const { read, rows } = usePersonalStatements();
+  const [chosen, setChosen] = useState('');
+  // The chosen employer's only statement may have been removed from the outbox.
+  const employer = rows.some(({ employer_name }) => employer_name === chosen) ? chosen : '';
+  const { visible, employers } = buildStatementChart(rows, employer);
+  return (
+    <View style={layout.stack}>
+      <Unread read={read} errorTitle="vault.error" />
+      {read.data && rows.length === 0 ? (
+        <Card>
+          <EmptyState
+            icon={<FileText size={24} color={colors.muted} />}
+            title={t('vault.empty')}
+            message={t('vault.emptyHint')}
+          />
+        </Card>
+      ) : null}
+      {rows.length > 0 ? <VaultChart statements={visible} employer={employer} /> : null}
+      {employers.length > 1 ? (
+        <ChoiceChips
+          options={[
+            { value: '', label: t('vault.allEmployers') },
+            ...employers.map((value) => ({ value, label: value })),
+          ]}
+          value={employer}
+          onChange={setChosen}
+        />
+      ) : null}
+      <EntryActions />
+      {[...visible].reverse().map((statement) => (
+        <StatementVaultCard key={statement.ulid} statement={statement} />
+      ))}
+    </View>
+  );
+}
+
+function EntryActions() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const waiting = useStatementInbox().data?.needs_action ?? 0;
+  return (
+    <>
+      <Button label={t('vault.add')} onPress={() => router.push('/personal/statement-new')} />
+      <LinkRow
+        icon={Mail}
+        title={t('vault.inbox.entry')}
+        hint={t('vault.inbox.entryHint')}
+        right={waiting > 0 ? <Badge tone="warning">{waiting}</Badge> : null}
+        onPress={() => router.push('/personal/inbox')}
+      />
+    </>
+  );
+}

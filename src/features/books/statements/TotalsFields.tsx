@@ -1,0 +1,35 @@
+import { useTexts } from '@/i18n/i18n';
+import { Card, FieldRow, TextField } from '@/kit';
+import { layout } from '../layout';
+import type { StatementFormState } from './useStatementForm';
+
+const DATE = { autoCapitalize: 'none', autoCorrect: false } as const;
+
+export function TotalsFields({ text }: Pick<StatementFormState, 'text'>) {
+  const { t } = useTexts();
+  const amount = { placeholder: t('expenses.amountPlaceholder'), keyboardType: 'decimal-pad' } as const;
+  return (
+    <Card style={layout.fields}>
+      <TextField label={t('vault.employer')} {...text('employer_name', 'period_start')} />
+      <FieldRow>
+        <TextField
+          label={t('vault.periodStart')}
+          placeholder="2026-06-01"
+          {...DATE}
+          {...text('period_start', 'period_end')}
+        />
+        <TextField
+          label={t('vault.periodEnd')}
+          placeholder="2026-06-07"
+          {...DATE}
+          {...text('period_end', 'net_cents')}
+        />
+      </FieldRow>
+      <TextField label={t('vault.netAmount')} {...amount} {...text('net_cents', 'gross_cents')} />
+      <FieldRow>
+        <TextField label={t('vault.grossOptional')} {...amount} {...text('gross_cents', 'deductions_cents')} />
+        <TextField label={t('vault.deductionsOptional')} {...amount} {...text('deductions_cents')} />
+      </FieldRow>
+    </Card>
+  );
+}

@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { BarChart, Card, colors, dateFormat } from '@/kit';
+import { isValidDate } from '../days';
+import { Figure } from '../Figure';
+import { LegendLine } from '../LegendLine';
+import { layout } from '../layout';
+import { usePersonalStatementSelection } from '../own/queries';
+import type { PersonalStatement } from '../own/records';
+import { dollars } from '../texts';
+import { VAULT_CHART_LIMIT } from './rules';
+
+const SERIES = [
+  { key: 'gross', color: colors.ink },
+  { key: 'deductions', color: colors.danger },
+] as const;
+
+/** Eight whole dates don't fit under the bars. */
+const shortDay = (date: string, language: string) =>
+  isValidDate(date ?? '') ? dateFormat(language, { month: 'numeric', day: 'numeric' }).format(Date.parse(date)) : date;
+
+export function VaultChart({ statements, employer }: { statements: PersonalStatement[]; employer: string | null }) {
+  const { t, language } = useTexts();
+  const summary = usePersonalStatementSelection(employer, VAULT_CHART_LIMIT).data;
+  const groups = statements.map(({ period_end, gross_cents, deductions_cents }) => ({
+    label: shortDay(period_end, language),
+    values: { gross: gross_cents ?? 0, deductions: deductions_cents ?? 0 },
+  }));
+  return (
+    <Card style={layout.stack}>
+      <BarChart groups={groups} series={SERIES} />
+      <View style={layout.row}>
+        <Figure label={t('vault.grossTotal')} value={dollars(summary?.selection?.gross_cents, language)} />
+        {SERIES.map(({ key, color }) => (
+          <LegendLine key={key} color={color} label={t(`vault.${key}`)} />
+        ))}
+      </View>
+    </Card>
+  );
+}

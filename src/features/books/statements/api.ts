@@ -1,0 +1,75 @@
+import { useQuery } from '@tanstack/react-query';
+import { apiFetch } from '@/core/api/client';
+import { fileParts } from '@/core/api/postForm';
+import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
+import type { PickedImage } from '@/media/picked';
+import { type PreparedFile, prepareImageForUpload } from '@/media/prepare';
+import { discardFiles } from '@/media/usePreparedFiles';
+import { offlineQueue } from '@/outbox/offlineQueue';
+import type { PersonalStatementPayload } from '@/outbox/payloads';
+import { buildForm } from '@/platform/network/forms';
+import { holding } from '../answers';
+import { STATEMENTS_PATH } from '../own/api';
+import { personalKeys } from '../own/keys';
+import type { AiQuota, StatementLine, StatementReading, StatementTotals } from './records';
+
+export type PersonalStatementInput = StatementTotals & { pages: PickedImage[] };
+
+/** A statement that the server has read, from an e-mail or from pages that it has already. */
+export type ScannedStatementPayload = PersonalStatementPayload &
+  ({ inbox: string } | { upload: unknown }) & { lines: StatementLine[]; create_loads: true };
+
+export const fetchAiQuota = async (signal?: AbortSignal) =>
+  holding<AiQuota>(await apiFetch('/api/v1/personal/ai/quota', { signal }), 'available');
+
+export const useAiQuota = () =>
+  useQuery({ queryKey: personalKeys.aiQuota, queryFn: ({ signal }) => fetchAiQuota(signal), staleTime: 60_000 });
+
+/** All of them in their order, or none. */
+async function preparePages(pages: PickedImage[]): Promise<PreparedFile[]> {
+  const files: PreparedFile[] = [];
+  try {
+    for (const page of pages) files.push(await prepareImageForUpload(page));
+    return files;
+  } catch (failure) {
+    await discardFiles(files);
+    throw failure;
+  }
+}
+
+export async function extractStatement(pages: PickedImage[]): Promise<StatementReading> {
+  const files = await preparePages(pages);
+  try {
+    const form = await buildForm(fileParts('files[]', files));
+    const answer = await apiFetch(`${STATEMENTS_PATH}/extract`, { form, timeoutMs: FILES_TIMEOUT_MS });
+    return holding<StatementReading>(answer, 'draft');
+  } finally {
+    await discardFiles(files);
+  }
+}
+
+export const totalsFields = ({
+  grossCents,
+  deductionsCents,
+  ...totals
+}: StatementTotals): PersonalStatementPayload => ({
+  period_start: totals.periodStart,
+  period_end: totals.periodEnd,
+  employer_name: totals.employerName.trim(),
+  net_cents: totals.netCents,
+  ...(grossCents !== null && { gross_cents: grossCents }),
+  ...(deductionsCents !== null && { deductions_cents: deductionsCents }),
+});
+
+/** Under the same key for every try, the server can tell a repeat from a second statement. */
+export const saveScannedStatement = (json: ScannedStatementPayload, idempotencyKey: string) =>
+  apiFetch(STATEMENTS_PATH, { json, headers: { 'Idempotency-Key': idempotencyKey }, timeoutMs: FILES_TIMEOUT_MS });
+
+/** Resolves once the typed-in statement is in the outbox, and rejects only when a page can't be prepared. */
+async function submit({ pages, ...totals }: PersonalStatementInput): Promise<void> {
+  const files = await preparePages(pages);
+  const payload = totalsFields(totals);
+  offlineQueue.enqueuePersonalStatement({ payload, files, label: `${payload.employer_name} · ${payload.period_end}` });
+}
+
+export const useSubmitPersonalStatement = () => ({ submit });

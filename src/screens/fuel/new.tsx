@@ -1,0 +1,5 @@
+import { FuelForm } from '@/features/books/fuel/FuelForm';
+
+export default function NewFuelLogScreen() {
+  return <FuelForm />;
+}

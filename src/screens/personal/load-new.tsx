@@ -1,0 +1,5 @@
+import { PersonalLoadForm } from '@/features/books/own/PersonalLoadForm';
+
+export default function NewPersonalLoadScreen() {
+  return <PersonalLoadForm />;
+}
