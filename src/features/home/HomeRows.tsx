@@ -1,7 +1,6 @@
 import { query } from '@/core/api/address';
 import { useUnreadCount } from '@/core/push/notifications';
 import { useCapabilities } from '@/core/session/capabilities';
-import { useSession } from '@/core/session/useSession';
 import { useTrucks } from '@/features/equipment/queries';
 import type { Truck } from '@/features/equipment/records';
 import { useTexts } from '@/i18n/i18n';
@@ -10,12 +9,10 @@ import { usePendingCount } from '@/outbox/useOfflineQueue';
 import { useCab } from '@/wallet/cab/cab';
 import { cabTitle } from '@/wallet/cab/slots';
 import { HomeRow } from './HomeRow';
-import { RateConRow } from './RateConRow';
 
 /** The ways from Home to what waits for the user and to what is needed on the road. */
 export function HomeRows() {
   const { t } = useTexts();
-  const { officeView } = useSession();
   const unread = useUnreadCount();
   const pending = usePendingCount();
   return (
@@ -32,17 +29,7 @@ export function HomeRows() {
       />
       <HomeRow icon={FileText} label={t('documents.title')} opens="/documents" testID="home-documents" />
       <OwnTruck />
-      {officeView ? (
-        <RateConRow />
-      ) : (
-        <HomeRow
-          icon={LifeBuoy}
-          label={t('roadside.title')}
-          opens="/roadside"
-          divider={false}
-          testID="home-breakdown"
-        />
-      )}
+      <HomeRow icon={LifeBuoy} label={t('roadside.title')} opens="/roadside" divider={false} testID="home-breakdown" />
     </Card>
   );
 }

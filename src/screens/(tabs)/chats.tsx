@@ -1,22 +1,55 @@
+import { useState } from 'react';
 import { NotificationList } from '@/core/push/NotificationList';
 import { AppHeader } from '@/core/screen/AppHeader';
+import { usePullRefresh } from '@/core/screen/usePullRefresh';
+import { useRouter } from '@/core/screen/useRouter';
+import { CompanyChats, MarketChats } from '@/features/chats/list/ChatLists';
+import { ChatsHero } from '@/features/chats/list/ChatsHero';
+import { ContactPicker } from '@/features/chats/list/ContactPicker';
+import { useSegment } from '@/features/chats/list/segments';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ContentSheet, colors, Screen, spacing } from '@/kit';
+import { ContentSheet, PullToRefresh, Screen, spacing } from '@/kit';
 
 export default function ChatsScreen() {
   const { t } = useTexts();
+  const router = useRouter();
+  const pull = usePullRefresh();
+  const [segment, setSegment] = useSegment();
+  const [search, setSearch] = useState('');
+  const [isPicking, setIsPicking] = useState(false);
+
+  const onNew = () => setIsPicking(true);
+  function openThread(ulid: string) {
+    setIsPicking(false);
+    router.push({ pathname: '/chats/[ulid]', params: { ulid } });
+  }
+
+  const hero = (
+    <ChatsHero segment={segment} onSegment={setSegment} search={search} onSearch={setSearch} onNew={onNew} />
+  );
   return (
     <Screen>
-      <AppHeader title={t('tabs.chats')} />
-      <ContentSheet scroll={false} contentStyle={{ padding: 0 }}>
-        <NotificationList
-          header={
-            <AppText variant="h3" color={colors.onDark} style={{ paddingBottom: spacing.md }}>
-              {t('chats.tabs.notifications')}
-            </AppText>
-          }
-        />
-      </ContentSheet>
+      <AppHeader title={t('chats.title')} />
+      {segment === 'notifications' ? (
+        <ContentSheet scroll={false} contentStyle={{ padding: 0 }}>
+          <NotificationList header={hero} />
+        </ContentSheet>
+      ) : (
+        // With the margin of the list of notifications, so that the card stays in its place.
+        <ContentSheet
+          underTabBar
+          contentStyle={{ paddingTop: spacing.screen }}
+          refreshControl={<PullToRefresh {...pull} />}
+        >
+          {hero}
+          {segment === 'company' ? (
+            <CompanyChats search={search} onNew={onNew} onOpen={openThread} />
+          ) : (
+            <MarketChats search={search} />
+          )}
+        </ContentSheet>
+      )}
+      <ContactPicker visible={isPicking} onClose={() => setIsPicking(false)} onPick={({ ulid }) => openThread(ulid)} />
     </Screen>
   );
 }

@@ -1,14 +1,12 @@
 import { AppHeader } from '@/core/screen/AppHeader';
-import { UnbuiltPage } from '@/core/screen/UnbuiltPage';
 import { useSession } from '@/core/session/useSession';
 import { LoadHistory } from '@/features/loads/history/LoadHistory';
+import { OfficeTrips } from '@/features/office/dashboard/OfficeTrips';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen } from '@/kit';
 
 export default function LoadsScreen() {
-  const { t } = useTexts();
-  const { officeView } = useSession();
-  return officeView ? <UnbuiltPage title={t('office.trips')} /> : <DriverLoadsScreen />;
+  return useSession().officeView ? <OfficeTrips /> : <DriverLoadsScreen />;
 }
 
 function DriverLoadsScreen() {

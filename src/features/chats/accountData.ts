@@ -1,0 +1,4 @@
+import { registerAccountData } from '@/core/session/accountData';
+import { forgetLocalChats } from './team/deviceStore';
+
+registerAccountData('chat attachments', () => forgetLocalChats());

@@ -1,0 +1,101 @@
+import { StyleSheet, View } from 'react-native';
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { Button, Card, colors, EmptyState, MessageCirclePlus, Skeleton, Store, spacing } from '@/kit';
+import { useMarketChats } from '../market/queries';
+import { useConversations } from '../team/queries';
+import { ConversationRow, MarketChatRow } from './ChatRows';
+import { matches } from './segments';
+
+type CompanyChatsProps = { search: string; onNew: () => void; onOpen: (ulid: string) => void };
+
+export function CompanyChats({ search, onNew, onOpen }: CompanyChatsProps) {
+  const { t } = useTexts();
+  const { data, error, refetch } = useConversations();
+  if (!data) return error ? <FailedCard error={error} onRetry={refetch} /> : <LoadingRows />;
+  const found = data.filter(({ name }) => matches(name, search));
+  if (found.length === 0) {
+    return (
+      <EmptyState
+        icon={<MessageCirclePlus size={24} color={colors.muted3} />}
+        title={t('chats.empty')}
+        message={t('chats.emptyHint')}
+        action={<Button label={t('chats.new')} onPress={onNew} testID="chats-empty-new" />}
+      />
+    );
+  }
+  return (
+    <Card padded={false} style={styles.list} testID="chats-list">
+      {found.map((conversation) => (
+        <ConversationRow
+          key={conversation.ulid}
+          conversation={conversation}
+          isLast={conversation === found.at(-1)}
+          onPress={() => onOpen(conversation.ulid)}
+        />
+      ))}
+    </Card>
+  );
+}
+
+const LoadingRows = () => (
+  <Card style={styles.loading}>
+    {[1, 2, 3, 4].map((row) => (
+      <View key={row} style={styles.loadingRow}>
+        <Skeleton width={44} height={44} radius={22} />
+        <View style={styles.loadingLines}>
+          <Skeleton width="45%" height={14} />
+          <Skeleton width="70%" height={11} />
+        </View>
+      </View>
+    ))}
+  </Card>
+);
+
+export function MarketChats({ search }: { search: string }) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { data, error, refetch } = useMarketChats();
+  if (!data && error) return <FailedCard error={error} onRetry={refetch} />;
+  if (!data) {
+    return (
+      <Card>
+        <Skeleton width="60%" height={14} />
+      </Card>
+    );
+  }
+  const found = data.data.filter(({ title, counterpart }) => matches(`${title ?? ''} ${counterpart ?? ''}`, search));
+  if (found.length === 0) {
+    const openMarket = () => router.push('/(tabs)/market');
+    return (
+      <EmptyState
+        icon={<Store size={24} color={colors.muted3} />}
+        title={t('chats.marketEmpty')}
+        message={t('chats.marketEmptyHint')}
+        action={
+          <Button variant="secondary" label={t('chats.openMarket')} onPress={openMarket} testID="chats-open-market" />
+        }
+      />
+    );
+  }
+  return (
+    <Card padded={false} style={styles.list} testID="market-chats-list">
+      {found.map((chat) => (
+        <MarketChatRow
+          key={chat.ulid}
+          chat={chat}
+          isLast={chat === found.at(-1)}
+          onPress={() => router.push({ pathname: '/chats/market/[ulid]', params: { ulid: chat.ulid } })}
+        />
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: spacing.screen },
+  loading: { gap: spacing.screen },
+  loadingRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  loadingLines: { flex: 1, gap: spacing.sm },
+});

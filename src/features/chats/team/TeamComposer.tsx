@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, colors, IconButton, Paperclip, Send, Smile, spacing, useOneAtATime } from '@/kit';
+import { askLibraryAccess } from '@/platform/pictures/library';
+import { pickPhotoOrVideo } from '@/platform/pictures/photoOrVideo';
+import { showDialog } from '@/platform/ui/dialogs';
+import { ComposerStrip, MessageField, RoundButton } from '../thread/composerParts';
+import { showNotSent } from '../thread/notSent';
+import { palette } from '../thread/palette';
+import { useDraft } from '../thread/useDraft';
+import { MicButton } from '../voice/MicButton';
+import type { ChatAttachment } from './records';
+import { useSendMessage } from './useSendMessage';
+
+const QUICK_EMOJI = '👍 🙏 😂 ❤️ 🔥 😅 😎 🤝 💪 👌 ✅ ⏰ 🚛 🛞 ⛽ 📦 🗺️ 🌙 ☀️ 😴'.split(' ');
+
+export function TeamComposer({ ulid }: { ulid: string }) {
+  const { t } = useTexts();
+  const send = useSendMessage(ulid);
+  const draft = useDraft();
+  const [showsEmoji, setShowsEmoji] = useState(false);
+  const hasText = draft.text.trim() !== '';
+
+  function onSendText() {
+    const body = draft.now().trim();
+    if (!body) return;
+    draft.set('');
+    send({ body }).catch((failure: unknown) => {
+      if (!draft.now().trim()) draft.set(body);
+      showNotSent(failure, t, body);
+    });
+  }
+
+  const attach = (attachment: ChatAttachment) =>
+    void send({ attachment }).catch((failure: unknown) => showNotSent(failure, t));
+
+  const onAttach = useOneAtATime(async () => {
+    if (!(await askLibraryAccess())) {
+      return showDialog({ title: t('documents.permissionTitle'), message: t('documents.permissionBody') });
+    }
+    const picked = await pickPhotoOrVideo().catch((failure: unknown) => showNotSent(failure, t));
+    if (!picked) return;
+    const { durationMs, ...file } = picked;
+    attach({ ...file, duration_ms: durationMs });
+  });
+
+  return (
+    <>
+      {showsEmoji ? <EmojiBar onPick={(emoji) => draft.set(draft.now() + emoji)} /> : null}
+      <ComposerStrip restingRoom={spacing.md}>
+        <IconButton
+          icon={Smile}
+          size={24}
+          color={showsEmoji ? palette.send : colors.muted3}
+          label={t('chats.emoji')}
+          onPress={() => setShowsEmoji(!showsEmoji)}
+          style={styles.tool}
+          testID="chat-emoji-toggle"
+        />
+        <MessageField value={draft.text} onChangeText={draft.set} testID="chat-input" />
+        <IconButton
+          icon={Paperclip}
+          size={22}
+          color={colors.muted3}
+          label={t('chats.attach')}
+          onPress={onAttach}
+          style={styles.tool}
+          testID="chat-attach"
+        />
+        {hasText ? <RoundButton icon={Send} label={t('chats.send')} onPress={onSendText} testID="chat-send" /> : null}
+        <MicButton isHidden={hasText} onSent={attach} />
+      </ComposerStrip>
+    </>
+  );
+}
+
+const EmojiBar = ({ onPick }: { onPick: (emoji: string) => void }) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="always" style={styles.bar}>
+    {QUICK_EMOJI.map((emoji) => (
+      <Pressable
+        key={emoji}
+        role="button"
+        aria-label={emoji}
+        onPress={() => onPick(emoji)}
+        style={styles.key}
+        testID={`chat-emoji-${emoji}`}
+      >
+        <AppText style={styles.emoji}>{emoji}</AppText>
+      </Pressable>
+    ))}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  // Its touch area reaches into the gaps beside it.
+  tool: { width: 44, height: 44, marginHorizontal: -6 },
+  bar: { height: 56, flexGrow: 0, flexShrink: 0, backgroundColor: colors.surface },
+  key: { width: 48, height: 56, alignItems: 'center', justifyContent: 'center' },
+  emoji: { fontSize: 26 },
+});

@@ -1,0 +1,50 @@
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTexts } from '@/i18n/i18n';
+import { Avatar, ChevronLeft, colors } from '@/kit';
+import { palette } from '../thread/palette';
+import { ThreadBody } from '../thread/ThreadBody';
+import { HeaderButton, ThreadHeader } from '../thread/ThreadHeader';
+import { MessageBubble } from './MessageBubble';
+import { useChatContacts, useConversations, useMarkConversationRead, useMessages } from './queries';
+import { TeamComposer } from './TeamComposer';
+import { threadRows } from './threadRules';
+
+export function TeamHeader({ ulid }: { ulid: string }) {
+  const { t } = useTexts();
+  const close = useCloseScreen();
+  const { data: conversations = [] } = useConversations();
+  const { data: contacts = [] } = useChatContacts();
+  const counterpart = [...conversations, ...contacts].find((person) => person.ulid === ulid);
+  const presence = counterpart?.online
+    ? { text: t('chats.online'), color: palette.online }
+    : { text: t('chats.offline'), color: colors.onDarkMuted };
+  return (
+    <ThreadHeader
+      back={<HeaderButton icon={ChevronLeft} label="Back" onPress={close} round />}
+      avatar={counterpart ? <Avatar name={counterpart.name} uri={counterpart.avatar_url} size={38} /> : null}
+      name={counterpart?.name ?? t('chats.title')}
+      note={counterpart ? presence : null}
+    />
+  );
+}
+
+export function TeamThread({ ulid }: { ulid: string }) {
+  const { t, language } = useTexts();
+  const { data, dataUpdatedAt, error, refetch } = useMessages(ulid);
+  const rows = threadRows(data ?? [], t, language);
+  useMarkConversationRead(ulid, rows.length > 0);
+  // A thread that was never read may still hold what has been written in it since.
+  const failure = dataUpdatedAt === 0 ? error : null;
+  return (
+    <ThreadBody
+      rows={rows}
+      keyOf={({ message }) => message.ulid}
+      draw={(row) => <MessageBubble row={row} locale={language} />}
+      notice={failure ? <FailedCard error={failure} onRetry={refetch} /> : null}
+      testID="chat-thread"
+    >
+      <TeamComposer ulid={ulid} />
+    </ThreadBody>
+  );
+}

@@ -1,0 +1,36 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { LIST_POLLING, THREAD_POLLING } from '../polling';
+import { fetchChatContacts, fetchConversations, fetchMessages, markConversationRead } from './api';
+
+export const chatKeys = {
+  /** The root, and also the key of the list of conversations. */
+  all: ['chats'] as const,
+  contacts: ['chats', 'contacts'] as const,
+  thread: (ulid: string) => ['chats', ulid, 'messages'] as const,
+};
+
+export const useConversations = () =>
+  useQuery({ ...LIST_POLLING, queryKey: chatKeys.all, queryFn: ({ signal }) => fetchConversations(signal) });
+
+export const useChatContacts = () =>
+  useQuery({ queryKey: chatKeys.contacts, queryFn: ({ signal }) => fetchChatContacts(signal), staleTime: 60_000 });
+
+export const useMessages = (ulid: string) =>
+  useQuery({
+    ...THREAD_POLLING,
+    queryKey: chatKeys.thread(ulid),
+    queryFn: ({ signal }) => fetchMessages(ulid, signal),
+    enabled: ulid !== '',
+  });
+
+/** Reports the conversation as read once for each opening, as soon as it is `ready`. */
+export function useMarkConversationRead(ulid: string, ready: boolean): void {
+  const client = useQueryClient();
+  const reported = useRef('');
+  useEffect(() => {
+    if (!ulid || !ready || reported.current === ulid) return;
+    reported.current = ulid;
+    void markConversationRead(ulid).then(() => client.invalidateQueries({ queryKey: chatKeys.all }));
+  }, [client, ulid, ready]);
+}

@@ -1,0 +1,60 @@
+import type { Translate } from '@/i18n/i18n';
+import { dateFormat, formatDate, parseDate, toDateText } from '@/kit';
+import type { ChatAttachment, ChatMessage } from './records';
+
+export type ThreadRow = {
+  message: ChatMessage;
+  /** The separator above the first message of a day. */
+  dayLabel: string | null;
+  /** Opens a group: the messages of one side on one day. */
+  first: boolean;
+  /** Closes it. */
+  tail: boolean;
+};
+
+function dayOf({ sent_at }: ChatMessage): string {
+  const date = parseDate(sent_at);
+  return date ? toDateText(date) : sent_at.slice(0, 10);
+}
+
+export function threadRows(messages: ChatMessage[], t: Translate, language: string, now = new Date()): ThreadRow[] {
+  const days = messages.map(dayOf);
+  // By the calendar: a day on which the clocks change doesn't have 24 hours.
+  const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
+  const named = new Map([
+    [toDateText(now), t('chats.today')],
+    [toDateText(yesterday), t('chats.yesterday')],
+  ]);
+  return messages.map((message, index) => {
+    const day = days[index] ?? '';
+    const isGroupedWith = (other: number) => days[other] === day && messages[other]?.mine === message.mine;
+    return {
+      message,
+      dayLabel: days[index - 1] === day ? null : (named.get(day) ?? formatDate(message.sent_at, language)),
+      first: !isGroupedWith(index - 1),
+      tail: !isGroupedWith(index + 1),
+    };
+  });
+}
+
+/** The time on the clock here; empty for a text that is no time. */
+export function clockTime(sentAt: string, language: string): string {
+  const date = parseDate(sentAt);
+  const format = dateFormat(language, { hour: 'numeric', minute: '2-digit' });
+  return date ? format.format(Date.UTC(2000, 0, 1, date.getHours(), date.getMinutes())) : '';
+}
+
+/** White space, the variation selector, the joiner and the skin tones. */
+const UNCOUNTED = /\s|\uFE0F|\u200D|[\u{1F3FB}-\u{1F3FF}]/gu;
+const FEW_EMOJI = /^[\u{1F000}-\u{1FAFF}\u2600-\u27BF\u2B00-\u2BFF\u203C\u2049]{1,3}$/u;
+
+/** The number of emoji in a text of one to three and nothing else, otherwise 0. Counts code points: a flag is two. */
+export function emojiOnlyCount(text: string): number {
+  const counted = text.replace(UNCOUNTED, '');
+  return FEW_EMOJI.test(counted) ? [...counted].length : 0;
+}
+
+export function tileSize({ width, height }: Pick<ChatAttachment, 'width' | 'height'>) {
+  const aspect = width && height ? height / width : 0.75;
+  return { width: 220, height: Math.min(280, Math.max(120, Math.round(220 * aspect))) };
+}

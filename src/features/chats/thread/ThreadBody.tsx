@@ -1,0 +1,56 @@
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { spacing } from '@/kit';
+import { ChatWallpaper } from './ChatWallpaper';
+import { palette } from './palette';
+
+type ThreadBodyProps<Row> = {
+  /** Oldest first. */
+  rows: Row[];
+  keyOf: (row: Row) => string;
+  draw: (row: Row) => ReactElement;
+  /** Stands above the messages: that there are none, or that they could not be read. */
+  notice: ReactNode;
+  /** The composer. */
+  children: ReactNode;
+  testID?: string;
+};
+
+/**
+ * The messages of a thread over its composer. The list is upside down, so that it opens at its end by drawing the last
+ * few messages only, and the end stays in view when the keyboard takes room.
+ */
+export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }: ThreadBodyProps<Row>) {
+  const list = useRef<FlatList<Row>>(null);
+  const last = rows.at(-1);
+  const end = last && `${rows.length} ${keyOf(last)}`;
+  useEffect(() => {
+    if (end) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [end]);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.area}>
+      <ChatWallpaper />
+      {notice ? <View style={styles.notice}>{notice}</View> : null}
+      <FlatList
+        ref={list}
+        inverted
+        data={[...rows].reverse()}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => draw(item)}
+        initialNumToRender={14}
+        windowSize={7}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        testID={testID}
+      />
+      {children}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, backgroundColor: palette.wallpaper },
+  notice: { flexShrink: 1, padding: spacing.screen, overflow: 'hidden' },
+  content: { flexGrow: 1, padding: spacing.screen },
+});

@@ -1,0 +1,200 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { audio } from '@/__mocks__/expo-audio';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { startSignedIn } from '@/core/shell/app.testing';
+import { fakeForeground } from '@/core/shell/foreground.testing';
+import { forgetLocalChats } from './team/deviceStore';
+
+const network = fakeNetwork();
+const goTo = fakeForeground();
+
+const THREAD = '/api/v1/driver/chats/C1/messages';
+const READ = 'POST /api/v1/driver/chats/C1/read';
+const MARKET_THREAD = '/api/v1/marketplace/chats/M1/messages';
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const message = (ulid: string, body: string, mine = true) => ({
+  ulid,
+  body,
+  mine,
+  read: false,
+  sent_at: '2026-03-01T10:00:00Z',
+});
+const holds = (...data: object[]) => network.answer(`GET ${THREAD}`, { body: { data } });
+
+async function press(testID: string) {
+  fireEvent.press(screen.getByTestId(testID));
+  await pass(0.1);
+}
+
+async function open(address: string) {
+  await startSignedIn(network, { address });
+  await screen.findByTestId(/chat-wallpaper|chats-hero/, { includeHiddenElements: true });
+  await pass(1);
+}
+
+async function send(text: string, field = 'chat') {
+  fireEvent.changeText(screen.getByTestId(`${field}-input`), text);
+  await press(`${field}-send`);
+}
+
+async function leaveAndReturn() {
+  await goTo('background');
+  await goTo('active');
+}
+
+afterEach(forgetLocalChats);
+
+describe('a team thread', () => {
+  test.each([
+    ['without it', [], 'local-1-2'],
+    ['with it', [message('2', 'Ok')], '2'],
+  ])('a slow message shows once through a poll %s, and after its answer', async (_, arrived, shown) => {
+    const slow = lateAnswer();
+    holds(message('1', 'Ok'));
+    network.answer(`POST ${THREAD}`, slow.answer);
+    await open('/chats/C1');
+    await send(' Ok ');
+    holds(message('1', 'Ok'), ...arrived);
+    network.requests.length = 0;
+    await pass(12.5);
+    expect(network.sentTo(`GET ${THREAD}`)).toHaveLength(1);
+    expect(screen.getByTestId(`chat-message-${shown}`)).toBeOnTheScreen();
+    expect(screen.getAllByText('Ok')).toHaveLength(2);
+
+    network.answer(`GET ${THREAD}`, 'silent');
+    slow.give({ body: { data: message('2', 'Ok') } });
+    await pass(1);
+    expect(screen.getAllByText('Ok')).toHaveLength(2);
+  });
+
+  test.each([
+    ['', 'First'],
+    ['Third', 'Third'],
+  ])('a failed message takes its own bubble only; a field with "%s" then holds "%s"', async (typed, left) => {
+    const first = lateAnswer();
+    holds();
+    network.answer(`POST ${THREAD}`, first.answer, 'silent');
+    await open('/chats/C1');
+    expect(network.sentTo(READ)).toEqual([]);
+    await send('First');
+    await send('Second');
+    fireEvent.changeText(screen.getByTestId('chat-input'), typed);
+    first.give({ status: 422, body: { message: 'Too rude.' } });
+    await pass(1);
+
+    expect(screen.getByText('Too rude.\n\n“First”')).toBeOnTheScreen();
+    fireEvent.press(screen.getByText('OK'));
+    expect(screen.queryByText('First')).toBeNull();
+    expect(screen.getByText('Second')).toBeOnTheScreen();
+    expect(screen.getByTestId('chat-input')).toHaveDisplayValue(left);
+    expect(network.sentTo(READ)).toHaveLength(1);
+  });
+
+  test('it is asked for every 12 s, reported as read once, and left alone in the background', async () => {
+    holds(message('1', 'Hello', false));
+    await open('/chats/C1');
+    network.requests.length = 0;
+    holds(message('1', 'Hello', false), message('2', 'Again', false));
+    await pass(60);
+    expect([network.sentTo(`GET ${THREAD}`).length, network.sentTo(READ).length]).toEqual([5, 0]);
+    await goTo('background');
+    network.requests.length = 0;
+    await pass(600);
+    expect(network.requests).toEqual([]);
+    await goTo('active');
+  });
+});
+
+describe('a voice message', () => {
+  beforeEach(async () => {
+    holds();
+    audio.allowed = true;
+    await open('/chats/C1');
+  });
+
+  test('is recorded through an emoji, counts down while it plays, and plays again from its start', async () => {
+    await press('chat-emoji-toggle');
+    await press('chat-mic');
+    await press('chat-emoji-👍');
+    await pass(65);
+    expect(screen.getByText('Recording… 1:05')).toBeOnTheScreen();
+    await press('chat-record-send');
+    expect(screen.getByText('Only on this phone')).toBeOnTheScreen();
+    expect(screen.queryByTestId('chat-tick-sent')).toBeNull();
+
+    await press('chat-voice-play');
+    const [player] = audio.players;
+    act(() => player?.report({ duration: 65, currentTime: 60 }));
+    expect(screen.getByTestId('chat-voice-length')).toHaveTextContent('0:05');
+    act(() => player?.report({ playing: false, currentTime: 64.9 }));
+    expect(screen.getByTestId('chat-voice-length')).toHaveTextContent('1:05');
+    await press('chat-voice-play');
+    expect(player?.status).toMatchObject({ playing: true, currentTime: 0 });
+  });
+
+  test.each([
+    ['Cancel', () => press('chat-record-cancel'), 0],
+    ['another screen', () => act(async () => router.push('/announcements')), 0],
+    ['the background', leaveAndReturn, 1],
+  ])('%s gives the microphone back', async (_, leave, kept) => {
+    await press('chat-mic');
+    expect(audio.recorders).toHaveLength(1);
+    await leave();
+    await pass(1);
+    expect(audio.recorders).toEqual([]);
+    expect(screen.queryAllByTestId('chat-voice-play', { includeHiddenElements: true })).toHaveLength(kept);
+  });
+
+  test('needs the microphone', async () => {
+    audio.allowed = false;
+    await press('chat-mic');
+    expect(screen.getByText('Microphone access is needed to record a voice message.')).toBeOnTheScreen();
+    fireEvent.press(screen.getByText('OK'));
+    expect(screen.queryByTestId('chat-record-send')).toBeNull();
+  });
+});
+
+test('a marketplace message is sent once, stays after a failure, and leaves what was typed meanwhile', async () => {
+  const slow = lateAnswer();
+  network.answer(`GET ${MARKET_THREAD}`, { body: { chat: { kind: 'connection', role: 'seller' } } });
+  network.answer(`POST ${MARKET_THREAD}`, 'offline', slow.answer);
+  await open('/chats/market/M1');
+  expect(screen.getByText('Buyer')).toBeOnTheScreen();
+  expect(screen.queryByTestId('market-chat-item')).toBeNull();
+  await send('Hello', 'market-chat');
+  expect(screen.getByText('Message not sent')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('OK'));
+
+  await press('market-chat-send');
+  await send('Hello and more', 'market-chat');
+  slow.give({ status: 201 });
+  await pass(1);
+  expect(network.sentTo(`POST ${MARKET_THREAD}`).map(({ json }) => json)).toEqual([
+    { body: 'Hello' },
+    { body: 'Hello' },
+  ]);
+  expect(screen.getByTestId('market-chat-input')).toHaveDisplayValue('and more');
+});
+
+test('the Messages tab searches, keeps its rows through a failed poll, and follows every `tab` that arrives', async () => {
+  const conversation = { ulid: 'C1', name: 'Nadia Cole', role: 'viewer', unread_count: 10 };
+  const chat = { ulid: 'M1', title: 'Reefer', counterpart: 'Luis', role: 'seller' };
+  network.answer('GET /api/v1/driver/chats', { body: { data: [conversation] } }, 'offline');
+  network.answer('GET /api/v1/marketplace/chats', { body: { data: [chat], unread: 9 } }, 'offline');
+  await open('/chats');
+  await pass(40);
+  expect(screen.getByTestId('chat-C1')).toHaveTextContent('NCNadia ColeOffice9+');
+  fireEvent.changeText(screen.getByTestId('chats-search'), ' REEF ');
+  expect(screen.getByTestId('chats-empty-new')).toBeOnTheScreen();
+  expect(screen.getByTestId('chats-tab-company')).toHaveTextContent('Company9+');
+
+  for (const _arrival of [1, 2]) {
+    await act(async () => router.navigate('/chats?tab=market'));
+    await pass(1);
+    expect(screen.getByTestId('market-chat-M1')).toHaveTextContent(/Your listing: Reefer/);
+    await press('chats-tab-company');
+    expect(screen.queryByTestId('market-chat-M1')).toBeNull();
+  }
+});

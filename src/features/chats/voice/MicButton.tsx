@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, colors, IconButton, Mic, Send, spacing, Trash2 } from '@/kit';
+import { hasAudio } from '@/platform/audio/recording';
+import { showDialog } from '@/platform/ui/dialogs';
+import type { ChatAttachment } from '../team/records';
+import { RoundButton } from '../thread/composerParts';
+import { palette } from '../thread/palette';
+import { durationText } from './durationText';
+import { useTake } from './useTake';
+
+type MicButtonProps = {
+  /** While the send button has its place. It stays mounted, so that no draft can end a recording. */
+  isHidden: boolean;
+  onSent: (attachment: ChatAttachment) => void;
+};
+
+/** The microphone of a composer. While it records it covers the composer's whole row. */
+export function MicButton({ isHidden, onSent }: MicButtonProps) {
+  const { t } = useTexts();
+  const { elapsed, start, finish } = useTake(onSent);
+
+  function onPress() {
+    if (hasAudio()) void start();
+    else showDialog({ title: t('chats.voiceUnavailableTitle'), message: t('chats.voiceUnavailableBody') });
+  }
+
+  return (
+    <>
+      {isHidden ? null : <RoundButton icon={Mic} label={t('chats.voice')} onPress={onPress} testID="chat-mic" />}
+      {elapsed === null ? null : (
+        <View style={styles.overlay}>
+          <IconButton
+            icon={Trash2}
+            size={22}
+            color={colors.danger}
+            label={t('common.cancel')}
+            onPress={() => void finish(false)}
+            testID="chat-record-cancel"
+          />
+          <View style={styles.dot} />
+          <AppText style={styles.time}>{`${t('chats.recording')} ${durationText(elapsed)}`}</AppText>
+          <RoundButton
+            icon={Send}
+            label={t('chats.send')}
+            onPress={() => void finish(true)}
+            testID="chat-record-send"
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    backgroundColor: colors.surface,
+  },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: palette.recording },
+  time: { flex: 1, fontVariant: ['tabular-nums'] },
+});

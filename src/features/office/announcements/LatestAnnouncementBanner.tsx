@@ -1,0 +1,20 @@
+import { Pressable } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useAnnouncements } from '../queries';
+import { AnnouncementCard } from './AnnouncementCard';
+import { latestUrgent } from './latestUrgent';
+
+/** The urgent announcement on a company driver's Home, or nothing. */
+export function LatestAnnouncementBanner() {
+  // The age is judged at every drawing, also while the list stays the same.
+  'use no memo';
+  const router = useRouter();
+  const { data = [] } = useAnnouncements('driver');
+  const urgent = latestUrgent(data);
+  if (!urgent) return null;
+  return (
+    <Pressable role="button" onPress={() => router.push('/announcements')} testID="home-announcement">
+      <AnnouncementCard item={urgent} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,58 @@
+import { apiPath, protectedSource } from '@/core/api/address';
+import { apiFetch } from '@/core/api/client';
+import { apiErrorFromResponse } from '@/core/api/errors';
+import { fetchData, fetchListOrNone } from '@/core/api/records';
+import type {
+  AdvanceRequest,
+  Announcement,
+  AnnouncementDraft,
+  AnnouncementScope,
+  ApprovalKind,
+  OfficeApprovals,
+  OfficeDashboard,
+} from './records';
+
+const ADVANCES = '/api/v1/driver/advances';
+
+async function rowsOrNone<Row>(path: string, signal?: AbortSignal): Promise<Row[]> {
+  const rows = (await fetchListOrNone<{ data: Row[] }>(path, { signal })).data;
+  if (!Array.isArray(rows)) throw apiErrorFromResponse(500);
+  return rows;
+}
+
+export async function fetchOfficeDashboard(signal?: AbortSignal): Promise<OfficeDashboard> {
+  const answer = await apiFetch<OfficeDashboard | undefined>('/api/v1/office/dashboard', { signal });
+  // An answer that isn't the dashboard must not look like an empty fleet.
+  if (typeof answer?.can_see_money !== 'boolean') throw apiErrorFromResponse(500);
+  return answer;
+}
+
+export async function fetchApprovals(signal?: AbortSignal): Promise<OfficeApprovals> {
+  const answer = await apiFetch<Partial<OfficeApprovals> | undefined>('/api/v1/office/approvals', { signal });
+  if (!answer?.expenses && !answer?.advances) throw apiErrorFromResponse(500);
+  return {
+    can_decide: answer.can_decide === true,
+    expenses: answer.expenses ?? [],
+    advances: answer.advances ?? [],
+  };
+}
+
+export const decide = async (kind: ApprovalKind, ulid: string, approve: boolean, note: string | null = null) =>
+  apiFetch<unknown>(apiPath`/api/v1/office/${kind === 'expense' ? 'expenses' : 'advances'}/${ulid}/decision`, {
+    method: 'POST',
+    json: { approve, note },
+  });
+
+export const receiptSource = (ulid: string) => protectedSource(apiPath`/api/v1/office/expenses/${ulid}/receipt`);
+
+export const fetchAnnouncements = (scope: AnnouncementScope, signal?: AbortSignal) =>
+  rowsOrNone<Announcement>(apiPath`/api/v1/${scope}/announcements`, signal);
+
+/** Answers with the number of drivers who were notified. */
+export const sendAnnouncement = (draft: AnnouncementDraft) =>
+  fetchData<{ recipients: number }>('/api/v1/office/announcements', { method: 'POST', json: draft });
+
+export const fetchMyAdvances = (signal?: AbortSignal) => rowsOrNone<AdvanceRequest>(ADVANCES, signal);
+
+export const requestAdvance = (amount_cents: number, reason: string | null) =>
+  apiFetch<unknown>(ADVANCES, { method: 'POST', json: { amount_cents, reason } });

@@ -1,0 +1,118 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Card, colors, formatCents, formatDate, radius, spacing } from '@/kit';
+import { Picture } from '@/platform/ui/Picture';
+import { receiptSource } from '../api';
+import { joined, textOr } from '../labels';
+import type { ApprovalAdvance, ApprovalExpense } from '../records';
+
+/** Null for a member who may only look. */
+export type Choices = { onApprove: () => void; onDecline: () => void } | null;
+
+export function AdvanceCard({ advance, choices }: { advance: ApprovalAdvance; choices: Choices }) {
+  const { t } = useTexts();
+  return (
+    <ApprovalCard
+      label={joined(t('office.advance'), advance.driver)}
+      cents={advance.amount_cents}
+      choices={choices}
+      testID={`approval-advance-${advance.ulid}`}
+    >
+      {advance.reason ? <AppText>{advance.reason}</AppText> : null}
+      <AppText variant="caption">{t('office.advanceHint')}</AppText>
+    </ApprovalCard>
+  );
+}
+
+type ExpenseCardProps = { expense: ApprovalExpense; choices: Choices; onShowReceipt: () => void };
+
+export function ExpenseCard({ expense, choices, onShowReceipt }: ExpenseCardProps) {
+  const { t, language } = useTexts();
+  const { ulid, category, load_number, truck } = expense;
+  const categoryLabel = textOr(`expenses.category.${category}`, category.replaceAll('_', ' '), t);
+  return (
+    <ApprovalCard
+      label={joined(categoryLabel, expense.driver ?? '—')}
+      cents={expense.amount_cents}
+      choices={choices}
+      testID={`approval-expense-${ulid}`}
+    >
+      <AppText variant="caption">
+        {joined(
+          expense.expense_date && formatDate(expense.expense_date, language),
+          expense.vendor,
+          load_number && t('office.onLoad', { load: load_number }),
+          truck && `#${truck}`,
+        )}
+      </AppText>
+      {expense.notes ? <AppText>{expense.notes}</AppText> : null}
+      {expense.has_receipt ? (
+        <Pressable
+          role="button"
+          aria-label={t('chats.photo')}
+          onPress={onShowReceipt}
+          testID={`approval-receipt-${ulid}`}
+        >
+          <Picture {...receiptSource(ulid)} style={styles.receipt} />
+        </Pressable>
+      ) : (
+        <AppText variant="caption" color={colors.warning}>
+          {t('office.noReceipt')}
+        </AppText>
+      )}
+    </ApprovalCard>
+  );
+}
+
+type ApprovalCardProps = { label: string; cents: number; choices: Choices; testID: string; children: ReactNode };
+
+function ApprovalCard({ label, cents, choices, testID, children }: ApprovalCardProps) {
+  const { language } = useTexts();
+  return (
+    <Card style={styles.card} testID={testID}>
+      <View style={styles.row}>
+        <AppText variant="micro" style={styles.wide}>
+          {label}
+        </AppText>
+        <AppText variant="cardTitle">{formatCents(cents, 'USD', language)}</AppText>
+      </View>
+      {children}
+      {choices ? <Actions {...choices} testID={testID} /> : null}
+    </Card>
+  );
+}
+
+function Actions({ onApprove, onDecline, testID }: NonNullable<Choices> & { testID: string }) {
+  const { t } = useTexts();
+  return (
+    <View style={[styles.row, styles.actions]}>
+      <View style={styles.wide}>
+        <Button
+          variant="secondary"
+          label={t('office.decline')}
+          onPress={onDecline}
+          fullWidth
+          testID={`${testID}-decline`}
+        />
+      </View>
+      <View style={styles.wide}>
+        <Button
+          variant="accent"
+          label={t('office.approve')}
+          onPress={onApprove}
+          fullWidth
+          testID={`${testID}-approve`}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  wide: { flex: 1 },
+  actions: { marginTop: spacing.xs },
+  receipt: { width: '100%', height: 140, borderRadius: radius.cardSm, backgroundColor: colors.chipBg },
+});

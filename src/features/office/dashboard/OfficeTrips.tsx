@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Badge, Card, colors, EmptyState, formatDateTimeWithTz, MapPin, ProgressBar, spacing } from '@/kit';
+import { joined, textOr } from '../labels';
+import { LoadingCard, OfficePage } from '../OfficePage';
+import { useOfficeDashboard } from '../queries';
+import type { FleetNextStop, FleetTrip } from '../records';
+import { percentDone } from './rules';
+
+/** Every load that is dispatched or on the road: the Loads tab of the office view. */
+export function OfficeTrips() {
+  const { t } = useTexts();
+  return (
+    <OfficePage title={t('office.trips')}>
+      <Trips />
+    </OfficePage>
+  );
+}
+
+function Trips() {
+  const { t } = useTexts();
+  const { data, error, refetch } = useOfficeDashboard();
+  if (!data) return error ? <FailedCard error={error} onRetry={refetch} /> : <LoadingCard />;
+  if (data.trips?.length) return data.trips.map((trip) => <TripCard key={trip.ulid} trip={trip} />);
+  return (
+    <Card>
+      <EmptyState title={t('office.noTrips')} message={t('office.noTripsHint')} />
+    </Card>
+  );
+}
+
+function TripCard({ trip }: { trip: FleetTrip }) {
+  const { t } = useTexts();
+  const { load_number, status } = trip;
+  const progress = t('office.stopsProgress', { done: trip.stops_done, total: trip.stops_total });
+  return (
+    <Card style={styles.card} testID={`office-trip-${load_number}`}>
+      <View style={styles.row}>
+        <AppText variant="cardTitle" numberOfLines={1} style={styles.wide}>
+          {trip.trip_number ?? load_number}
+        </AppText>
+        <Badge tone={status === 'in_transit' ? 'info' : 'neutral'}>
+          {textOr(`office.loadStatus.${status}`, status, t)}
+        </Badge>
+      </View>
+      <AppText variant="caption">{joined(trip.driver ?? t('office.noDriver'), progress)}</AppText>
+      <ProgressBar share={percentDone(trip) / 100} color={colors.success} />
+      {trip.next_stop ? <NextStop stop={trip.next_stop} /> : null}
+    </Card>
+  );
+}
+
+function NextStop({ stop: { name, city, state, type, arrived_at, scheduled_at } }: { stop: FleetNextStop }) {
+  const { t, language } = useTexts();
+  const moment = arrived_at ?? scheduled_at;
+  return (
+    <View style={styles.row}>
+      <MapPin size={16} color={colors.accentPurple} />
+      <View style={styles.wide}>
+        <AppText variant="bodyStrong" numberOfLines={1}>
+          {name || [city, state].filter(Boolean).join(', ')}
+        </AppText>
+        <AppText variant="caption">
+          {moment
+            ? t(arrived_at ? 'office.atStopSince' : 'office.dueAt', { time: formatDateTimeWithTz(moment, language) })
+            : textOr(`office.stopType.${type}`, type, t)}
+        </AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  wide: { flex: 1 },
+});

@@ -1,0 +1,96 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Badge,
+  Card,
+  ChevronRight,
+  ClipboardCheck,
+  colors,
+  type LucideIcon,
+  Megaphone,
+  Route,
+  spacing,
+} from '@/kit';
+import type { OfficeAttention } from '../records';
+import { attentionChips } from './rules';
+
+export function AttentionChips({ attention }: { attention: OfficeAttention }) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const chips = attentionChips(attention, t);
+  if (chips.length === 0) return null;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.chips}
+      testID="office-attention"
+    >
+      {chips.map(({ key, text, tone }) => (
+        <Pressable
+          key={key}
+          {...(key === 'approvals' && { role: 'button', onPress: () => router.push('/(tabs)/activity') })}
+          style={styles.chip}
+          testID={`office-chip-${key}`}
+        >
+          <Badge tone={tone} style={styles.badge}>
+            {text}
+          </Badge>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+export function Tiles() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const tiles = [
+    ['approvals', ClipboardCheck, '/(tabs)/activity'],
+    ['trips', Route, '/(tabs)/loads'],
+    ['announce', Megaphone, '/office/announce'],
+  ] as const;
+  return (
+    <View style={styles.tiles}>
+      {tiles.map(([name, icon, route]) => (
+        <Tile
+          key={name}
+          icon={icon}
+          label={t(`office.${name}`)}
+          onPress={() => router.push(route)}
+          testID={`office-tile-${name}`}
+        />
+      ))}
+    </View>
+  );
+}
+
+type TileProps = { icon: LucideIcon; label: string; onPress: () => void; testID: string };
+
+const Tile = ({ icon: Icon, label, ...button }: TileProps) => (
+  <Pressable role="button" {...button} style={({ pressed }) => [styles.tile, pressed && styles.pressed]}>
+    <Card style={styles.tileCard}>
+      <View style={styles.tileTop}>
+        <Icon size={20} color={colors.accentPurple} />
+        <ChevronRight size={14} color={colors.faint} />
+      </View>
+      <AppText variant="label">{label}</AppText>
+    </Card>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  // From edge to edge, so that a cut chip shows that there are more.
+  strip: { marginHorizontal: -spacing.screen, marginVertical: -spacing.sm },
+  chips: { gap: spacing.sm, paddingHorizontal: spacing.screen },
+  chip: { paddingVertical: spacing.sm },
+  badge: { paddingVertical: 7, paddingHorizontal: 10 },
+  tiles: { flexDirection: 'row', gap: spacing.sm },
+  tile: { flex: 1 },
+  tileCard: { flexGrow: 1, gap: spacing.sm, padding: spacing.md },
+  tileTop: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  pressed: { opacity: 0.8 },
+});

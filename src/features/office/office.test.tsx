@@ -1,0 +1,146 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { driver, startSignedIn } from '@/core/shell/app.testing';
+import { kv } from '@/platform/storage/kv';
+
+const network = fakeNetwork();
+
+beforeEach(() => kv.set('tarvelo.onboarding_seen', '1'));
+
+const DASHBOARD = 'GET /api/v1/office/dashboard';
+const QUEUE = 'GET /api/v1/office/approvals';
+const ANNOUNCE = 'POST /api/v1/office/announcements';
+
+const memberships = driver.data.memberships.map((membership) => ({ ...membership, role: 'owner' }));
+const openOffice = (address: string) =>
+  startSignedIn(network, { address, me: { data: { ...driver.data, memberships } } });
+const press = async (testID: string) => fireEvent.press(await screen.findByTestId(testID));
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+describe('the dashboard', () => {
+  const money = { revenue_cents: 0, prev_revenue_cents: 0, rpm_cents: 0, driver_pay_cents: 0, expenses_cents: 0 };
+  const kpis = { ...money, loads: 3, miles: 1234.5, in_transit: 2 };
+
+  test.each([
+    [true, {}, '$0.00Last week $0.00Loads3Miles1,235Rate / mile$0.00Driver pay $0.00 · expenses $0.00'],
+    [false, {}, 'Loads3Miles1,235On the road2'],
+    [true, { revenue_cents: null, rpm_cents: null, expenses_cents: null }, 'Loads3Miles1,235On the road2'],
+  ])('with can_see_money %s and %j', async (can_see_money, missing, figures) => {
+    network.answer(DASHBOARD, { body: { can_see_money, kpis: { ...kpis, ...missing } } });
+    await openOffice('/home');
+    expect(await screen.findByTestId('office-week')).toHaveTextContent(`This week${figures}`);
+  });
+
+  test('0 is a position, null is none', async () => {
+    const truck = { driver: null, load_number: null, still_minutes: 60 };
+    const trucks = [
+      { ...truck, ulid: 'a', unit_number: '1', status: 'idle', lat: 0, lng: 0 },
+      { ...truck, ulid: 'b', unit_number: '2', status: 'moving', lat: 4, lng: null },
+    ];
+    network.answer(DASHBOARD, { body: { can_see_money: true, kpis, trucks } });
+    await openOffice('/home');
+    expect(await screen.findByTestId('office-truck-1')).toBeEnabled();
+    expect(screen.getByTestId('office-truck-1')).toHaveTextContent('1Idle 1h 00m');
+    expect(screen.getByTestId('office-truck-2')).toBeDisabled();
+  });
+});
+
+test.each([
+  ['/home', DASHBOARD],
+  ['/loads', DASHBOARD],
+  ['/activity', QUEUE],
+])('a failed read of %s offers another try', async (address, route) => {
+  network.answer(route, { status: 403, body: { message: 'Not for you.' } });
+  await openOffice(address);
+  await screen.findByText('Not for you.');
+  expect(screen.getByText('Retry')).toBeOnTheScreen();
+  expect(screen.queryByText(/No loads on the road|Nothing to approve/)).toBeNull();
+});
+
+describe('decisions', () => {
+  const expense = { ulid: 'E1', category: 'road_salt', amount_cents: 500, driver: null, expense_date: '2026-03-01' };
+  const queue = {
+    can_decide: true,
+    expenses: [expense],
+    advances: [{ ulid: 'A1', driver: 'Dana', amount_cents: 100 }],
+  };
+
+  test('a failed one brings back its own card with the note, and says so; a read never brings back another', async () => {
+    const [approval, refusal] = [lateAnswer(), lateAnswer()];
+    network.answer(QUEUE, { body: queue });
+    network.answer('POST /api/v1/office/advances/A1/decision', approval.answer);
+    network.answer('POST /api/v1/office/expenses/E1/decision', refusal.answer);
+    await openOffice('/activity');
+    await screen.findByText('road salt · —');
+    await press('approval-advance-A1-approve');
+    await press('approval-expense-E1-decline');
+    fireEvent.changeText(screen.getByTestId('approval-decline-note'), ' Private ');
+    await press('approval-decline-confirm');
+    await screen.findByText('Nothing to approve');
+
+    refusal.give({ status: 422, body: { message: 'The week is closed.' } });
+    await screen.findByText('The week is closed.');
+    await waitFor(() => expect(network.sentTo(QUEUE)).toHaveLength(2));
+    await pass(1);
+    fireEvent.press(screen.getByText('OK'));
+    expect(screen.queryByTestId('approval-advance-A1')).toBeNull();
+    await press('approval-expense-E1-decline');
+    expect(screen.getByTestId('approval-decline-note')).toHaveDisplayValue('Private');
+    expect(network.requests.filter(({ path }) => path.endsWith('/decision')).map(({ json }) => json)).toEqual([
+      { approve: true, note: null },
+      { approve: false, note: 'Private' },
+    ]);
+    approval.give({ status: 204 });
+    await pass(1);
+  });
+
+  test('who may not decide sees the queue without buttons', async () => {
+    network.answer(QUEUE, { body: { ...queue, can_decide: false } });
+    await openOffice('/activity');
+    await screen.findByTestId('approvals-readonly');
+    expect(screen.getByTestId('approval-advance-A1')).toBeOnTheScreen();
+    expect(screen.queryByTestId(/-(approve|decline)$/)).toBeNull();
+  });
+});
+
+test('an announcement is sent only when confirmed, and stays in the form until the server has it', async () => {
+  network.answer('GET /api/v1/office/announcements', { body: {} });
+  network.answer(
+    ANNOUNCE,
+    { status: 422, body: { errors: { title: ['Too loud.'] } } },
+    { body: { data: { recipients: 1 } } },
+  );
+  await openOffice('/office/announce');
+  await press('announce-cat-road');
+  fireEvent.changeText(screen.getByTestId('announce-title'), ' Ice ');
+  fireEvent.changeText(screen.getByTestId('announce-body'), '  ');
+  expect(screen.getByTestId('announce-send')).toBeDisabled();
+  fireEvent.changeText(screen.getByTestId('announce-body'), 'Slow down');
+  const answerWith = async (button: string) => {
+    await press('announce-send');
+    fireEvent.press((await screen.findAllByText(button)).at(-1) ?? screen.root);
+    await pass(1);
+  };
+
+  await answerWith('Cancel');
+  expect(network.sentTo(ANNOUNCE)).toEqual([]);
+  await answerWith('Send to all drivers');
+  expect(screen.getByText('Too loud.')).toBeOnTheScreen();
+  expect(network.sentTo('GET /api/v1/office/announcements')).toHaveLength(2);
+  await answerWith('Send to all drivers');
+  fireEvent.press(screen.getByText('OK'));
+  expect(network.sentTo(ANNOUNCE)[1]?.json).toEqual({
+    category: 'road',
+    title: 'Ice',
+    body: 'Slow down',
+    urgent: false,
+  });
+  expect(screen.getByTestId('announce-title')).toHaveDisplayValue('');
+  expect(screen.getByTestId('announce-cat-road')).toBeChecked();
+});
+
+test('somebody who drives for no company has no announcements, and doesn’t wait for any', async () => {
+  await openOffice('/announcements');
+  await screen.findByText('No announcements yet.');
+  expect(network.sentTo('GET /api/v1/driver/announcements')).toEqual([]);
+});

@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import { useSession } from '@/core/session/useSession';
+import { fetchAnnouncements, fetchApprovals, fetchMyAdvances, fetchOfficeDashboard } from './api';
+import { officeKeys } from './keys';
+import type { AnnouncementScope } from './records';
+
+/** Asked for in the office view only. */
+export const useOfficeDashboard = () =>
+  useQuery({
+    queryKey: officeKeys.dashboard,
+    queryFn: ({ signal }) => fetchOfficeDashboard(signal),
+    staleTime: 60_000,
+    refetchInterval: 120_000,
+    enabled: useSession().officeView,
+  });
+
+/** Asked for in the office view only. */
+export const useApprovals = () =>
+  useQuery({
+    queryKey: officeKeys.approvals,
+    queryFn: ({ signal }) => fetchApprovals(signal),
+    staleTime: 30_000,
+    enabled: useSession().officeView,
+  });
+
+export function useAnnouncements(scope: AnnouncementScope) {
+  const { officeView, mode } = useSession();
+  return useQuery({
+    queryKey: officeKeys.announcements(scope),
+    queryFn: ({ signal }) => fetchAnnouncements(scope, signal),
+    staleTime: 60_000,
+    enabled: scope === 'office' ? officeView : mode === 'company',
+  });
+}
+
+/** Asked for only by somebody who drives for the company: for anybody else it stays pending, but never `isLoading`. */
+export const useMyAdvances = () =>
+  useQuery({
+    queryKey: officeKeys.advances,
+    queryFn: ({ signal }) => fetchMyAdvances(signal),
+    staleTime: 30_000,
+    enabled: useSession().mode === 'company',
+  });
