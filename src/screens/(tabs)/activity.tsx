@@ -1,9 +1,7 @@
-import { UnbuiltPage } from '@/core/screen/UnbuiltPage';
-import { useSession } from '@/core/session/useSession';
-import { useTexts } from '@/i18n/i18n';
+import { useOptionalSession } from '@/core/session/useSession';
+import { DriverActivityScreen } from '@/features/money/DriverActivityScreen';
+import { Approvals } from '@/features/office/approvals/Approvals';
 
 export default function ActivityScreen() {
-  const { t } = useTexts();
-  const { officeView } = useSession();
-  return <UnbuiltPage title={t(officeView ? 'office.approvals' : 'tabs.activity')} />;
+  return useOptionalSession()?.officeView ? <Approvals /> : <DriverActivityScreen />;
 }

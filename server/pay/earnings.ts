@@ -1,0 +1,119 @@
+import { sumOf } from '../books/spending';
+import { perMile, type Statement } from './sampleStatements';
+import { type PayYear, total, unpaidOf } from './years';
+
+/** What a contractor's own truck costs in a week. */
+const OWN_COSTS = { maintenance: 14_500, insurance: 9_800, phone: 2_100 };
+const TRUCK_PAYMENT = 42_000;
+const DEPRECIATION = { 'Truck 214': 31_000, 'Trailer 5310': 7_400 };
+
+const percent = (part: number, whole: number) => (whole > 0 ? Math.round((100 * part) / whole) : 0);
+const centsOf = (lines: { cents: number }[]) => sumOf(lines, ({ cents }) => cents);
+
+function deductionsOf(statements: Statement[], miles: number) {
+  const items = statements.flatMap(({ items }) => items).filter(({ section }) => section === 'deductions');
+  return [...new Set(items.map(({ id }) => id))]
+    .map((key) => {
+      const cents = -sumOf(items, ({ id, amount_cents }) => (id === key ? amount_cents : 0));
+      const operating = key !== 'advance';
+      const share_pct = percent(cents, total(statements, 'deductions_cents'));
+      return { key, cents, share_pct, per_mile_cents: operating ? perMile(cents, miles) : null, operating };
+    })
+    .sort((a, b) => b.cents - a.cents);
+}
+
+function ownCostsOf(weeks: number, miles: number) {
+  const lines = Object.entries({ equipment_payments: TRUCK_PAYMENT, ...OWN_COSTS }).map(([key, weekly]) => ({
+    key,
+    cents: weekly * weeks,
+    per_mile_cents: perMile(weekly * weeks, miles),
+  }));
+  const units = Object.entries(DEPRECIATION).map(([label, weekly]) => ({ label, cents: weekly * weeks }));
+  const lost = centsOf(units);
+  const depreciation = { units, total_cents: lost, per_mile_cents: perMile(lost, miles), needs_setup: false };
+  return { owner_operator: true, total_cents: centsOf(lines), lines, depreciation };
+}
+
+function profitAndLoss(statements: Statement[], deducted: { key: string; cents: number }[], miles: number) {
+  const weeks = statements.length;
+  const revenue = total(statements, 'gross_cents');
+  const lost = ownCostsOf(weeks, miles).depreciation.total_cents;
+  const expenses = [
+    ...deducted.map(({ key, cents }) => ({ group: 'settlement', key, cents })),
+    ...Object.entries(OWN_COSTS).map(([key, weekly]) => ({ group: 'equipment', key, cents: weekly * weeks })),
+    { group: 'depreciation', key: 'depreciation', cents: lost },
+  ];
+  const profit = revenue - centsOf(expenses);
+  return {
+    revenue_basis: 'gross',
+    revenue_cents: revenue,
+    gross_cents: null,
+    carrier_fee_cents: null,
+    groups: ['settlement', 'equipment', 'depreciation'].map((group) => ({
+      group,
+      cents: centsOf(expenses.filter((expense) => expense.group === group)),
+    })),
+    expenses,
+    depreciation_missing: false,
+    profit_cents: profit,
+    margin_pct: percent(profit, revenue),
+    profit_per_mile_cents: perMile(profit, miles),
+    payments_cents: TRUCK_PAYMENT * weeks,
+    cash_after_cents: profit + lost - TRUCK_PAYMENT * weeks,
+  };
+}
+
+function adviceFor(statements: Statement[], fuel?: { cents: number; per_mile_cents: number | null }) {
+  const [recent, before] = [total(statements.slice(0, 4), 'net_cents'), total(statements.slice(4, 8), 'net_cents')];
+  const trend = { pct: percent(Math.abs(recent - before), before), avg_cents: Math.round(recent / 4) };
+  const count = statements.filter(({ net_cents }) => net_cents < 0).length;
+  return [
+    statements.length >= 8 && {
+      ...(recent >= before ? { key: 'net_up', tone: 'good' } : { key: 'net_down', tone: 'warn' }),
+      params: trend,
+    },
+    fuel && {
+      key: 'fuel_share',
+      tone: 'info',
+      params: { pct: percent(fuel.cents, total(statements, 'gross_cents')), per_mile_cents: fuel.per_mile_cents },
+    },
+    count > 0 && { key: 'negative_weeks', tone: 'warn', params: { count } },
+  ].filter(Boolean);
+}
+
+const brief = ({ ulid, week_number, week_label, period_start, paid_at, ...pay }: Statement) => {
+  const { gross_cents, deductions_cents, net_cents } = pay;
+  return { ulid, week_number, week_label, period_start, paid_at, gross_cents, deductions_cents, net_cents };
+};
+
+/** The year's overview, added up from its statements. */
+export function earningsOf({ year, years, all, statements }: PayYear, isContractor: boolean) {
+  const miles = total(statements, 'loaded_miles');
+  const deductions = deductionsOf(statements, miles);
+  const costs = deductions.filter(({ operating }) => operating);
+  const waiting = unpaidOf(all);
+  return {
+    year,
+    years,
+    totals: {
+      count: statements.length,
+      net_cents: total(statements, 'net_cents'),
+      gross_cents: total(statements, 'gross_cents'),
+      deductions_cents: total(statements, 'deductions_cents'),
+      loaded_miles: miles,
+      rpm_cents: perMile(total(statements, 'gross_cents'), miles),
+      cost_per_mile_cents: perMile(centsOf(costs), miles),
+    },
+    weeks: statements.map(brief).reverse(),
+    deductions,
+    owner_costs: isContractor ? ownCostsOf(statements.length, miles) : null,
+    pnl: isContractor ? profitAndLoss(statements, costs, miles) : null,
+    advice: adviceFor(
+      statements,
+      deductions.find(({ key }) => key === 'fuel'),
+    ),
+    awaiting_payout: { count: waiting.length, net_cents: total(waiting, 'net_cents') },
+    unsettled: all.length > 0 ? { count: 2, gross_cents: 234_000 } : { count: 0, gross_cents: 0 },
+    last_statement: all[0] ? brief(all[0]) : null,
+  };
+}

@@ -1,0 +1,31 @@
+/** @jest-environment node */
+import { startServer } from '../testing/startServer';
+
+const { call, signIn, server } = startServer();
+
+afterAll(() => server.close());
+
+test('the overview, the list and a statement agree', async () => {
+  const token = await signIn('driver');
+  const read = async (path: string) => (await call(`GET /api/v1/driver/${path}`, { token })).body;
+  const { years } = await read('earnings');
+  const year = years.at(-1);
+  const [overview, { totals, rows }] = [await read(`earnings?year=${year}`), await read(`settlements?year=${year}`)];
+  expect(overview.totals).toMatchObject({ count: rows.length, net_cents: totals.paid_cents + totals.pending_cents });
+  expect(await read(`settlements/${rows[0].ulid}`)).toMatchObject({ week_year: year, net_cents: rows[0].net_cents });
+});
+
+test.each([
+  ['office', 'settlements/DST1', 403],
+  ['driver', 'settlements/none/pdf', 404],
+  ['driver', 'earnings?year=soon', 422],
+])('%s is refused %s', async (name, path, status) => {
+  expect((await call(`GET /api/v1/driver/${path}`, { token: await signIn(name) })).status).toBe(status);
+});
+
+test('the week follows the goal', async () => {
+  const token = await signIn('owner');
+  await call('PUT /api/v1/personal/settings', { token, json: { weekly_goal_cents: 200_000 } });
+  const { body } = await call('GET /api/v1/personal/insights/current-week', { token });
+  expect(body).toMatchObject({ goal_cents: 200_000, progress_pct: 117 });
+});

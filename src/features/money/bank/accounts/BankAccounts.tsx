@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Button,
+  Card,
+  colors,
+  Landmark,
+  Lock,
+  type LucideIcon,
+  NavyCard,
+  RotateCw,
+  ShieldCheck,
+  spacing,
+  useBusy,
+} from '@/kit';
+import { layout, onNavy } from '../../shared/layout';
+import { Unread } from '../../shared/Unread';
+import { useBankAccounts, useUnfiledCount } from '../queries';
+import { useConnectPress } from '../useConnectBank';
+import { AccountCard } from './AccountCard';
+
+/** The linked accounts, or the invitation to link one. */
+export function BankAccounts() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const read = useBankAccounts();
+  const count = useUnfiledCount();
+  const [isConnecting, connect] = useBusy(useConnectPress('common.networkError'));
+
+  if (!read.data) return <Unread read={read} />;
+  const accounts = read.data.data;
+  if (accounts.length === 0) {
+    return (
+      <>
+        <NavyCard>
+          <View style={layout.blocks}>
+            <Landmark size={32} color={colors.onDark} />
+            <AppText variant="h2" color={colors.onDark}>
+              {t('bank.connectTitle')}
+            </AppText>
+            <AppText color={colors.onDarkMuted}>{t('bank.connectIntro')}</AppText>
+            <TrustPoint icon={Lock} text={t('bank.trustPassword')} />
+            <TrustPoint icon={ShieldCheck} text={t('bank.trustReadOnly')} />
+          </View>
+        </NavyCard>
+        <Button label={t('bank.connect')} onPress={connect} loading={isConnecting} />
+      </>
+    );
+  }
+  return (
+    <>
+      <Card>
+        <Button label={t('bank.reviewInbox', { count })} onPress={() => router.push('/bank/inbox')} />
+      </Card>
+      {accounts.map((account) => (
+        <AccountCard key={account.ulid} account={account} onReconnect={connect} />
+      ))}
+      <View style={styles.note}>
+        <RotateCw size={12} color={colors.muted} />
+        <AppText variant="caption">{t('bank.syncNote')}</AppText>
+      </View>
+    </>
+  );
+}
+
+const TrustPoint = ({ icon: Icon, text }: { icon: LucideIcon; text: string }) => (
+  <View style={layout.row}>
+    <Icon size={16} color={onNavy.green} />
+    <AppText color={colors.onDark} style={layout.fill}>
+      {text}
+    </AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  note: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
+});

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { List } from '@/core/screen/List';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, BottomSheet, Card, CheckCircle2, ContentSheet, colors, EmptyState, spacing } from '@/kit';
+import { Unread } from '../../shared/Unread';
+import { useInbox } from '../queries';
+import type { BankTransaction } from '../records';
+import { FilingChoices } from './FilingChoices';
+import { TransactionRow } from './TransactionRow';
+import { useFiling } from './useFiling';
+
+/** The transactions that wait to be filed. */
+export function BankInbox() {
+  const { t } = useTexts();
+  const read = useInbox();
+  // The transaction stays while its sheet slides out.
+  const [sheet, setSheet] = useState<{ transaction?: BankTransaction; isOpen: boolean }>({ isOpen: false });
+  const open = (transaction: BankTransaction) => setSheet({ transaction, isOpen: true });
+  const close = () => setSheet((current) => ({ ...current, isOpen: false }));
+  const { file, fileExpense, failures } = useFiling(close);
+  const rows = read.data?.data;
+  const opened = sheet.transaction;
+
+  return (
+    <>
+      <ContentSheet scroll={false} contentStyle={{ padding: 0, paddingBottom: 0 }}>
+        <List
+          topInset={0}
+          data={rows ?? []}
+          keyExtractor={({ ulid }) => ulid}
+          ListHeaderComponent={
+            rows?.length ? (
+              <Card elevation="none" style={{ marginBottom: spacing.md }}>
+                <AppText variant="caption">{t('bank.swipeHint')}</AppText>
+              </Card>
+            ) : null
+          }
+          ListEmptyComponent={rows ? <AllFiled /> : <Unread read={read} />}
+          renderItem={({ item }) => (
+            <TransactionRow
+              transaction={item}
+              onOpen={() => open(item)}
+              onQuickExpense={() => (item.suggested_category ? fileExpense(item, item.suggested_category) : open(item))}
+              onQuickPersonal={() => file(item, { action: 'personal' })}
+              failures={failures}
+            />
+          )}
+          testID="bank-inbox"
+        />
+      </ContentSheet>
+      <BottomSheet visible={sheet.isOpen} onClose={close} closeLabel={t('common.cancel')} testID="filing-sheet">
+        {opened ? (
+          <FilingChoices
+            transaction={opened}
+            onExpense={(category) => fileExpense(opened, category)}
+            onFile={(filing) => file(opened, filing)}
+          />
+        ) : null}
+      </BottomSheet>
+    </>
+  );
+}
+
+function AllFiled() {
+  const { t } = useTexts();
+  return (
+    <Card>
+      <EmptyState
+        icon={<CheckCircle2 size={24} color={colors.success} />}
+        title={t('bank.inboxEmpty')}
+        message={t('bank.inboxEmptyHint')}
+      />
+    </Card>
+  );
+}

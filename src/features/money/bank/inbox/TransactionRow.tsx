@@ -1,0 +1,80 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText, ArrowUpRight, colors, spacing, TriangleAlert } from '@/kit';
+import { layout } from '../../shared/layout';
+import { joinParts, useMoneyTexts } from '../../shared/useMoneyTexts';
+import { bankCategoryLabel } from '../bankTexts';
+import { DirectionIcon } from '../DirectionIcon';
+import type { BankTransaction } from '../records';
+import { SwipeRow } from './SwipeRow';
+
+type TransactionRowProps = {
+  transaction: BankTransaction;
+  onOpen: () => void;
+  onQuickExpense: () => void;
+  onQuickPersonal: () => void;
+  /** Counts the filings that failed: their rows come back closed. */
+  failures?: number;
+};
+
+/** One unfiled transaction. A screen reader offers the two swipes as actions. */
+export function TransactionRow({
+  transaction,
+  onOpen,
+  onQuickExpense,
+  onQuickPersonal,
+  failures,
+}: TransactionRowProps) {
+  const { t, day, dollars } = useMoneyTexts();
+  const { ulid, direction } = transaction;
+  const suggestion = bankCategoryLabel(transaction.suggested_category, t);
+  const expense = { label: suggestion || t('bank.expense'), onOpen: onQuickExpense };
+  const personal = { label: t('bank.personal'), onOpen: onQuickPersonal };
+  return (
+    <SwipeRow
+      left={{ ...personal, color: colors.muted }}
+      right={{ ...expense, color: colors.success, icon: ArrowUpRight }}
+      closesOn={`${ulid} ${failures}`}
+      testID={`transaction-${ulid}`}
+    >
+      <Pressable
+        role="button"
+        onPress={onOpen}
+        accessibilityActions={[
+          { name: 'expense', label: expense.label },
+          { name: 'personal', label: personal.label },
+        ]}
+        onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+          if (actionName === 'expense') onQuickExpense();
+          if (actionName === 'personal') onQuickPersonal();
+        }}
+        style={({ pressed }) => [styles.row, pressed && layout.pressed]}
+        testID={`transaction-${ulid}`}
+      >
+        <DirectionIcon direction={direction} />
+        <View style={styles.texts}>
+          <AppText variant="bodyStrong" numberOfLines={1}>
+            {transaction.merchant}
+          </AppText>
+          <AppText variant="caption">{joinParts(day(transaction.date), suggestion)}</AppText>
+          {transaction.dedup_hint ? (
+            <View style={styles.hint}>
+              <TriangleAlert size={12} color={colors.warning} />
+              <AppText variant="caption" color={colors.warning} style={layout.fill}>
+                {t('bank.dedupHint')}
+              </AppText>
+            </View>
+          ) : null}
+        </View>
+        <AppText variant="bodyStrong" color={direction === 'credit' ? colors.success : colors.ink}>
+          {`${direction === 'credit' ? '+' : ''}${dollars(transaction.amount_cents)}`}
+        </AppText>
+      </Pressable>
+    </SwipeRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: 14 },
+  texts: { flex: 1, gap: 2 },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+});

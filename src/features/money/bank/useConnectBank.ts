@@ -1,0 +1,41 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useNavigation } from 'expo-router';
+import { ApiError } from '@/core/api/errors';
+import { useRouter } from '@/core/screen/useRouter';
+import { type TextKey, useTexts } from '@/i18n/i18n';
+import { linkBank } from '@/platform/security/bankLink';
+import { showDialog } from '@/platform/ui/dialogs';
+import { exchangePublicToken, fetchLinkToken } from './api';
+import { bankFailure } from './bankTexts';
+import { bankKeys } from './queries';
+
+/** `connect` gives true when an account was linked, false when the user left, and fails with its first failed step. */
+export function useConnectBank() {
+  const client = useQueryClient();
+  const navigation = useNavigation();
+
+  async function connect(): Promise<boolean> {
+    const { link_token } = await fetchLinkToken();
+    // The bank's sign-in must not open over another screen.
+    if (!navigation.isFocused()) return false;
+    const publicToken = await linkBank(link_token);
+    if (publicToken === null) return false;
+    await exchangePublicToken(publicToken);
+    await client.invalidateQueries({ queryKey: bankKeys.accounts });
+    return true;
+  }
+  return { connect };
+}
+
+/** For a button: connects, or leads to the check that the server wants first. `notShown` says that Link didn't open. */
+export function useConnectPress(notShown: TextKey): () => Promise<unknown> {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { connect } = useConnectBank();
+  return () =>
+    connect().catch((failure: unknown) => {
+      const isRequest = failure instanceof ApiError;
+      if (isRequest && failure.code === 'bank_verification_required') return router.push('/bank/verify');
+      showDialog({ title: t('bank.connectFailedTitle'), message: isRequest ? bankFailure(failure, t) : t(notShown) });
+    });
+}

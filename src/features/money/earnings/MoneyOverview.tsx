@@ -1,0 +1,76 @@
+import { View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { Card, EmptyState, FileText, Landmark, ListRow, NavyCard, Receipt, radius, Skeleton, Wallet } from '@/kit';
+import { layout } from '../shared/layout';
+import { Unread } from '../shared/Unread';
+import { Advice } from './Advice';
+import { Deductions } from './Deductions';
+import { MoneyPulseCard } from './MoneyPulseCard';
+import { NetHeroCard, type NetHeroCardProps, NetYearPicker } from './NetHeroCard';
+import { NetTrend } from './NetTrend';
+import { OwnerCostsCards } from './OwnerCostsCards';
+import { PnlCard } from './PnlCard';
+import { useDriverEarnings } from './queries';
+
+type MoneyOverviewProps = Omit<NetHeroCardProps, 'data'> & { year?: number | undefined };
+
+/** One year of a company driver's money, as a column of cards. */
+export function MoneyOverview({ year, onYearChange, tabs, onOpenSettlements }: MoneyOverviewProps) {
+  const { t } = useTexts();
+  const read = useDriverEarnings(year);
+  const { data } = read;
+  const bareTabs = tabs ? <NavyCard header={tabs} /> : null;
+
+  if (!data) {
+    return (
+      <View style={layout.blocks}>
+        {bareTabs}
+        {read.isError ? (
+          <Unread read={read} title="money.error" />
+        ) : (
+          [160, 120].map((height) => <Skeleton key={height} height={height} radius={radius.card} />)
+        )}
+      </View>
+    );
+  }
+  if (data.totals.count === 0) {
+    return (
+      <View style={layout.blocks}>
+        {data.years.length > 1 && onYearChange ? (
+          <NavyCard header={tabs}>
+            <NetYearPicker data={data} onYearChange={onYearChange} />
+          </NavyCard>
+        ) : (
+          bareTabs
+        )}
+        <EmptyState title={t('money.empty')} message={t('money.emptyBody')} />
+      </View>
+    );
+  }
+  return (
+    <View style={layout.blocks}>
+      <NetHeroCard data={data} onYearChange={onYearChange} tabs={tabs} onOpenSettlements={onOpenSettlements} />
+      <MoneyPulseCard />
+      <NetTrend data={data} />
+      <Deductions data={data} />
+      <OwnerCostsCards costs={data.owner_costs} />
+      <PnlCard pnl={data.pnl} year={data.year} />
+      <Advice advice={data.advice} />
+      <Links />
+    </View>
+  );
+}
+
+function Links() {
+  const { t } = useTexts();
+  const { push } = useRouter();
+  return (
+    <Card padded={false} style={layout.rows}>
+      <ListRow divider icon={FileText} label={t('money.links.settlements')} onPress={() => push('/statements')} />
+      <ListRow divider icon={Landmark} label={t('money.links.form1099')} onPress={() => push('/form-1099')} />
+      <ListRow divider icon={Receipt} label={t('money.links.expenses')} onPress={() => push('/expenses')} />
+      <ListRow icon={Wallet} label={t('money.links.bank')} onPress={() => push('/bank')} />
+    </Card>
+  );
+}

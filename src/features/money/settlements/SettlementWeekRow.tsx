@@ -1,0 +1,54 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText, Badge, ChevronRight, colors, FileText, IconTile, MoneyText, spacing } from '@/kit';
+import { layout } from '../shared/layout';
+import { joinParts, useMoneyTexts } from '../shared/useMoneyTexts';
+import { statementStatusLabel, statementStatusTone } from '../statementStatus';
+import type { SettlementWeek } from './records';
+
+type SettlementWeekRowProps = { week: SettlementWeek; onPress: () => void; divider: boolean };
+
+export function SettlementWeekRow({ week, onPress, divider }: SettlementWeekRowProps) {
+  const { t, day } = useMoneyTexts();
+  const days = week.days_on_road ? t('money.year.daysOnRoad', { count: week.days_on_road }) : null;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [layout.row, styles.row, divider && layout.ruleBelow, pressed && layout.pressed]}
+    >
+      <IconTile size={30} background={colors.indigoTint}>
+        <FileText size={16} color={colors.accentPurple} />
+      </IconTile>
+      <View style={styles.texts}>
+        <AppText variant="bodyStrong" color={colors.accentPurple} numberOfLines={1}>
+          {t('statements.week', { n: week.week_number })}
+        </AppText>
+        <AppText variant="caption">{joinParts(week.period_label, days)}</AppText>
+        <AppText variant="caption" color={colors.muted3} numberOfLines={1}>
+          {week.number}
+        </AppText>
+      </View>
+      <View style={styles.pay}>
+        <MoneyText cents={week.net_cents} />
+        <View style={styles.state}>
+          {week.paid_at ? (
+            <AppText variant="caption" style={styles.date}>
+              {day(week.paid_at)}
+            </AppText>
+          ) : null}
+          <Badge tone={statementStatusTone(week.status)}>{statementStatusLabel(week.status, t)}</Badge>
+        </View>
+      </View>
+      <ChevronRight size={16} color={colors.faint2} style={styles.chevron} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  pay: { alignItems: 'flex-end', gap: spacing.xs },
+  state: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  date: { fontSize: 11 },
+  chevron: { marginHorizontal: -spacing.xs },
+});

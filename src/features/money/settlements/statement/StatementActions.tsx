@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { ApiError } from '@/core/api/errors';
+import { refusalIn } from '@/core/form/failures';
+import { type Translate, useTexts } from '@/i18n/i18n';
+import { AppText, Button, colors, Lock, spacing, useBusy } from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
+import { layout } from '../../shared/layout';
+import { shareStatementPdf } from '../api';
+import { useEmailSettlement } from '../queries';
+
+function emailFailure(failure: unknown, t: Translate): string {
+  const kind = failure instanceof ApiError ? failure.kind : null;
+  if (kind === 'rate_limited') return t('statements.emailRateLimited');
+  if (kind === 'validation') return t('statements.emailNoAddress');
+  return refusalIn(failure) ?? t('statements.emailFailed');
+}
+
+export function StatementActions({ ulid }: { ulid: string }) {
+  const { t } = useTexts();
+  const email = useEmailSettlement(ulid);
+  const [isSharing, share] = useBusy(() =>
+    shareStatementPdf(ulid).catch(() =>
+      showDialog({ title: t('statements.shareErrorTitle'), message: t('statements.shareErrorBody') }),
+    ),
+  );
+
+  async function send() {
+    try {
+      const { sent_to } = await email.mutateAsync();
+      showDialog({ title: t('statements.emailSentTitle'), message: t('statements.emailSentBody', { email: sent_to }) });
+    } catch (failure) {
+      showDialog({ title: t('statements.emailFailedTitle'), message: emailFailure(failure, t) });
+    }
+  }
+
+  return (
+    <View style={layout.blocks}>
+      <View style={layout.row}>
+        <Button
+          variant="secondary"
+          label={t('statements.sharePdf')}
+          onPress={share}
+          loading={isSharing}
+          style={layout.fill}
+        />
+        <Button
+          variant="secondary"
+          label={t('statements.sendEmail')}
+          onPress={send}
+          loading={email.isPending}
+          style={layout.fill}
+        />
+      </View>
+      <View style={styles.note}>
+        <Lock size={12} color={colors.muted} />
+        <AppText variant="caption">{t('statements.readOnly')}</AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
+});

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { Stagger } from '@/kit';
+import { layout } from '../../shared/layout';
+import type { Settlement } from '../records';
+import { PaymentCard } from './PaymentCard';
+import { StatementActions } from './StatementActions';
+import { NetPayCard, SummaryCard } from './StatementHead';
+import { DeductionsSection, EarningsSection, ExtraSection, FuelSection } from './sections';
+
+export const StatementDetail = ({ ulid, statement }: { ulid: string; statement: Settlement }) => (
+  <View style={layout.blocks}>
+    <Stagger index={0}>
+      <NetPayCard statement={statement} />
+    </Stagger>
+    <Stagger index={1}>
+      <SummaryCard statement={statement} />
+    </Stagger>
+    <Stagger index={2}>
+      <EarningsSection statement={statement} />
+    </Stagger>
+    <Stagger index={3}>
+      <DeductionsSection statement={statement} />
+    </Stagger>
+    <Stagger index={4}>
+      <View style={layout.blocks}>
+        <FuelSection statement={statement} />
+        <ExtraSection statement={statement} section="reimbursements" />
+        <ExtraSection statement={statement} section="adjustments" />
+        <PaymentCard statement={statement} />
+      </View>
+    </Stagger>
+    <Stagger index={5}>
+      <StatementActions ulid={ulid} />
+    </Stagger>
+  </View>
+);

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText, colors, spacing } from '@/kit';
+import { onNavy } from './layout';
+
+type Figure = { label: string; value: ReactNode; color?: string };
+
+type FiguresProps = {
+  figures: Figure[];
+  onDark?: boolean;
+  /** In equal columns, under a rule and with rules between them. */
+  divided?: boolean;
+  labelsBelow?: boolean;
+};
+
+/** A few labelled values side by side. */
+export function Figures({ figures, onDark = false, divided = false, labelsBelow = false }: FiguresProps) {
+  const rule = { borderColor: onDark ? onNavy.rule : colors.hairline };
+  return (
+    <View style={[styles.row, divided ? [styles.ruled, rule] : styles.spaced]}>
+      {figures.map(({ label, value, color = onDark ? colors.onDark : colors.ink }, index) => (
+        <View
+          key={label}
+          style={[
+            styles.figure,
+            labelsBelow && styles.reversed,
+            divided && styles.column,
+            divided && index > 0 && [styles.following, rule],
+          ]}
+        >
+          <AppText
+            variant={labelsBelow ? 'caption' : 'micro'}
+            color={onDark ? colors.onDarkMuted : colors.muted3}
+            numberOfLines={1}
+          >
+            {label}
+          </AppText>
+          {typeof value === 'string' ? (
+            <AppText variant="bodyStrong" color={color} numberOfLines={1} adjustsFontSizeToFit>
+              {value}
+            </AppText>
+          ) : (
+            value
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginTop: spacing.sm },
+  spaced: { justifyContent: 'space-between', gap: spacing.sm },
+  ruled: { paddingTop: spacing.md, borderTopWidth: StyleSheet.hairlineWidth },
+  figure: { flexShrink: 1, gap: 2 },
+  reversed: { flexDirection: 'column-reverse' },
+  column: { flex: 1, alignItems: 'center' },
+  following: { borderLeftWidth: StyleSheet.hairlineWidth },
+});

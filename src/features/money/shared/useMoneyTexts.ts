@@ -1,0 +1,26 @@
+import { hasText, type Translate, useTexts } from '@/i18n/i18n';
+import { formatCents, formatDate, numberFormat } from '@/kit';
+
+/** The texts, and amounts, days and miles as the app's language writes them. */
+export function useMoneyTexts() {
+  const { t, language } = useTexts();
+  /** "—" for a figure that the server did not give. */
+  const dollars = (cents: number | null | undefined) => (cents == null ? '—' : formatCents(cents, 'USD', language));
+  return {
+    t,
+    language,
+    dollars,
+    /** What was taken off, sent as a positive amount. */
+    minus: (cents: number) => `−${dollars(Math.abs(cents))}`,
+    day: (date: string | null | undefined) => formatDate(date, language),
+    miles: (miles: number) => `${numberFormat(language).format(miles)} ${t('home.mi')}`,
+  };
+}
+
+/** The text for a value that the server chose, or the value itself when the app doesn't know it. */
+export function labelOf(prefix: string, value: string, t: Translate, unknown = value): string {
+  const key = `${prefix}.${value}`;
+  return hasText(key) ? t(key) : unknown;
+}
+
+export const joinParts = (...parts: (string | null | undefined | false)[]): string => parts.filter(Boolean).join(' · ');

@@ -1,0 +1,110 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { failureText } from '@/core/form/failures';
+import { AnimatedAmount, AppText, Button, Card, colors, NavyCard, spacing, Target, TouchMargin } from '@/kit';
+import { haptic } from '@/platform/device/haptics';
+import { Figures } from '../shared/Figures';
+import { layout, onNavy } from '../shared/layout';
+import { useMoneyTexts } from '../shared/useMoneyTexts';
+import { useCurrentWeek } from './currentWeek';
+import { GoalBar } from './GoalBar';
+import type { CurrentWeek } from './records';
+
+const TONES = {
+  dark: { Frame: NavyCard, ink: colors.onDark, muted: colors.onDarkMuted, accent: onNavy.blue, track: onNavy.rule },
+  light: { Frame: Card, ink: colors.ink, muted: colors.muted, accent: colors.accentPurple, track: colors.chipBg },
+};
+
+type LiveEarningsCardProps = { onSetGoal: () => void; tone?: keyof typeof TONES; testID?: string };
+
+const fillOf = (week?: CurrentWeek) => Math.min(100, Math.max(0, week?.progress_pct ?? 0));
+
+/** This week's gross against the weekly goal. */
+export function LiveEarningsCard({ onSetGoal, tone = 'dark', testID }: LiveEarningsCardProps) {
+  const { t } = useMoneyTexts();
+  const { data: week, error, refetch } = useCurrentWeek();
+  const { Frame, ink, muted } = TONES[tone];
+  const isDark = tone === 'dark';
+
+  const isReached = fillOf(week) === 100;
+  const wasReached = useRef(isReached);
+  useEffect(() => {
+    if (isReached && !wasReached.current) haptic('success');
+    wasReached.current = isReached;
+  }, [isReached]);
+
+  return (
+    <Frame testID={testID}>
+      <View style={layout.row}>
+        <AppText variant={isDark ? 'micro' : 'label'} color={muted} style={layout.fill}>
+          {t(isDark ? 'earnings.thisWeek' : 'home.redesign.thisWeek')}
+        </AppText>
+        {week?.days_left == null ? null : (
+          <AppText variant="caption" color={muted}>
+            {t('earnings.daysLeft', { count: week.days_left })}
+          </AppText>
+        )}
+      </View>
+      {error && !week ? (
+        <View style={[layout.row, styles.below]}>
+          <AppText color={ink} style={layout.fill}>
+            {failureText(error, t)}
+          </AppText>
+          <Button variant="secondary" label={t('common.retry')} onPress={() => refetch()} />
+        </View>
+      ) : (
+        <>
+          <AnimatedAmount cents={week?.gross_cents ?? 0} variant="hero" color={ink} />
+          {isDark && (week?.total_miles ?? 0) > 0 ? <Stats week={week} isDark /> : null}
+          <Goal week={week} tone={tone} onSetGoal={onSetGoal} />
+          {isDark ? null : <Stats week={week} isDark={false} />}
+        </>
+      )}
+    </Frame>
+  );
+}
+
+function Stats({ week = {}, isDark }: { week: CurrentWeek | undefined; isDark: boolean }) {
+  const { t, dollars, miles } = useMoneyTexts();
+  const driven = week.total_miles ?? 0;
+  return (
+    <Figures
+      onDark={isDark}
+      divided={!isDark}
+      figures={[
+        { label: t('home.rpm'), value: dollars(week.rpm_cents) },
+        { label: t(isDark ? 'home.distance' : 'home.miles'), value: driven > 0 ? miles(driven) : '—' },
+        { label: t('home.trips'), value: String(week.trips ?? '—') },
+      ]}
+    />
+  );
+}
+
+type GoalProps = { week: CurrentWeek | undefined; tone: keyof typeof TONES; onSetGoal: () => void };
+
+function Goal({ week, tone, onSetGoal }: GoalProps) {
+  const { t, dollars } = useMoneyTexts();
+  const { muted, accent, track } = TONES[tone];
+  if (week?.goal_cents == null) {
+    return (
+      <Pressable role="button" onPress={onSetGoal} style={[layout.row, styles.below]}>
+        <Target size={16} color={accent} />
+        <AppText variant="bodyStrong" color={accent}>
+          {t('earnings.setGoal')}
+        </AppText>
+        <TouchMargin y={12} />
+      </Pressable>
+    );
+  }
+  const fill = fillOf(week);
+  return (
+    <View style={[layout.lines, styles.below]}>
+      <GoalBar fill={fill} color={fill === 100 ? colors.success : accent} trackColor={track} />
+      <AppText variant="caption" color={muted}>
+        {t('earnings.goalProgress', { pct: week.progress_pct ?? 0, goal: dollars(week.goal_cents) })}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ below: { marginTop: spacing.md } });

@@ -1,0 +1,30 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { apiFetch } from '@/core/api/client';
+import { apiErrorFromResponse } from '@/core/api/errors';
+import { isRecord } from '@/core/api/json';
+import { earningsKeys } from '../personalSettings';
+import type { CurrentWeek } from './records';
+import { snapshotFromCurrentWeek, writeWidgetSnapshot } from './widgetSnapshot';
+
+export async function fetchCurrentWeek(signal?: AbortSignal): Promise<CurrentWeek> {
+  const week = await apiFetch<CurrentWeek | undefined>('/api/v1/personal/insights/current-week', { signal });
+  if (!isRecord(week)) throw apiErrorFromResponse(500);
+  return week;
+}
+
+/** This week's figures. While they are on screen, the home-screen widget's snapshot follows them. */
+export function useCurrentWeek() {
+  const read = useQuery({
+    queryKey: earningsKeys.currentWeek,
+    queryFn: ({ signal }) => fetchCurrentWeek(signal),
+    staleTime: 60_000,
+    refetchOnWindowFocus: true,
+  });
+  // The cache keeps the same object when an answer brings nothing new.
+  const week = read.data;
+  useEffect(() => {
+    if (week) writeWidgetSnapshot(snapshotFromCurrentWeek(week, new Date().toISOString()));
+  }, [week]);
+  return read;
+}

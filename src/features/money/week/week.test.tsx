@@ -1,0 +1,107 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { notificationAsync } from 'expo-haptics';
+import type { ReactElement } from 'react';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { createQueryClient } from '@/core/api/queryClient';
+import { clearLocalUserData } from '@/core/session/localUserData';
+import '../accountData';
+import { press } from '../money.testing';
+import { GoalForm } from './GoalForm';
+import { LiveEarningsCard } from './LiveEarningsCard';
+import { readWidgetSnapshot } from './widgetSnapshot';
+
+jest.mock('expo-haptics', () => ({
+  ...jest.requireActual('expo-haptics'),
+  notificationAsync: jest.fn(async () => {}),
+}));
+jest.useFakeTimers();
+
+const network = fakeNetwork();
+const WEEK = 'GET /api/v1/personal/insights/current-week';
+const SETTINGS = '/api/v1/personal/settings';
+
+function show(element: ReactElement) {
+  const client = createQueryClient();
+  render(<QueryClientProvider client={client}>{element}</QueryClientProvider>);
+  return client;
+}
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+const saved = () => network.sentTo(`PUT ${SETTINGS}`).map(({ json }) => json);
+const goalField = () => screen.getByLabelText('Weekly goal ($)');
+
+test('the haptic marks reaching the goal, and the widget gets new values only, until sign-out', async () => {
+  const weekAt = (progress_pct: number) => network.answer(WEEK, { body: { goal_cents: 300_000, progress_pct } });
+  weekAt(95);
+  const client = show(<LiveEarningsCard onSetGoal={() => {}} />);
+  await screen.findByText('95% of $3,000.00 goal');
+  expect(readWidgetSnapshot()).toMatchObject({ grossCents: 0, goalCents: 300_000, progressPct: 95, weekStart: '' });
+
+  const seen = [];
+  for (const pct of [95, 100, 120, 80, 100]) {
+    const before = readWidgetSnapshot()?.updatedAt;
+    await settle();
+    weekAt(pct);
+    await act(() => client.refetchQueries());
+    await settle();
+    seen.push([jest.mocked(notificationAsync).mock.calls.length, readWidgetSnapshot()?.updatedAt !== before]);
+  }
+  expect(seen).toEqual([
+    [0, false],
+    [1, true],
+    [1, true],
+    [1, true],
+    [2, true],
+  ]);
+  await clearLocalUserData();
+  expect(readWidgetSnapshot()).toBeNull();
+});
+
+test('a week that could not be read is not a week without earnings', async () => {
+  network.answer(WEEK, { status: 403 }, { body: {} });
+  const onSetGoal = jest.fn();
+  show(<LiveEarningsCard tone="light" onSetGoal={onSetGoal} />);
+  await screen.findByText('Retry');
+  expect(screen.queryByText('$0.00')).toBeNull();
+  press('Retry');
+  await settle();
+  press('Set a weekly goal');
+  expect(onSetGoal).toHaveBeenCalled();
+});
+
+test.each([
+  ['$2,500', [{ weekly_goal_cents: 250_000, goal_push_enabled: false }]],
+  ['  ', [{ weekly_goal_cents: null, goal_push_enabled: false }]],
+  ['0', []],
+  ['1.234', []],
+])('the goal "%s" is saved as %j', async (text, bodies) => {
+  network.answer(`GET ${SETTINGS}`, { body: { data: { weekly_goal_cents: 100_050, goal_push_enabled: false } } });
+  show(<GoalForm onDone={() => {}} />);
+  await screen.findByDisplayValue('1001');
+  fireEvent.changeText(goalField(), text);
+  press('Save');
+  await settle();
+  expect(saved()).toEqual(bodies);
+  expect(screen.queryByText('Enter a valid amount.') !== null).toBe(bodies.length === 0);
+});
+
+test('before the settings are there only what was touched is sent, and they don’t overwrite typing', async () => {
+  const late = lateAnswer();
+  network.answer(`GET ${SETTINGS}`, late.answer);
+  network.answer(`PUT ${SETTINGS}`, 'offline', { body: { data: { weekly_goal_cents: null } } });
+  const onDone = jest.fn();
+  show(<GoalForm onDone={onDone} />);
+  press('Goal reminders');
+  press('Save');
+  await screen.findByText('Network error. Check your connection.');
+  expect(onDone).not.toHaveBeenCalled();
+
+  fireEvent.changeText(goalField(), '42');
+  late.give({ body: { data: { weekly_goal_cents: 300_000, goal_push_enabled: true } } });
+  const remove = await screen.findByText('Remove goal ($3,000.00)');
+  expect(goalField()).toHaveDisplayValue('42');
+  fireEvent.press(remove);
+  await waitFor(() => expect(onDone).toHaveBeenCalled());
+  expect(saved()).toEqual([{ goal_push_enabled: false }, { weekly_goal_cents: null }]);
+});

@@ -1,0 +1,23 @@
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { AdvanceForm } from '@/features/money/advance/AdvanceForm';
+import { AdvanceHistory } from '@/features/money/advance/AdvanceHistory';
+import { Unread } from '@/features/money/shared/Unread';
+import { useMyAdvances } from '@/features/office/queries';
+import { useTexts } from '@/i18n/i18n';
+import { ContentSheet, Screen, spacing } from '@/kit';
+
+export default function AdvanceScreen() {
+  const { t } = useTexts();
+  const read = useMyAdvances();
+  const requests = read.data ?? [];
+  return (
+    <Screen>
+      <AppHeader title={t('advance.title')} onBack={useCloseScreen()} />
+      <ContentSheet keyboardAware contentStyle={{ gap: spacing.screen }}>
+        <AdvanceForm isWaiting={requests.some(({ status }) => status === 'pending')} />
+        {read.isLoadingError ? <Unread read={read} /> : <AdvanceHistory requests={requests} />}
+      </ContentSheet>
+    </Screen>
+  );
+}

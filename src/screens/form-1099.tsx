@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTaxSummary } from '@/features/money/settlements/queries';
+import { TaxYear } from '@/features/money/settlements/tax/TaxYear';
+import { useSettlementLinks } from '@/features/money/settlements/useSettlementLinks';
+import { Unread } from '@/features/money/shared/Unread';
+import { useTexts } from '@/i18n/i18n';
+import { ContentSheet, Screen } from '@/kit';
+
+export default function Form1099Screen() {
+  const { t } = useTexts();
+  const { onOpen } = useSettlementLinks();
+  const [year, setYear] = useState<number>();
+  const read = useTaxSummary(year);
+  return (
+    <Screen>
+      <AppHeader title={t('tax1099.title')} onBack={useCloseScreen()} />
+      <ContentSheet>
+        {read.data ? (
+          <TaxYear summary={read.data} onYearChange={setYear} onOpen={onOpen} />
+        ) : (
+          <Unread read={read} title="tax1099.error" />
+        )}
+      </ContentSheet>
+    </Screen>
+  );
+}
