@@ -23,6 +23,9 @@ const positionOf = (city: string | null) => {
   return latitude && longitude ? { latitude, longitude } : {};
 };
 
+/** The sample stop that the facility directory has tips for. */
+const facilityIn = (city: string | null) => (city === 'Reno' ? { facility_ulid: 'FAC3' } : {});
+
 function stopIn(city: City, sequence: number, scheduled_at: string, isOver = false): Stop {
   const [state, latitude, longitude, location_name] = PLACES[city];
   const at = isOver ? scheduled_at : null;
@@ -46,7 +49,10 @@ function knownLoads(): Load[] {
     const ends = [origin, destination].flatMap((stop) => stop ?? []);
     const over = (stop: (typeof ends)[number]) => ({ arrived_at: stop.scheduled_at, departed_at: stop.scheduled_at });
     const load = { ...row, stops: ends.map((stop) => ({ ...stop, ...over(stop) })), ...details[row.ulid] };
-    return { ...load, stops: load.stops.map((stop) => ({ ...stop, ...positionOf(stop.city) })) };
+    return {
+      ...load,
+      stops: load.stops.map((stop) => ({ ...stop, ...positionOf(stop.city), ...facilityIn(stop.city) })),
+    };
   });
 }
 

@@ -3,22 +3,23 @@ import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ChevronRight, colors, Star, spacing, TouchMargin } from '@/kit';
-import { type Broker, useReviews } from './reviews';
+import { useReviews } from './queries';
+import type { Broker } from './records';
 
 /** Names a load's broker and leads to its reviews and contact. */
 export function BrokerRow({ broker }: { broker: Broker }) {
   const { t } = useTexts();
   const router = useRouter();
   const { company, mc_number, phone, phone_ext, email, contact_name } = broker;
-  const id = mc_number ?? company;
-  const { data } = useReviews({ type: 'broker', id });
-  const rating = data && data.count > 0 ? data.rating : broker.rating;
+  const subject = { type: 'broker', id: mc_number ?? company, name: company } as const;
+  const { summary } = useReviews(subject);
+  const rating = summary && summary.count > 0 ? summary.rating : broker.rating;
   const contact = { phone, ext: phone_ext, email, mc: mc_number, contact: contact_name };
   return (
     <Pressable
       role="button"
       aria-label={`${t('reviews.broker')}: ${company}`}
-      onPress={() => router.push(`/reviews${query({ type: 'broker', id, name: company, ...contact })}`)}
+      onPress={() => router.push(`/reviews${query({ ...subject, ...contact })}`)}
       testID="broker-row"
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >

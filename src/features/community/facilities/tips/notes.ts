@@ -1,14 +1,20 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchRows } from '@/core/api/records';
+import { fetchListOrNone } from '@/core/api/records';
 import { patchRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
+import { useWrite } from '@/core/api/useWrite';
+import { reportContent } from '../../forum/reports';
+import { sayFailure } from '../../sayFailure';
+import { facilityPath } from '../api';
+
+export const NOTE_KINDS = ['entrance', 'parking', 'docks', 'check_in', 'hours', 'other'] as const;
 
 /** A driver's tip about a facility. */
 export type FacilityNote = {
   ulid: string;
-  kind: 'entrance' | 'parking' | 'docks' | 'check_in' | 'hours' | 'other';
+  kind: (typeof NOTE_KINDS)[number];
   body: string;
   helpful_count: number;
   /** The user found it helpful. */
@@ -19,11 +25,13 @@ export type FacilityNote = {
 
 export const noteKeys = { facility: (ulid: string) => ['facility-notes', ulid] as const };
 
+const notesPath = (facilityUlid: string) => `${facilityPath(facilityUlid)}/notes`;
+
 export const useFacilityNotes = (facilityUlid: string) =>
   useQuery({
     queryKey: noteKeys.facility(facilityUlid),
-    queryFn: ({ signal }) =>
-      fetchRows<FacilityNote>(apiPath`/api/v1/community/facilities/${facilityUlid}/notes`, { signal }),
+    queryFn: async ({ signal }) =>
+      (await fetchListOrNone<{ data: FacilityNote[] }>(notesPath(facilityUlid), { signal })).data,
     staleTime: 300_000,
     enabled: facilityUlid !== '',
   });
@@ -40,5 +48,20 @@ export function useToggleHelpful(facilityUlid: string) {
     send: ({ ulid }: FacilityNote) => apiFetch(apiPath`/api/v1/community/notes/${ulid}/helpful`, { method: 'POST' }),
     atOnce: ({ ulid, voted }) => patchRow<FacilityNote>(keys, ulid, (note) => withVote(note, !voted)),
     refresh: () => keys,
+    onError: sayFailure,
   });
 }
+
+export const useAddNote = (facilityUlid: string) =>
+  useWrite(
+    (json: Pick<FacilityNote, 'kind' | 'body'>) => apiFetch(notesPath(facilityUlid), { json }),
+    noteKeys.facility(facilityUlid),
+  );
+
+export const useDeleteNote = (facilityUlid: string) =>
+  useWrite(
+    (ulid: string) => apiFetch(apiPath`/api/v1/community/notes/${ulid}`, { method: 'DELETE' }),
+    noteKeys.facility(facilityUlid),
+  );
+
+export const reportNote = (ulid: string) => reportContent({ type: 'note', ulid, reason: null });

@@ -1,0 +1,59 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { reasonFor } from '@/core/form/failures';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Card, colors, spacing } from '@/kit';
+import { askDialog } from '@/platform/ui/dialogs';
+import { sayFailure } from '../sayFailure';
+import { type BlockedUser, useBlocks, useUnblock } from './blocks';
+
+export function BlockedList() {
+  const { t } = useTexts();
+  const { data, error, isPending, refetch } = useBlocks();
+  return (
+    <Card style={styles.list} testID="blocked-list">
+      {isPending ? <ActivityIndicator color={colors.accentPurple} /> : null}
+      {error && !data ? <FailedRead message={reasonFor(error, t)} onRetry={refetch} /> : null}
+      {data?.data.length === 0 ? <AppText color={colors.muted}>{t('blocked.empty')}</AppText> : null}
+      {data?.data.map((person) => (
+        <BlockedRow key={person.id} person={person} />
+      ))}
+    </Card>
+  );
+}
+
+function BlockedRow({ person: { id, name } }: { person: BlockedUser }) {
+  const { t } = useTexts();
+  const { mutateAsync: unblock, isPending } = useUnblock();
+
+  async function ask() {
+    const choice = await askDialog({
+      title: t('blocked.unblockTitle', { name }),
+      message: t('blocked.unblockBody'),
+      buttons: [{ text: t('common.cancel'), style: 'cancel' }, { text: t('blocked.unblock') }],
+    });
+    if (choice !== null) await unblock(id).catch(sayFailure);
+  }
+
+  return (
+    <View style={styles.row}>
+      <AppText variant="bodyStrong" numberOfLines={1} style={styles.name}>
+        {name}
+      </AppText>
+      <Button
+        variant="secondary"
+        fullWidth={false}
+        label={t('blocked.unblock')}
+        onPress={ask}
+        loading={isPending}
+        testID={`unblock-${id}`}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: spacing.md },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  name: { flex: 1 },
+});

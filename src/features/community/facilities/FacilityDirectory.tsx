@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { Button, Card, colors, EmptyState, MapPin, radius, Store, spacing, TextField, useBusy } from '@/kit';
+import { currentPosition, describePlace, positionAccess } from '@/platform/device/position';
+import { FacilityCard } from './FacilityCard';
+import { Fact } from './facts';
+import { useFacilities } from './queries';
+
+/** The state that the phone is in, in the geocoder's own words. */
+async function regionHere(): Promise<string | null> {
+  if (!(await positionAccess({ ask: true }))) return null;
+  const position = await currentPosition({ accuracy: 'balanced', timeoutMs: 15_000 });
+  return (position && (await describePlace(position.lat, position.lng)))?.region ?? null;
+}
+
+export function FacilityDirectory() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const [{ text, state }, setSearch] = useState({ text: '', state: '' });
+  const { data, isError, isPending, refetch } = useFacilities({ q: text.trim(), state });
+  const [isLocating, nearMe] = useBusy(async () => {
+    const region = await regionHere().catch(() => null);
+    if (region) setSearch({ text: '', state: region });
+  });
+  return (
+    <>
+      <Card style={styles.search}>
+        <TextField
+          label={t('facilities.search')}
+          placeholder={t('facilities.searchPlaceholder')}
+          value={text}
+          onChangeText={(typed) => setSearch({ text: typed, state: '' })}
+          autoCorrect={false}
+          returnKeyType="search"
+          testID="facilities-search"
+        />
+        <Button
+          variant="secondary"
+          label={t('facilities.nearMe')}
+          onPress={nearMe}
+          loading={isLocating}
+          testID="facilities-near-me"
+        />
+      </Card>
+      {isError && !data ? <FailedRead title={t('facilities.error')} onRetry={refetch} /> : null}
+      {isPending ? <ActivityIndicator color={colors.accentPurple} /> : null}
+      {data?.data.length === 0 ? (
+        <EmptyState
+          icon={<Store size={24} color={colors.muted3} />}
+          title={t('facilities.empty')}
+          message={t('facilities.emptyHint')}
+        />
+      ) : null}
+      {state && data?.data.length ? (
+        <View style={styles.near}>
+          <Fact icon={MapPin} text={t('facilities.nearYou', { state })} />
+        </View>
+      ) : null}
+      {data?.data.map((facility) => (
+        <FacilityCard
+          key={facility.ulid}
+          facility={facility}
+          onPress={() => router.push(`/facilities/${encodeURIComponent(facility.ulid)}`)}
+          testID={`facility-${facility.ulid}`}
+        />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { gap: spacing.md },
+  near: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: spacing.md,
+    paddingVertical: 6,
+    borderRadius: radius.full,
+    backgroundColor: colors.indigoTint,
+  },
+});

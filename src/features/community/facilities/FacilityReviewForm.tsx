@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { explainInDialog } from '@/core/form/failures';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, Card, ChoiceChips, SwitchRow, spacing, TextField } from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
+import { sayFailure } from '../sayFailure';
+import { parkingLabel } from './labels';
+import { useDeleteReview, useSubmitReview } from './queries';
+import { type FacilityReview, PARKING_ANSWERS } from './records';
+import { bodyOf, entriesOf, type ReviewEntries, WAIT_MINUTES } from './reviewEntries';
+import { StarRating } from './StarRating';
+
+/** Takes the server's copy whenever its values change, and keeps what it shows when that copy is deleted. */
+function useEntries(saved: FacilityReview | null) {
+  const [entries, setEntries] = useState(() => entriesOf(saved));
+  const savedValues = JSON.stringify(entriesOf(saved));
+  const [taken, setTaken] = useState(savedValues);
+  if (savedValues !== taken) {
+    setTaken(savedValues);
+    if (saved) setEntries(entriesOf(saved));
+  }
+  useUnsavedWork(JSON.stringify(entries) !== savedValues);
+  return [entries, (part: Partial<ReviewEntries>) => setEntries((all) => ({ ...all, ...part }))] as const;
+}
+
+export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: FacilityReview | null }) {
+  const { t } = useTexts();
+  const [entries, change] = useEntries(saved);
+  const [textError, setTextError] = useState<string>();
+  const { mutateAsync: submitReview, isPending } = useSubmitReview(ulid);
+  const { mutateAsync: deleteReview } = useDeleteReview(ulid);
+  const waitLabel = (count: number) => (count === 0 ? t('facilities.noWait') : t('facilities.minutes', { count }));
+
+  function save() {
+    if (entries.rating < 1) {
+      return showDialog({ title: t('facilities.needRatingTitle'), message: t('facilities.needRatingBody') });
+    }
+    setTextError(undefined);
+    return submitReview(bodyOf(entries)).catch((failure) =>
+      setTextError(explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle').text),
+    );
+  }
+
+  return (
+    <Card style={styles.form}>
+      <AppText variant="cardTitle">{t(saved ? 'facilities.editReview' : 'facilities.addReview')}</AppText>
+      <StarRating value={entries.rating} onChange={(rating) => change({ rating })} testID="review-stars" />
+      <AppText variant="caption">{t('facilities.parkingLabel')}</AppText>
+      <ChoiceChips
+        label={t('facilities.parkingLabel')}
+        options={PARKING_ANSWERS.map((value) => ({ value, label: parkingLabel(value, t) }))}
+        value={entries.parking}
+        onChange={(parking) => change({ parking })}
+        testID="review-parking"
+      />
+      <SwitchRow
+        label={t('facilities.overnight')}
+        value={entries.overnight}
+        onChange={(overnight) => change({ overnight })}
+        testID="review-overnight"
+      />
+      <SwitchRow
+        label={t('facilities.restroom')}
+        value={entries.restroom}
+        onChange={(restroom) => change({ restroom })}
+      />
+      <AppText variant="caption">{t('facilities.waitLabel')}</AppText>
+      <ChoiceChips
+        label={t('facilities.waitLabel')}
+        options={WAIT_MINUTES.map((minutes) => ({ value: String(minutes), label: waitLabel(minutes) }))}
+        value={entries.wait === null ? null : String(entries.wait)}
+        onChange={(minutes) => change({ wait: Number(minutes) })}
+        testID="review-wait"
+      />
+      <TextField
+        label={t('facilities.commentOptional')}
+        multiline
+        value={entries.text}
+        onChangeText={(text) => change({ text })}
+        error={textError}
+        inputStyle={styles.comment}
+        testID="review-text"
+      />
+      <Button label={t('facilities.saveReview')} onPress={save} loading={isPending} testID="review-submit" />
+      {saved ? (
+        <Button
+          variant="secondary"
+          label={t('facilities.deleteReview')}
+          onPress={() => deleteReview().catch(sayFailure)}
+          testID="review-delete"
+        />
+      ) : null}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: spacing.md }, comment: { minHeight: 60 } });

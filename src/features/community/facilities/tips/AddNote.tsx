@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { explainInDialog } from '@/core/form/failures';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, BottomSheet, Button, ChoiceChips, colors, Plus, spacing, TextField } from '@/kit';
+import { type FacilityNote, NOTE_KINDS, useAddNote } from './notes';
+
+const SHORTEST = 3;
+const LONGEST = 500;
+
+/** The row that opens the sheet for a new tip. Closing the sheet keeps what was typed. */
+export function AddNote({ facilityUlid, testID }: { facilityUlid: string; testID: string }) {
+  const { t } = useTexts();
+  const { mutateAsync: addNote, isPending } = useAddNote(facilityUlid);
+  const [isOpen, setIsOpen] = useState(false);
+  const [kind, setKind] = useState<FacilityNote['kind']>('entrance');
+  const [text, setText] = useState('');
+  const [error, setError] = useState<string>();
+  useUnsavedWork(text !== '');
+
+  function post() {
+    setError(undefined);
+    return addNote({ kind, body: text.trim() }).then(
+      () => {
+        setText('');
+        setIsOpen(false);
+      },
+      (failure) => setError(explainInDialog(failure, ['body'], t).body),
+    );
+  }
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        onPress={() => setIsOpen(true)}
+        testID={testID}
+        style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+      >
+        <Plus size={16} color={colors.accentPurple} strokeWidth={2.4} />
+        <AppText variant="label" color={colors.accentPurple}>
+          {t('notes.add')}
+        </AppText>
+      </Pressable>
+      <BottomSheet
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        closeLabel={t('common.cancel')}
+        testID="note-sheet"
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+          <AppText variant="h2" role="heading">
+            {t('notes.add')}
+          </AppText>
+          <ChoiceChips
+            options={NOTE_KINDS.map((value) => ({ value, label: t(`notes.kind.${value}`) }))}
+            value={kind}
+            onChange={setKind}
+            testID="note-kind"
+          />
+          <TextField
+            label={t('notes.body')}
+            placeholder={t(`notes.placeholder.${kind}`)}
+            multiline
+            maxLength={LONGEST}
+            value={text}
+            onChangeText={setText}
+            error={error}
+            testID="note-body"
+          />
+          <AppText variant="caption">{t('notes.anonymousHint')}</AppText>
+          <Button
+            label={t('notes.save')}
+            onPress={post}
+            disabled={text.trim().length < SHORTEST}
+            loading={isPending}
+            testID="note-save"
+          />
+        </ScrollView>
+      </BottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  add: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  pressed: { opacity: 0.6 },
+  form: { gap: spacing.md },
+});

@@ -1,0 +1,65 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { reasonFor } from '@/core/form/failures';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, ChevronRight, colors, Lightbulb, Skeleton, spacing, TouchMargin } from '@/kit';
+import { AddNote } from './AddNote';
+import { NoteCard } from './NoteCard';
+import { useFacilityNotes } from './notes';
+
+const COMPACT_NOTES = 2;
+
+type FacilityNotesProps = {
+  facilityUlid: string;
+  /** For a load's stop: the first tips and the way to all of them, or nothing. */
+  compact?: boolean;
+  testID?: string;
+};
+
+/** The tips that drivers have left about a facility. */
+export function FacilityNotes({ facilityUlid, compact = false, testID = 'facility-notes' }: FacilityNotesProps) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { data, error, isLoading, refetch } = useFacilityNotes(facilityUlid);
+  const notes = data ?? [];
+  if (compact && notes.length === 0) return null;
+  return (
+    <View style={styles.block} testID={testID}>
+      <View style={styles.line}>
+        <Lightbulb size={14} color={colors.warning} strokeWidth={2} />
+        <AppText variant="caption" style={styles.fill}>
+          {t('notes.title')}
+        </AppText>
+        {compact ? (
+          <Pressable
+            role="button"
+            onPress={() => router.push(`/facilities/${encodeURIComponent(facilityUlid)}`)}
+            testID={`${testID}-all`}
+            style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+          >
+            <AppText variant="caption" color={colors.accentPurple}>
+              {t('notes.all', { count: notes.length })}
+            </AppText>
+            <ChevronRight size={12} color={colors.accentPurple} strokeWidth={2.4} />
+            <TouchMargin x={8} y={12} />
+          </Pressable>
+        ) : null}
+      </View>
+      {isLoading ? <Skeleton width="70%" height={12} /> : null}
+      {error && !data ? <FailedRead message={reasonFor(error, t)} onRetry={refetch} /> : null}
+      {data?.length === 0 ? <AppText variant="caption">{t('notes.none')}</AppText> : null}
+      {(compact ? notes.slice(0, COMPACT_NOTES) : notes).map((note) => (
+        <NoteCard key={note.ulid} note={note} facilityUlid={facilityUlid} />
+      ))}
+      {compact ? null : <AddNote facilityUlid={facilityUlid} testID={`${testID}-add`} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: spacing.sm },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  fill: { flex: 1 },
+  pressed: { opacity: 0.6 },
+});

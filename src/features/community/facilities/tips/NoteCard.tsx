@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { askToConfirm } from '@/core/form/askToConfirm';
+import { hasText, useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  colors,
+  Flag,
+  IconButton,
+  radius,
+  spacing,
+  ThumbsUp,
+  TouchMargin,
+  Trash2,
+  useOneAtATime,
+} from '@/kit';
+import { sayFailure } from '../../sayFailure';
+import { type FacilityNote, reportNote, useDeleteNote, useToggleHelpful } from './notes';
+
+export function NoteCard({ note, facilityUlid }: { note: FacilityNote; facilityUlid: string }) {
+  const { t } = useTexts();
+  const { mutate: toggleHelpful } = useToggleHelpful(facilityUlid);
+  const { mutateAsync: deleteNote, isSuccess: isDeleted } = useDeleteNote(facilityUlid);
+  const { ulid, kind, body, voted, mine, helpful_count } = note;
+  const label = `notes.kind.${kind}`;
+  const color = voted ? colors.accentPurple : colors.muted;
+
+  async function report() {
+    const question = { title: t('notes.reportTitle'), message: t('notes.reportBody'), action: t('notes.report') };
+    if (await askToConfirm(question)) await reportNote(ulid);
+  }
+  const deleteOrReport = useOneAtATime(() => (mine ? deleteNote(ulid) : report()).catch(sayFailure));
+
+  return (
+    <View style={styles.note} testID={`note-${ulid}`}>
+      <AppText variant="caption" color={colors.accentPurple}>
+        {t(hasText(label) ? label : 'notes.kind.other')}
+      </AppText>
+      <AppText>{body}</AppText>
+      <View style={styles.actions}>
+        <Pressable
+          role="button"
+          aria-pressed={voted}
+          aria-selected={voted}
+          disabled={mine}
+          onPress={() => toggleHelpful(note)}
+          testID={`note-helpful-${ulid}`}
+          style={({ pressed }) => [styles.helpful, pressed && styles.pressed]}
+        >
+          <ThumbsUp size={14} color={color} fill={voted ? colors.indigoTint : 'none'} strokeWidth={2} />
+          <AppText variant="caption" color={color}>
+            {t('notes.helpful', { count: helpful_count })}
+          </AppText>
+          <TouchMargin x={8} y={12} />
+        </Pressable>
+        <IconButton
+          icon={mine ? Trash2 : Flag}
+          size={15}
+          color={colors.muted3}
+          label={t(mine ? 'notes.delete' : 'notes.report')}
+          onPress={() => deleteOrReport()}
+          disabled={isDeleted}
+          style={styles.end}
+          testID={`note-${mine ? 'delete' : 'report'}-${ulid}`}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { gap: 2, padding: spacing.md, borderRadius: radius.cardSm, backgroundColor: colors.bgAlt },
+  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: spacing.xs },
+  helpful: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  end: { margin: -spacing.md },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Badge, colors, initials, spacing } from '@/kit';
+import { Picture } from '@/platform/ui/Picture';
+import type { ForumAuthor } from './records';
+import { levelBadgeTone, timeAgo } from './rules';
+
+type AuthorRowProps = { author: ForumAuthor; createdAt: string; compact?: boolean; now?: Date };
+
+export function AuthorRow({ author, createdAt, compact = false, now }: AuthorRowProps) {
+  const { t } = useTexts();
+  const { avatar_url, display_name, level = 1 } = author;
+  const size = compact ? 24 : 32;
+  const circle = { width: size, height: size, borderRadius: size / 2 };
+  return (
+    <View style={styles.row}>
+      {avatar_url ? (
+        <Picture uri={avatar_url} recyclingKey={avatar_url} style={[styles.avatar, circle]} />
+      ) : (
+        <View style={[styles.avatar, circle]}>
+          <AppText variant="badge" color={colors.muted}>
+            {initials(display_name)}
+          </AppText>
+        </View>
+      )}
+      <AppText variant={compact ? 'caption' : 'bodyStrong'} numberOfLines={1} style={styles.name}>
+        {display_name}
+      </AppText>
+      <Badge tone={levelBadgeTone(level)} style={styles.level}>
+        {t('forum.levelBadge', { level })}
+      </Badge>
+      <AppText variant="caption" color={colors.muted3} style={styles.time}>
+        {timeAgo(createdAt, now ?? new Date(), t)}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  avatar: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.iconTileBg },
+  name: { flexShrink: 1 },
+  level: { alignSelf: 'center' },
+  time: { marginLeft: 'auto' },
+});

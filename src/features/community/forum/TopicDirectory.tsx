@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, Skeleton, spacing } from '@/kit';
+import { useForumTopics } from './queries';
+import { sortTopics } from './rules';
+import { TopicRow } from './TopicRow';
+
+const CATEGORIES = ['work', 'life'] as const;
+
+export function TopicDirectory() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { data, isError, refetch } = useForumTopics();
+  if (!data) {
+    return isError ? (
+      <Card>
+        <FailedRead title={t('forum.error')} onRetry={refetch} />
+      </Card>
+    ) : (
+      <Card style={styles.loading}>
+        <Skeleton width="55%" />
+        <Skeleton width="70%" />
+        <Skeleton width="45%" />
+      </Card>
+    );
+  }
+  return CATEGORIES.map((category) => {
+    const topics = sortTopics(data.data).filter((topic) => topic.category === category);
+    return topics.length === 0 ? null : (
+      <View key={category} style={styles.section}>
+        <AppText variant="micro" role="heading">
+          {t(`forum.category.${category}`)}
+        </AppText>
+        <Card padded={false} style={styles.rows}>
+          {topics.map((topic, place) => (
+            <TopicRow
+              key={topic.ulid}
+              topic={topic}
+              divider={place < topics.length - 1}
+              onPress={() => router.push(`/forum/topic/${encodeURIComponent(topic.slug)}`)}
+              testID={`topic-${topic.slug}`}
+            />
+          ))}
+        </Card>
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  loading: { gap: spacing.md },
+  section: { gap: spacing.sm },
+  rows: { paddingHorizontal: spacing.screen },
+});

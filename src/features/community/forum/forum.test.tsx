@@ -1,0 +1,66 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { startSignedIn } from '@/core/shell/app.testing';
+
+const network = fakeNetwork();
+const POST = '/api/v1/community/forum/posts/P1';
+
+const author = { user_ulid: 'U2', display_name: 'Andre F.', avatar_url: null, level: 2 };
+const written = { author, score: 4, my_vote: 0, created_at: '2026-01-01T00:00:00Z' };
+const post = { ...written, ulid: 'P1', title: 'Ice', body: '', topic_name: 'Safety', comments_count: 1 };
+const comment = (ulid: string, body: string) => ({ ...written, ulid, body, status: 'visible' });
+const page = (...data: object[]) => ({ body: { data, next_cursor: null } });
+const press = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
+
+async function openPost() {
+  network.answer(`GET ${POST}`, { body: post });
+  await startSignedIn(network, { address: '/forum/post/P1' });
+  await screen.findByText('Ice');
+}
+
+test('a vote shows at once, leaves a first load alone, and a failure takes it back and says so', async () => {
+  const [comments, vote] = [lateAnswer(), lateAnswer()];
+  network.answer(`GET ${POST}/comments`, comments.answer);
+  network.answer(`PUT ${POST}/vote`, vote.answer);
+  await openPost();
+  await press('vote-P1');
+  await waitFor(() => expect(screen.getByTestId('vote-P1')).toHaveTextContent('5'));
+  comments.give(page(comment('C1', 'First')));
+  await screen.findByText('First');
+  vote.give({ status: 500 });
+  await screen.findByText('Something went wrong');
+  fireEvent.press(screen.getByText('OK'));
+  await waitFor(() => expect(screen.getByTestId('vote-P1')).toHaveTextContent('4'));
+});
+
+test.each([
+  ['lacks', []],
+  ['holds', [comment('C2', 'Mine')]],
+])('a comment sent before a first page that %s it shows once, beside the thread', async (_, own) => {
+  const [comments, created] = [lateAnswer(), lateAnswer()];
+  network.answer(`GET ${POST}/comments`, comments.answer);
+  network.answer(`POST ${POST}/comments`, created.answer);
+  await openPost();
+  fireEvent.changeText(screen.getByTestId('forum-comment-input'), ' Mine ');
+  await press('forum-comment-send');
+  screen.getByText('Mine');
+  comments.give(page(comment('C1', 'First'), ...own));
+  await screen.findByText('First');
+  screen.getByText('Mine');
+  await act(async () => created.give({ status: 201, body: comment('C2', 'Mine') }));
+  await screen.findByTestId('comment-C2');
+  screen.getByText('Mine');
+  expect(network.sentTo(`POST ${POST}/comments`).map(({ json }) => json)).toEqual([{ body: 'Mine' }]);
+});
+
+test('a report carries no reason, and its failure is not taken for success', async () => {
+  network.answer(`GET ${POST}/comments`, page());
+  network.answer('POST /api/v1/community/reports', 'offline');
+  await openPost();
+  fireEvent(screen.getByTestId('forum-post'), 'longPress');
+  fireEvent.press(screen.getByText('Report'));
+  await screen.findByText('Report this to moderators?');
+  fireEvent.press(screen.getByText('Report'));
+  await screen.findByText('Network error. Check your connection.');
+  expect(network.sentTo('POST /api/v1/community/reports')[0]?.json).toEqual({ type: 'post', ulid: 'P1', reason: null });
+});

@@ -1,0 +1,41 @@
+import { patchRow } from '@/core/api/rowEdits';
+import { useRowChange } from '@/core/api/useRowChange';
+import { useWrite } from '@/core/api/useWrite';
+import { useRepeatKey } from '@/core/form/useRepeatKey';
+import { sayFailure } from '../sayFailure';
+import { createPost, deleteComment, deletePost, followPost, unfollowPost } from './api';
+import { forumKeys } from './keys';
+import type { ForumComment, ForumPost, NewPost } from './records';
+import { type ContentReport, reportContent } from './reports';
+
+const useFollowing = (ulid: string, following: boolean) =>
+  useRowChange<void, unknown>({
+    send: () => (following ? followPost : unfollowPost)(ulid),
+    atOnce: () => patchRow<ForumPost>([forumKeys.post(ulid)], ulid, () => ({ following })),
+    refresh: () => [forumKeys.following, forumKeys.post(ulid)],
+    onError: sayFailure,
+  });
+
+export const useFollowPost = (ulid: string) => useFollowing(ulid, true);
+export const useUnfollowPost = (ulid: string) => useFollowing(ulid, false);
+
+export function useCreatePost() {
+  const keyFor = useRepeatKey();
+  return useWrite((post: NewPost) => createPost(post, keyFor(post)), forumKeys.postsRoot, forumKeys.topics);
+}
+
+export const useDeletePost = (ulid: string) =>
+  useWrite<void, unknown>(() => deletePost(ulid), forumKeys.postsRoot, forumKeys.topics, forumKeys.following);
+
+/** Nothing changes before the answer. */
+export const useDeleteComment = (postUlid: string) =>
+  useRowChange({
+    send: deleteComment,
+    atOnce: () => [],
+    answered: (_, ulid) =>
+      patchRow<ForumComment>([forumKeys.comments(postUlid)], ulid, () => ({ status: 'deleted', body: '' })),
+    refresh: () => [forumKeys.post(postUlid)],
+  });
+
+export const useReportContent = () =>
+  useWrite(({ type, ulid, reason = null }: ContentReport) => reportContent({ type, ulid, reason }));

@@ -1,0 +1,40 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { fetchComments, fetchFollowing, fetchPost, fetchPosts, fetchRecentStopReviews, fetchTopics } from './api';
+import { forumKeys } from './keys';
+import type { FeedSort, ForumPage } from './records';
+
+const BY_CURSOR = {
+  initialPageParam: null as string | null,
+  getNextPageParam: ({ next_cursor }: Pick<ForumPage<unknown>, 'next_cursor'>) => next_cursor || null,
+};
+
+export const useForumTopics = () =>
+  useQuery({ queryKey: forumKeys.topics, queryFn: ({ signal }) => fetchTopics(signal), staleTime: 300_000 });
+
+export const useForumFeed = (sort: FeedSort, topic: string | null) =>
+  useInfiniteQuery({
+    queryKey: forumKeys.posts(sort, topic),
+    queryFn: ({ pageParam, signal }) => fetchPosts(sort, topic, pageParam, signal),
+    ...BY_CURSOR,
+  });
+
+export const useForumPost = (ulid: string) =>
+  useQuery({ queryKey: forumKeys.post(ulid), queryFn: ({ signal }) => fetchPost(ulid, signal), enabled: ulid !== '' });
+
+export const useForumFollowing = () =>
+  useQuery({ queryKey: forumKeys.following, queryFn: ({ signal }) => fetchFollowing(signal) });
+
+export const useForumComments = (ulid: string) =>
+  useInfiniteQuery({
+    queryKey: forumKeys.comments(ulid),
+    queryFn: ({ pageParam, signal }) => fetchComments(ulid, pageParam, signal),
+    ...BY_CURSOR,
+    enabled: ulid !== '',
+  });
+
+export const useRecentStopReviews = () =>
+  useQuery({
+    queryKey: forumKeys.stopReviews,
+    queryFn: ({ signal }) => fetchRecentStopReviews(signal),
+    staleTime: 60_000,
+  });

@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { query } from '@/core/api/address';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, ChevronRight, colors, spacing, TouchMargin } from '@/kit';
+import { placeSlug } from './placeSlug';
+import { useReviews } from './queries';
+import { Stars } from './Stars';
+
+/** A place's stars, which lead to its reviews. */
+export function PlaceReviewLink({ name, where }: { name: string | null; where: string | null }) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const subject = { type: 'place', id: placeSlug(name, where), name: name ?? '' } as const;
+  const { summary } = useReviews(subject);
+  if (!name) return null;
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('reviews.title')}
+      onPress={() => router.push(`/reviews${query(subject)}`)}
+      testID={`place-link-${subject.id}`}
+      style={styles.line}
+    >
+      {summary && summary.count > 0 ? (
+        <>
+          <Stars value={summary.rating} size={12} />
+          <AppText variant="caption">{summary.rating?.toFixed(1)}</AppText>
+        </>
+      ) : (
+        <AppText variant="caption" color={colors.accentPurple}>
+          {t('reviews.leaveShort')}
+        </AppText>
+      )}
+      <ChevronRight size={14} color={colors.faint2} strokeWidth={2} />
+      <TouchMargin x={6} y={6} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+});

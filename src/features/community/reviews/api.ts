@@ -1,0 +1,28 @@
+import { query } from '@/core/api/address';
+import { apiErrorFromResponse } from '@/core/api/errors';
+import { fileParts, textParts } from '@/core/api/postForm';
+import { fetchData } from '@/core/api/records';
+import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
+import { fileExists } from '@/platform/files/files';
+import { buildForm } from '@/platform/network/forms';
+import type { Review, ReviewSubject, ReviewSummary } from './records';
+
+const REVIEWS = '/api/v1/community/reviews';
+
+export async function fetchReviews({ type, id }: ReviewSubject, signal?: AbortSignal): Promise<ReviewSummary> {
+  const summary = await fetchData<ReviewSummary | null>(REVIEWS + query({ subject_type: type, subject_id: id }), {
+    signal,
+  });
+  if (typeof summary?.count !== 'number') throw apiErrorFromResponse(500);
+  return { ...summary, reviews: summary.reviews ?? [] };
+}
+
+/** Stars and text still count when the photo has vanished from the phone. */
+export async function postReview({ type, id }: ReviewSubject, { ulid, rating, text, photo_url }: Review) {
+  const fields = { subject_type: type, subject_id: id, rating, ...(text && { text }) };
+  const headers = { 'Idempotency-Key': ulid };
+  if (!photo_url || !(await fileExists(photo_url))) return fetchData<Review>(REVIEWS, { json: fields, headers });
+  const photo = { uri: photo_url, name: 'review.jpg', mimeType: 'image/jpeg' };
+  const form = await buildForm([...textParts(fields), ...fileParts('photo', [photo])]);
+  return fetchData<Review>(REVIEWS, { form, headers, timeoutMs: FILES_TIMEOUT_MS });
+}

@@ -1,0 +1,57 @@
+import { useSyncExternalStore } from 'react';
+import { isRecord } from '@/core/api/json';
+import { discardFiles } from '@/media/usePreparedFiles';
+import { createListeners } from '@/platform/listeners';
+import { kv } from '@/platform/storage/kv';
+import type { Review, ReviewSubject } from './records';
+
+/** The user's own reviews that the server doesn't have yet, one for each subject. */
+const KEY = 'tarvelo.local_reviews';
+
+const listeners = createListeners();
+
+export const placeOf = ({ type, id }: ReviewSubject): string => `${type}:${id}`;
+
+function storedText(): string | null {
+  try {
+    return kv.get(KEY);
+  } catch {
+    return null;
+  }
+}
+
+function parse(text: string | null): Record<string, Review[]> {
+  try {
+    const stored: unknown = JSON.parse(text ?? '');
+    return isRecord(stored) ? (stored as Record<string, Review[]>) : {};
+  } catch {
+    return {};
+  }
+}
+
+export const keptReview = (subject: ReviewSubject): Review | undefined => parse(storedText())[placeOf(subject)]?.[0];
+
+export function useKeptReview(subject: ReviewSubject): Review | undefined {
+  return parse(useSyncExternalStore(listeners.subscribe, storedText))[placeOf(subject)]?.[0];
+}
+
+/** Without a review the subject's entry goes. */
+export function keepReview(subject: ReviewSubject, review: Review | undefined): void {
+  const { [placeOf(subject)]: _replaced, ...others } = parse(storedText());
+  kv.set(KEY, JSON.stringify(review ? { ...others, [placeOf(subject)]: [review] } : others));
+  listeners.notify();
+}
+
+export const photosOf = (...reviews: (Review | undefined)[]): string[] =>
+  reviews.flatMap((review) => review?.photo_url ?? []);
+
+export const keptPhotos = (): string[] => photosOf(...Object.values(parse(storedText())).flat());
+
+export const discardPhotos = (photos: string[]) => discardFiles(photos.map((uri) => ({ uri })));
+
+export async function forgetKeptReviews(): Promise<void> {
+  const photos = keptPhotos();
+  kv.remove(KEY);
+  listeners.notify();
+  await discardPhotos(photos);
+}

@@ -1,0 +1,37 @@
+import { apiFetch } from '@/core/api/client';
+import { fetchRecord } from '../fetchRecord';
+
+export type RoulettePartner = {
+  user_ulid: string;
+  display_name: string;
+  avatar_url: string | null;
+  level?: number | null;
+  /** Two letters. */
+  state: string | null;
+};
+
+export type RouletteVoice = { url: string; token: string; room: string };
+
+/** Where the user stands in the voice chat, as the server sees it. "ended": the partner has hung up. */
+export type RouletteState = {
+  status: 'idle' | 'waiting' | 'chatting' | 'ended';
+  session: { ulid: string; started_at: string | null; ended_at: string | null; partner: RoulettePartner } | null;
+  voice: RouletteVoice | null;
+  voice_available: boolean;
+  /** The others who are waiting. */
+  waiting_count?: number;
+  online_count: number;
+  poll_ms?: number;
+};
+
+const ROULETTE = '/api/v1/community/roulette';
+
+/** No request names the partner: the server applies it to the user's current pairing. */
+const act = (action: string) => fetchRecord<RouletteState>('status', `${ROULETTE}/${action}`, { method: 'POST' });
+
+export const fetchRoulette = (signal?: AbortSignal) => fetchRecord<RouletteState>('status', ROULETTE, { signal });
+export const joinRoulette = () => act('join');
+export const nextRoulette = () => act('next');
+export const leaveRoulette = () => act('leave');
+export const blockRoulettePartner = () => act('block');
+export const reportRoulettePartner = (reason?: string) => apiFetch(`${ROULETTE}/report`, { json: { reason } });

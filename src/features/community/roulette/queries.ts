@@ -1,0 +1,82 @@
+import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { getTokenSync } from '@/core/api/credentials';
+import { useWrite } from '@/core/api/useWrite';
+import {
+  blockRoulettePartner,
+  fetchRoulette,
+  joinRoulette,
+  leaveRoulette,
+  nextRoulette,
+  type RouletteState,
+  reportRoulettePartner,
+} from './api';
+
+export const rouletteKey = ['community', 'roulette'] as const;
+
+const SHORTEST_POLL_MS = 1000;
+const USUAL_POLL_MS = 2000;
+
+export function pollInterval(state: Pick<RouletteState, 'status' | 'poll_ms'> | undefined): number | false {
+  const isLive = state?.status === 'waiting' || state?.status === 'chatting';
+  return isLive && Math.max(SHORTEST_POLL_MS, state.poll_ms ?? USUAL_POLL_MS);
+}
+
+const cachedState = (client: QueryClient) => client.getQueryData<RouletteState>(rouletteKey);
+
+export function useRoulette() {
+  const client = useQueryClient();
+  const usualRetry = client.getDefaultOptions().queries?.retry;
+  return useQuery({
+    queryKey: rouletteKey,
+    queryFn: ({ signal }) => fetchRoulette(signal),
+    refetchInterval: ({ state }) => pollInterval(state.data),
+    refetchIntervalInBackground: true,
+    // The next poll is the second try. A retry would wait for the foreground, and hold up every poll until then.
+    retry: (failures, error) =>
+      !pollInterval(cachedState(client)) && typeof usualRetry === 'function' && usualRetry(failures, error),
+  });
+}
+
+const underWay = new Set<Promise<unknown>>();
+let closing: Promise<unknown> = Promise.resolve();
+
+/** The answer replaces the cached state, and no poll that began before it overwrites it. */
+async function carryOut(client: QueryClient, action: () => Promise<RouletteState>): Promise<void> {
+  const state = await action();
+  await client.cancelQueries({ queryKey: rouletteKey });
+  client.setQueryData(rouletteKey, state);
+}
+
+function useAction(action: () => Promise<RouletteState>) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: () => {
+      // The leave of a screen that was just closed must not land after this one's join.
+      const running = closing.then(() => carryOut(client, action));
+      underWay.add(running);
+      return running.finally(() => underWay.delete(running));
+    },
+  });
+}
+
+export const useJoinRoulette = () => useAction(joinRoulette);
+export const useNextRoulette = () => useAction(nextRoulette);
+export const useLeaveRoulette = () => useAction(leaveRoulette);
+export const useBlockRoulettePartner = () => useAction(blockRoulettePartner);
+export const useReportRoulettePartner = () => useWrite(reportRoulettePartner);
+
+/** Leaves the queue or the call when the screen goes, once whatever was on its way has settled. */
+export function useLeaveOnClose(): void {
+  const client = useQueryClient();
+  useEffect(() => {
+    return () => {
+      const token = getTokenSync();
+      const isIdle = (cachedState(client)?.status ?? 'idle') === 'idle';
+      if (!token || (isIdle && underWay.size === 0)) return;
+      closing = Promise.allSettled([...underWay])
+        .then(() => (getTokenSync() === token ? carryOut(client, leaveRoulette) : undefined))
+        .catch(() => {});
+    };
+  }, [client]);
+}

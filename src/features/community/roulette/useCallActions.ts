@@ -1,0 +1,41 @@
+import { askToConfirm } from '@/core/form/askToConfirm';
+import { useWhileMounted } from '@/core/form/useWhileMounted';
+import { useTexts } from '@/i18n/i18n';
+import { useOneAtATime } from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
+import { sayFailure } from '../sayFailure';
+import { useBlockRoulettePartner, useLeaveRoulette, useNextRoulette, useReportRoulettePartner } from './queries';
+
+/** What the user can do about the partner of this name. Every failure is said. */
+export function useCallActions(name: string) {
+  const { t } = useTexts();
+  const next = useNextRoulette();
+  const leave = useLeaveRoulette();
+  const { mutateAsync: block } = useBlockRoulettePartner();
+  const { mutateAsync: report } = useReportRoulettePartner();
+  const moveOn = () => next.mutateAsync().catch(sayFailure);
+  // With the screen closed, it would put the user back into the queue unseen.
+  const moveOnIfShown = useWhileMounted(moveOn);
+
+  const confirm = (what: 'report' | 'block') =>
+    askToConfirm({
+      title: t(`roulette.${what}.title`, { name }),
+      message: t(`roulette.${what}.body`),
+      action: t(`roulette.${what}.confirm`),
+    });
+
+  const confirmReport = useOneAtATime(async () => {
+    if (!(await confirm('report'))) return;
+    await report(undefined).then(() => {
+      showDialog({ title: t('roulette.report.done') });
+      moveOnIfShown();
+    }, sayFailure);
+  });
+
+  const confirmBlock = useOneAtATime(async () => {
+    if (await confirm('block')) await block().catch(sayFailure);
+  });
+
+  const end = () => leave.mutateAsync().catch(sayFailure);
+  return { moveOn, end, confirmReport, confirmBlock, isMovingOn: next.isPending, isEnding: leave.isPending };
+}
