@@ -1,0 +1,38 @@
+import type { Translate } from '@/i18n/i18n';
+import { bodyTypeLabel, conditionLabel, isJobRow, joined, mileageLabel } from '../labels';
+import type { ListingSummary, MarketItem, PromotionTier } from '../records';
+
+export type CardLayout = 'list' | 'grid';
+
+/** A card only draws and reports taps. It has a heart, or a small button, only where it is told what they do. */
+export type CardProps = {
+  onPress: () => void;
+  onAction?: (() => void) | undefined;
+  favorited?: boolean | undefined;
+  onToggleFavorite?: (() => void) | undefined;
+};
+
+export type ListingCardProps = CardProps & { listing: ListingSummary };
+
+export const PARTS_CATEGORY_GROUPS = ['parts', 'electronics', 'tools-supplies', 'merch'];
+
+export function cardTypeOf(item: MarketItem): 'job' | 'service' | 'parts' | 'equipment' {
+  if (isJobRow(item)) return 'job';
+  if (item.kind === 'service') return 'service';
+  return PARTS_CATEGORY_GROUPS.includes(item.category_group ?? '') ? 'parts' : 'equipment';
+}
+
+type Placed = { kind: string; promotion?: PromotionTier | null; featured?: boolean | null };
+
+export const promotionOf = ({ kind, promotion, featured }: Placed): PromotionTier | null =>
+  promotion || (kind !== 'job' && featured ? 'featured' : null);
+
+export const equipmentSubtitle = (listing: ListingSummary, t: Translate): string =>
+  joined([
+    listing.year?.toString(),
+    mileageLabel(listing, t),
+    listing.body_type && bodyTypeLabel(listing.body_type, t),
+  ]);
+
+export const partsSubtitle = ({ condition, make, model }: ListingSummary, t: Translate): string =>
+  joined([condition && conditionLabel(condition, t), joined([make, model], ' ')]);

@@ -1,0 +1,81 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Briefcase,
+  BriefcaseBusiness,
+  CalendarClock,
+  Cog,
+  Container,
+  colors,
+  LayoutGrid,
+  radius,
+  spacing,
+  Truck,
+  Wrench,
+} from '@/kit';
+import { useCategories } from '../taxonomy/queries';
+import { MARKET_SECTIONS, type MarketSection, sectionFeedParams } from '../taxonomy/sections';
+import { useMarketLinks } from '../useMarketLinks';
+
+const [SALE, RENT, SERVICES] = MARKET_SECTIONS;
+
+export function CategoryTiles() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { openFeed } = useMarketLinks();
+  const categories = useCategories();
+
+  // A category that the server doesn't have opens its whole section.
+  const open = (section: MarketSection, slug: string) => () =>
+    openFeed(sectionFeedParams(section, categories.find((category) => category.slug === slug)?.id));
+
+  const tiles = [
+    ['trucks', Truck, open(SALE, 'trucks')],
+    ['trailers', Container, open(SALE, 'trailers')],
+    ['parts', Cog, open(SALE, 'parts')],
+    ['repairs', Wrench, open(SERVICES, 'repair-services')],
+    ['services', BriefcaseBusiness, open(SERVICES, 'business-services')],
+    ['jobs', Briefcase, () => openFeed({ segment: 'jobs' })],
+    ['rent', CalendarClock, () => openFeed(sectionFeedParams(RENT))],
+    ['all', LayoutGrid, () => router.push('/market/categories')],
+  ] as const;
+
+  return (
+    <View style={styles.grid}>
+      {tiles.map(([name, Icon, onPress]) => (
+        <Pressable
+          key={name}
+          role="button"
+          aria-label={t(`market.home.tiles.${name}`)}
+          onPress={onPress}
+          style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+        >
+          <Icon size={22} color={colors.accentPurple} />
+          <AppText variant="caption" color={colors.ink} numberOfLines={1} adjustsFontSizeToFit style={styles.caption}>
+            {t(`market.home.tiles.${name}`)}
+          </AppText>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  tile: {
+    width: '23%',
+    flexGrow: 1,
+    height: 68,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.xs + 2,
+    borderWidth: 1,
+    borderColor: colors.hairline,
+    borderRadius: radius.cardSm,
+    backgroundColor: colors.surface,
+  },
+  pressed: { opacity: 0.7 },
+  caption: { fontSize: 11, letterSpacing: -0.2 },
+});

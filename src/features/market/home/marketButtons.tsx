@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, colors, Heart, Plus, radius, shadows, spacing, Tag, TouchMargin, tabBarClearance } from '@/kit';
+import { useFavoritesCount } from '../favorites/queries';
+import { CountBadge } from '../feed/CountBadge';
+import { useMarketLinks } from '../useMarketLinks';
+
+const POST_HEIGHT = 48;
+
+/** Room under the tab's last row, so that the floating button doesn't hide it. */
+export const POST_CLEARANCE = tabBarClearance + POST_HEIGHT + spacing.xxl;
+
+/** At the right end of the tab's header. */
+export function MarketShortcuts() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const count = useFavoritesCount();
+  return (
+    <>
+      <Shortcut label={t('market.favorites.title')} onPress={() => router.push('/market/favorites')}>
+        <Heart size={22} color={colors.onDark} />
+        <CountBadge
+          count={count}
+          most={99}
+          color={colors.danger}
+          style={styles.count}
+          testID="market-favorites-count"
+        />
+      </Shortcut>
+      <Shortcut label={t('market.my.title')} onPress={() => router.push('/market/my')}>
+        <Tag size={22} color={colors.onDark} />
+      </Shortcut>
+    </>
+  );
+}
+
+const Shortcut = ({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.shortcut, pressed && styles.pressed]}
+  >
+    {children}
+    <TouchMargin x={8} y={11} />
+  </Pressable>
+);
+
+export function PostButton() {
+  const { t } = useTexts();
+  const { postListing } = useMarketLinks();
+  // The tab bar rises by as much above the phone's own buttons.
+  const bottom = tabBarClearance + Math.max(useSafeAreaInsets().bottom - 34, 0);
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('market.home.post')}
+      onPress={postListing}
+      style={({ pressed }) => [styles.post, { bottom }, pressed && styles.pressed]}
+    >
+      <Plus size={20} color={colors.onDark} strokeWidth={2.4} />
+      <AppText variant="bodyStrong" color={colors.onDark}>
+        {t('market.home.postAd')}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  shortcut: { width: 28, alignItems: 'center' },
+  count: { position: 'absolute', top: -8, right: -6 },
+  pressed: { opacity: 0.7 },
+  post: {
+    position: 'absolute',
+    right: spacing.screen,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: POST_HEIGHT,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.full,
+    backgroundColor: colors.accentPurple,
+    ...shadows.button,
+  },
+});

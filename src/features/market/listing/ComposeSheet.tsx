@@ -1,0 +1,67 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, BottomSheet, Button, CheckCircle2, colors, spacing, TextField } from '@/kit';
+import type { Contact } from './useContact';
+
+/** The message to the seller, and then the word that it has gone. */
+export function ComposeSheet({ contact }: { contact: Contact }) {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { sheet, close, text, isSending } = contact;
+
+  const openChat = () => {
+    close();
+    router.dismissTo({ pathname: '/(tabs)/chats', params: { tab: 'market' } });
+  };
+
+  return (
+    <BottomSheet visible={sheet !== 'closed'} onClose={close} closeLabel={t('common.cancel')} testID="compose-sheet">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {sheet === 'sent' ? (
+          <>
+            <View style={styles.sent}>
+              <CheckCircle2 size={44} color={colors.success} />
+              <AppText variant="h2" role="heading" aria-live="polite">
+                {t('market.detail.sentTitle')}
+              </AppText>
+              <AppText color={colors.muted} align="center">
+                {t('market.detail.sentBody')}
+              </AppText>
+            </View>
+            <Button label={t('market.detail.openChat')} onPress={openChat} />
+            <Button variant="secondary" label={t('common.done')} onPress={close} />
+          </>
+        ) : (
+          <>
+            <AppText variant="h2" role="heading">
+              {t('market.detail.messageTitle')}
+            </AppText>
+            <TextField
+              multiline
+              value={text}
+              onChangeText={contact.type}
+              error={contact.error}
+              placeholder={t('market.detail.messagePlaceholder')}
+              accessibilityLabel={t('market.detail.messageTitle')}
+              inputStyle={styles.text}
+              testID="compose-text"
+            />
+            <Button
+              label={t('market.detail.send')}
+              disabled={!text.trim()}
+              loading={isSending}
+              onPress={contact.send}
+            />
+          </>
+        )}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: spacing.md, paddingBottom: spacing.xs },
+  sent: { alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.sm },
+  text: { minHeight: 96, maxHeight: 180, textAlignVertical: 'top' },
+});

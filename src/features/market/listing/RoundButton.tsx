@@ -1,0 +1,31 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { colors, type LucideIcon, radius, TouchMargin } from '@/kit';
+import { ON_PHOTO } from '../cards/photos';
+
+type RoundButtonProps = {
+  icon: LucideIcon;
+  label: string;
+  onPress: () => void;
+  /** For the header; otherwise it stands on a photo. */
+  isLight?: boolean;
+  /** Fills the icon with this colour. */
+  fill?: string | undefined;
+};
+
+export const RoundButton = ({ icon: Icon, label, onPress, isLight = false, fill }: RoundButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.circle, isLight && styles.light, pressed && styles.pressed]}
+  >
+    <Icon size={20} color={fill ?? colors.onDark} fill={fill ?? 'none'} />
+    <TouchMargin x={6} y={6} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  circle: { padding: 8, borderRadius: radius.full, backgroundColor: ON_PHOTO },
+  light: { backgroundColor: 'rgba(255,255,255,0.16)' },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,113 @@
+import {
+  act,
+  fireEvent,
+  render,
+  renderHook,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+} from '@testing-library/react-native';
+import * as Location from 'expo-location';
+import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
+import { DialogHost } from '@/kit';
+import { kv } from '@/platform/storage/kv';
+import { MarketSearchHero } from '../feed/MarketSearchHero';
+import { inCache, M } from '../market.testing';
+import { LOCATION_KEY } from './accountData';
+import { type MarketLocation, NATIONWIDE, withLocation } from './location';
+import { useMarketLocation } from './useMarketLocation';
+
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  requestForegroundPermissionsAsync: jest.fn(async () => ({ granted: false })),
+  getCurrentPositionAsync: jest.fn(async () => ({ coords: { latitude: 41.5, longitude: -87 }, timestamp: 1 })),
+  reverseGeocodeAsync: jest.fn(async () => [{ city: null, subregion: 'Lake', region: 'Indiana' }]),
+}));
+
+const network = fakeNetwork();
+const [READ, WRITE] = [`GET ${M}/location`, `PUT ${M}/location`];
+const NEAR: MarketLocation = { mode: 'near', lat: 1, lng: 2, label: 'Gary', radius: 75 };
+const TEXAS: MarketLocation = { mode: 'state', state: 'TX', label: 'Texas' };
+const has = (data: unknown) => ({ body: { data } });
+const onPhone = () => JSON.parse(kv.get(LOCATION_KEY) ?? 'null');
+const told = () => network.sentTo(WRITE).map(({ json }) => json);
+
+afterEach(() => clearAccountData());
+
+test.each<[string, NetworkAnswer, unknown, MarketLocation, MarketLocation[]]>([
+  ['without signal the phone’s place holds', 'offline', TEXAS, TEXAS, []],
+  ['the server’s place replaces the phone’s', has(NEAR), TEXAS, NEAR, []],
+  ['a place that only the phone has is sent', has(NATIONWIDE), NEAR, NEAR, [NEAR]],
+  ['a broken record on the server is no place', has({ mode: 'state' }), TEXAS, TEXAS, [TEXAS]],
+  ['nor is a broken one on the phone', has(NATIONWIDE), { mode: 'near', lat: 1 }, NATIONWIDE, []],
+])('%s', async (_, server, phone, place, sent) => {
+  network.answer(READ, server);
+  kv.set(LOCATION_KEY, JSON.stringify(phone));
+  const { client, wrapper } = inCache();
+  const { result } = renderHook(useMarketLocation, { wrapper });
+  await waitFor(() => expect([client.isFetching(), result.current[0], told()]).toEqual([0, place, sent]));
+  expect(onPhone()).toEqual(place);
+});
+
+test('a choice that the server missed outlasts a slow first read and a pull, but not the account', async () => {
+  const first = lateAnswer();
+  network.answer(READ, first.answer);
+  network.answer(WRITE, 'offline');
+  const { client, wrapper } = inCache();
+  const { result } = renderHook(useMarketLocation, { wrapper });
+  act(() => result.current[1](TEXAS));
+  first.give(has(NEAR));
+  await waitFor(() => expect(client.isFetching()).toBe(0));
+  await act(() => client.refetchQueries());
+  await waitFor(() => expect([result.current[0], onPhone()]).toEqual([TEXAS, TEXAS]));
+
+  await clearAccountData('sign-out');
+  expect(onPhone()).toEqual(TEXAS);
+  await clearAccountData('other-account');
+  expect(onPhone()).toBeNull();
+});
+
+test('the saved place holds unless the filter names a state or a city', () => {
+  expect(withLocation({ country: 'MX' }, TEXAS)).toEqual({ country: 'US', state: 'TX' });
+  expect(withLocation({ country: 'MX' }, NEAR)).toEqual({ country: 'MX', lat: 1, lng: 2, radius: 75 });
+  for (const own of [{ city: 'Gary' }, { state: 'ON' }]) expect(withLocation(own, NEAR)).toEqual(own);
+});
+
+test('the sheet finds the user, keeps a chosen radius, and changes nothing when it may not', async () => {
+  const hero = <MarketSearchHero onSearch={() => {}} onOpenFilters={() => {}} filterCount={10} />;
+  render(
+    <>
+      {hero}
+      <DialogHost />
+    </>,
+    inCache(),
+  );
+  screen.getByText('9+');
+  const open = () => fireEvent.press(screen.getByTestId('market-location'));
+  const findUser = () => act(async () => fireEvent.press(screen.getByText('Current location')));
+  open();
+  fireEvent.press(screen.getByText('500 mi'));
+  jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
+  await findUser();
+  await screen.findByText('Allow location access to search near you.');
+  fireEvent.press(screen.getByText('OK'));
+  screen.getByTestId('location-is-nationwide');
+  expect(told()).toEqual([]);
+
+  await findUser();
+  await screen.findByText('Lake, Indiana · 100 mi');
+  open();
+  fireEvent.press(screen.getByText('250 mi'));
+  await screen.findByText('Lake, Indiana · 250 mi');
+  jest.mocked(Location.reverseGeocodeAsync).mockRejectedValueOnce(new Error('No signal'));
+  await findUser();
+  await screen.findByText('Current location · 250 mi');
+
+  open();
+  fireEvent.press(screen.getByTestId('location-state'));
+  fireEvent.press(screen.getByTestId('location-state-opt-TX'));
+  await waitForElementToBeRemoved(() => screen.queryByTestId('location-sheet'), { timeout: 10_000 });
+  expect(told().at(-1)).toEqual({ mode: 'state', state: 'TX', label: 'TX' });
+});

@@ -1,0 +1,116 @@
+import { MARKETPLACE_CONDITIONS, MARKETPLACE_PRICE_PERIODS, MARKETPLACE_SELL_KINDS } from '@/core/catalog/enums';
+import { COUNTRIES } from '@/core/catalog/vehicleCatalog';
+import { centsToDollarsInput, dollarsToCents, parseAmount, parseWhole } from '@/kit';
+import { isEquipment } from '../../labels';
+import { type ListingSummary, TECH_CONDITIONS } from '../../records';
+import type { ListingInput, MyListing } from '../../sellerRecords';
+import { hasPeriod } from './draftRules';
+import { EMPTY_DRAFT, type ListingDraft, type Tri } from './listingDraft';
+
+/** From the server's record to a draft, and from a draft to what the server and the cards take. */
+
+const among = <T>(choices: readonly T[], value: unknown): T | null =>
+  choices.find((choice) => choice === value) ?? null;
+
+export const boolToTri = (value: boolean | null | undefined): Tri =>
+  value == null ? 'unspecified' : value ? 'yes' : 'no';
+const triToBool = (value: Tri) => (value === 'unspecified' ? null : value === 'yes');
+
+export const draftFromListing = (listing: MyListing): ListingDraft => ({
+  ...EMPTY_DRAFT,
+  kind: among(MARKETPLACE_SELL_KINDS, listing.kind),
+  categoryId: listing.category_id ?? null,
+  title: listing.title ?? '',
+  description: listing.description ?? '',
+  priceInput: listing.price_cents == null ? '' : centsToDollarsInput(listing.price_cents),
+  pricePeriod: among(MARKETPLACE_PRICE_PERIODS, listing.price_period),
+  year: String(listing.year ?? ''),
+  make: listing.make ?? '',
+  model: listing.model ?? '',
+  bodyType: listing.body_type ?? null,
+  mileage: String(listing.mileage ?? ''),
+  mileageUnit: listing.mileage_unit === 'km' ? 'km' : 'mi',
+  vin: listing.vin ?? '',
+  condition: among(MARKETPLACE_CONDITIONS, listing.condition),
+  techCondition: among(TECH_CONDITIONS, listing.tech_condition),
+  color: listing.color ?? null,
+  hadAccident: boolToTri(listing.had_accident),
+  soldByOwner: boolToTri(listing.sold_by_owner),
+  country: among(COUNTRIES, listing.country) ?? 'US',
+  city: listing.city ?? '',
+  state: listing.state ?? null,
+  contactPhone: listing.contact_phone ?? '',
+  allowCalls: listing.allow_calls ?? true,
+  attributes: Object.fromEntries(
+    Object.entries(listing.attributes ?? {})
+      .filter(([, value]) => value != null)
+      .map(([key, value]) => [key, typeof value === 'boolean' ? value : String(value)]),
+  ),
+});
+
+function wholeIn(text: string): number | null {
+  const typed = parseWhole(text);
+  return typeof typed === 'number' ? typed : null;
+}
+
+/** The typed numbers that can't be read. A service has no mileage field in which to mend one. */
+export function unreadableFields(draft: ListingDraft): ('mileage' | 'priceInput')[] {
+  const isMileageBad = isEquipment(draft) && parseWhole(draft.mileage) === 'unreadable';
+  return [
+    ...(isMileageBad ? (['mileage'] as const) : []),
+    ...(parseAmount(draft.priceInput) === 'unreadable' ? (['priceInput'] as const) : []),
+  ];
+}
+
+/** Null for a draft that can't be sent: without kind or category, or with a number that can't be read. */
+export function buildInput(draft: ListingDraft): ListingInput | null {
+  const { kind, categoryId } = draft;
+  if (kind === null || categoryId === null || unreadableFields(draft).length > 0) return null;
+  const forEquipment = <T>(value: T) => (isEquipment(draft) ? value : null);
+  return {
+    kind,
+    category_id: categoryId,
+    title: draft.title.trim(),
+    description: draft.description.trim(),
+    price_cents: dollarsToCents(draft.priceInput),
+    price_period: hasPeriod(kind) ? draft.pricePeriod : null,
+    year: wholeIn(draft.year),
+    make: draft.make.trim() || null,
+    model: draft.model.trim() || null,
+    body_type: forEquipment(draft.bodyType),
+    mileage: wholeIn(draft.mileage),
+    mileage_unit: forEquipment(draft.mileageUnit),
+    vin: draft.vin.trim() || null,
+    condition: draft.condition,
+    tech_condition: draft.techCondition,
+    color: draft.color,
+    had_accident: triToBool(draft.hadAccident),
+    sold_by_owner: triToBool(draft.soldByOwner),
+    country: forEquipment(draft.country),
+    city: draft.city.trim() || null,
+    state: draft.state,
+    attributes: Object.keys(draft.attributes).length > 0 ? draft.attributes : null,
+    contact_phone: (draft.allowCalls && draft.contactPhone.trim()) || null,
+    allow_calls: draft.allowCalls,
+  };
+}
+
+/** The draft as a card of the lists would get it. */
+export const previewOf = (draft: ListingDraft): ListingSummary => ({
+  ulid: 'preview',
+  kind: draft.kind ?? 'equipment_sale',
+  title: draft.title,
+  price_cents: dollarsToCents(draft.priceInput),
+  price_period: draft.pricePeriod,
+  year: wholeIn(draft.year) || null,
+  make: draft.make || null,
+  model: draft.model || null,
+  city: draft.city || null,
+  body_type: draft.bodyType,
+  mileage: wholeIn(draft.mileage) || null,
+  mileage_unit: draft.mileageUnit,
+  condition: draft.condition,
+  state: draft.state,
+  excerpt: draft.description.slice(0, 140) || null,
+  published_at: new Date().toISOString(),
+});

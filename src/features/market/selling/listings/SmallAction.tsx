@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { AppText, colors, type LucideIcon, spacing, TouchMargin } from '@/kit';
+
+type SmallActionProps = {
+  label: string;
+  /** Shown in place of the label, in a square. */
+  icon?: LucideIcon;
+  isBusy?: boolean;
+  onPress: () => void;
+};
+
+export const SmallAction = ({ label, icon: Icon, isBusy = false, onPress }: SmallActionProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    disabled={isBusy}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, Icon ? styles.square : styles.wide, (pressed || isBusy) && styles.dimmed]}
+  >
+    {Icon ? (
+      <Icon size={18} color={colors.ink} />
+    ) : (
+      <AppText variant="label" color={colors.accentPurple}>
+        {label}
+      </AppText>
+    )}
+    <TouchMargin x={Icon ? 7 : 4} y={7} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.hairline3,
+    borderRadius: 10,
+  },
+  wide: { minWidth: 64, paddingHorizontal: spacing.md },
+  square: { width: 34, marginLeft: 'auto' },
+  dimmed: { opacity: 0.6 },
+});

@@ -1,0 +1,49 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, colors, spacing } from '@/kit';
+import { askLibraryAccess, pickImages } from '@/platform/pictures/library';
+import { dropFile } from '../draft/draftFiles';
+import { MAX_LISTING_PHOTOS } from '../draft/draftRules';
+import type { StepProps } from '../wizard/useWizardForm';
+import { PhotoGridEditor } from './PhotoGridEditor';
+import { useStepWork } from './useStepWork';
+
+export function PhotosStep({ form }: StepProps) {
+  const { t } = useTexts();
+  const { isBusy, run } = useStepWork(form);
+  const count = form.photos.length;
+
+  async function pickPhotos() {
+    const room = MAX_LISTING_PHOTOS - count;
+    if (room <= 0 || !(await askLibraryAccess())) return;
+    const picked = (await pickImages({ multiple: true, limit: room })) ?? [];
+    if (picked.length === 0) return;
+    // Not every picker keeps to the limit.
+    await form.addPhotos(picked.slice(0, room)).finally(() => Promise.all(picked.map(({ uri }) => dropFile(uri))));
+  }
+
+  return (
+    <PhotoGridEditor
+      photos={form.photos}
+      max={MAX_LISTING_PHOTOS}
+      onAdd={() => run(pickPhotos)}
+      onRemove={(position) => run(() => form.removePhoto(position))}
+      onMove={(position, step) => run(() => form.movePhoto(position, step))}
+      header={
+        <View style={styles.header}>
+          <AppText variant="caption" style={styles.hint}>
+            {t('market.my.photosHint', { max: MAX_LISTING_PHOTOS })}
+          </AppText>
+          <View style={styles.spinner}>{isBusy ? <ActivityIndicator color={colors.accentPurple} /> : null}</View>
+          <AppText variant="label">{t('market.my.photosCounter', { count, max: MAX_LISTING_PHOTOS })}</AppText>
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  hint: { flex: 1 },
+  spinner: { width: 20, height: 20 },
+});

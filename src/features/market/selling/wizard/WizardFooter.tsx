@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Button, colors, spacing } from '@/kit';
+import type { StepProps } from './useWizardForm';
+
+export function WizardFooter({ form }: StepProps) {
+  const { t } = useTexts();
+  const { bottom } = useSafeAreaInsets();
+  const photos = form.submission?.photos;
+  return (
+    <View style={[styles.footer, { paddingBottom: Math.max(bottom, spacing.md) }]}>
+      {photos && photos.total > 0 ? (
+        <AppText variant="caption" align="center" aria-live="polite">
+          {t('market.my.uploadingPhotos', { done: photos.done, total: photos.total })}
+        </AppText>
+      ) : null}
+      {form.step === 'preview' ? (
+        <Button
+          label={t(form.isEdit ? 'common.save' : 'market.my.submitListing')}
+          loading={form.submission !== undefined}
+          disabled={form.isMuted}
+          onPress={form.submit}
+          testID="wizard-submit"
+        />
+      ) : (
+        <Button label={t('market.my.next')} disabled={!form.canGoOn} onPress={form.next} testID="wizard-next" />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    gap: spacing.sm,
+    paddingTop: spacing.md,
+    paddingHorizontal: spacing.screen,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.hairline3,
+    backgroundColor: colors.surface,
+  },
+});

@@ -1,0 +1,87 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useWhileMounted } from '@/core/form/useWhileMounted';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { compressImage } from '@/media/compressImage';
+import { marketKeys } from '../../keys';
+import { deleteListingVideo, submitMyListing } from '../../sellerApi';
+import { useListingPhotoMutations, useUpdateMyListing } from '../../sellerQueries';
+import type { ListingInput, MyListing } from '../../sellerRecords';
+import { dropFile } from '../draft/draftFiles';
+import { draftFromListing } from '../draft/draftRecords';
+import { moved } from '../draft/draftRules';
+import { type DraftChanges, NO_VIDEO } from '../draft/listingDraft';
+import { photosInOrder } from '../photoOrder';
+import { pushVideo } from '../sending/pushVideo';
+import { runSubmission, useSubmission } from '../sending/submissions';
+import type { WizardSubject } from './subject';
+
+/** A listing that the server has: its photos change there at once, its fields and a new video at Save. */
+export function useEditedListing(listing: MyListing): WizardSubject {
+  const { ulid, status } = listing;
+  const client = useQueryClient();
+  const update = useUpdateMyListing(ulid);
+  const { upload, remove, sort } = useListingPhotoMutations(ulid);
+  const leave = useWhileMounted(useCloseScreen());
+  const [opened] = useState(() => draftFromListing(listing));
+  const [draft, setDraft] = useState(opened);
+  const patch = (changes: DraftChanges) => setDraft((current) => ({ ...current, ...changes }));
+  const photos = photosInOrder(listing);
+  const saving = useRef<Promise<unknown>>(Promise.resolve());
+  useUnsavedWork(draft !== opened);
+
+  // A picked video is given up when it leaves the draft or the wizard closes, but not under a running Save.
+  const { videoUri } = draft;
+  useEffect(() => () => void Promise.allSettled([saving.current]).then(() => dropFile(videoUri)), [videoUri]);
+
+  /** The next change of the photos must start from what this one has made of them. */
+  const reloaded = () => client.invalidateQueries({ queryKey: marketKeys.myListing(ulid) }, { cancelRefetch: false });
+
+  async function save(input: ListingInput) {
+    await update.mutateAsync(input);
+    await pushVideo(ulid, draft);
+    patch(NO_VIDEO);
+    if (status === 'draft' || status === 'rejected') await submitMyListing(ulid);
+    leave();
+  }
+
+  function refresh() {
+    for (const queryKey of [marketKeys.myListings, marketKeys.detail(ulid)])
+      void client.invalidateQueries({ queryKey });
+  }
+
+  return {
+    isEdit: true,
+    draft,
+    patch,
+    photos: photos.map(({ id, url }) => ({ key: String(id), uri: url ?? '', id })),
+    async addPhotos(picked) {
+      for (const { uri, fileName } of picked) {
+        const copy = await compressImage({ uri, fileName });
+        await upload.mutateAsync(copy).finally(() => dropFile(copy.uri));
+      }
+      await reloaded();
+    },
+    async removePhoto(position) {
+      const photo = photos[position];
+      if (photo) await remove.mutateAsync(photo.id).then(reloaded);
+    },
+    async movePhoto(position, step) {
+      const order = moved(photos, position, step)?.map(({ id }) => id ?? 0);
+      if (order) await sort.mutateAsync(order).then(reloaded);
+    },
+    video: draft.videoUrl ?? videoUri ?? (listing.video ? (listing.video.url ?? '') : null),
+    setVideoFile: async (uri, videoDurationSeconds) => patch({ videoUri: uri, videoUrl: null, videoDurationSeconds }),
+    async clearVideo() {
+      patch(NO_VIDEO);
+      if (listing.video) await deleteListingVideo(ulid).then(reloaded);
+    },
+    submission: useSubmission(ulid),
+    submitAll(input) {
+      const work = runSubmission(ulid, () => save(input).finally(refresh));
+      saving.current = work;
+      return work;
+    },
+  };
+}

@@ -1,0 +1,65 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { refusalIn } from '@/core/form/failures';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { roleLabel } from '@/features/chats/roles';
+import type { ChatContact } from '@/features/chats/team/records';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Avatar, ChevronLeft, colors, Skeleton, spacing } from '@/kit';
+
+type ContactPickerProps = {
+  contacts: UseQueryResult<ChatContact[]>;
+  onPick: (contact: ChatContact) => void;
+  onBack: () => void;
+};
+
+/** The people of the user's company, to send something to. */
+export function ContactPicker({ contacts, onPick, onBack }: ContactPickerProps) {
+  const { t } = useTexts();
+  const { data, isPending, error, refetch } = contacts;
+
+  const withoutContacts = () => {
+    if (isPending) return <Skeleton height={38} />;
+    // The server refuses somebody who has no company, and so nobody to write to.
+    if (error && !refusalIn(error)) return <FailedRead onRetry={() => refetch()} />;
+    return (
+      <AppText color={colors.muted} style={styles.nobody}>
+        {t('market.shareSheet.noContacts')}
+      </AppText>
+    );
+  };
+
+  return (
+    <>
+      <Pressable role="button" onPress={onBack} style={styles.row}>
+        <ChevronLeft size={22} color={colors.ink} />
+        <AppText variant="h2">{t('market.shareSheet.pickContact')}</AppText>
+      </Pressable>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {data?.length
+          ? data.map((contact) => (
+              <Pressable
+                key={contact.ulid}
+                role="button"
+                onPress={() => onPick(contact)}
+                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+              >
+                <Avatar name={contact.name} uri={contact.avatar_url} size={38} />
+                <View style={styles.names}>
+                  <AppText variant="bodyStrong">{contact.name}</AppText>
+                  <AppText variant="caption">{roleLabel(contact.role, t)}</AppText>
+                </View>
+              </Pressable>
+            ))
+          : withoutContacts()}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44, paddingVertical: spacing.sm },
+  pressed: { opacity: 0.7 },
+  names: { flex: 1 },
+  nobody: { paddingVertical: spacing.screen },
+});

@@ -1,0 +1,117 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { refusalIn } from '@/core/form/failures';
+import { sendMessage } from '@/features/chats/team/api';
+import { useChatContacts } from '@/features/chats/team/queries';
+import type { ChatContact } from '@/features/chats/team/records';
+import { useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  BottomSheet,
+  colors,
+  type LucideIcon,
+  MessageCircle,
+  MessagesSquare,
+  radius,
+  Send,
+  Share2,
+  spacing,
+  useOneAtATime,
+} from '@/kit';
+import { openLink } from '@/platform/sharing/links';
+import { shareText } from '@/platform/sharing/share';
+import { showDialog } from '@/platform/ui/dialogs';
+import { ContactPicker } from './ContactPicker';
+import { type Shared, shareLinks, shareMessage } from './shareLinks';
+
+type ShareSheetProps = Shared & { visible: boolean; onClose: () => void };
+
+/** Sends a title and a link to a messenger, to a colleague in the team chat, or to any other app. */
+export function ShareSheet({ visible, onClose, ...shared }: ShareSheetProps) {
+  const { t } = useTexts();
+  const contacts = useChatContacts();
+  const [isPicking, setIsPicking] = useState(false);
+  const sendingTo = useRef(new Set<string>());
+
+  const close = () => {
+    setIsPicking(false);
+    onClose();
+  };
+  const sayFailed = (failure?: unknown) =>
+    showDialog({ title: t('market.shareSheet.failed'), message: refusalIn(failure) ?? '' });
+
+  const open = useOneAtATime(async (target: keyof ReturnType<typeof shareLinks>) => {
+    close();
+    if (!(await openLink(shareLinks(shared)[target]))) sayFailed();
+  });
+  const handOver = () => {
+    close();
+    void shareText(shareMessage(shared));
+  };
+  // A double press sends once; a slow message to one colleague doesn't hold up the next one's.
+  const send = ({ ulid, name }: ChatContact) => {
+    close();
+    if (sendingTo.current.has(ulid)) return;
+    sendingTo.current.add(ulid);
+    void sendMessage(ulid, { body: shareMessage(shared) })
+      .then(() => showDialog({ title: t('market.shareSheet.sent', { name }) }), sayFailed)
+      .finally(() => sendingTo.current.delete(ulid));
+  };
+
+  return (
+    <BottomSheet visible={visible} onClose={close} closeLabel={t('common.cancel')} testID="share-sheet">
+      {isPicking ? (
+        <ContactPicker contacts={contacts} onPick={send} onBack={() => setIsPicking(false)} />
+      ) : (
+        <>
+          <AppText variant="h2" role="heading">
+            {t('market.shareSheet.title')}
+          </AppText>
+          <View style={styles.targets}>
+            <Target label="WhatsApp" icon={MessageCircle} color="#25D366" onPress={() => open('whatsapp')} />
+            <Target label="Telegram" icon={Send} color="#229ED9" onPress={() => open('telegram')} />
+            <Target label="Facebook" icon="f" color="#1877F2" onPress={() => open('facebook')} />
+            <Target
+              label={t('market.shareSheet.inApp')}
+              icon={MessagesSquare}
+              color={colors.accentPurple}
+              onPress={() => setIsPicking(true)}
+            />
+            <Target label={t('market.shareSheet.more')} icon={Share2} color={colors.muted} onPress={handOver} />
+          </View>
+        </>
+      )}
+    </BottomSheet>
+  );
+}
+
+type TargetProps = { label: string; icon: LucideIcon | string; color: string; onPress: () => void };
+
+const Target = ({ label, icon: Icon, color, onPress }: TargetProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.target, pressed && styles.pressed]}
+  >
+    <View style={[styles.circle, { backgroundColor: color }]}>
+      {typeof Icon === 'string' ? (
+        <AppText variant="h1" color={colors.onDark}>
+          {Icon}
+        </AppText>
+      ) : (
+        <Icon size={24} color={colors.onDark} />
+      )}
+    </View>
+    <AppText variant="caption" color={colors.ink} align="center" numberOfLines={2}>
+      {label}
+    </AppText>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  targets: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.screen, paddingVertical: spacing.screen },
+  target: { width: '25%', alignItems: 'center', gap: 6 },
+  pressed: { opacity: 0.7 },
+  circle: { width: 54, height: 54, alignItems: 'center', justifyContent: 'center', borderRadius: radius.full },
+});

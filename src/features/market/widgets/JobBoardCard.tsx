@@ -1,0 +1,39 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, colors, spacing } from '@/kit';
+import { VerifiedMark } from '../cards/badges';
+import { Location, Note, Title } from '../cards/pieces';
+import { jobPayLabel, joined } from '../labels';
+import type { JobRow } from '../records';
+
+/** A job in words only. */
+export function JobBoardCard({ row, onPress }: { row: JobRow; onPress: () => void }) {
+  const { t } = useTexts();
+  const pay = jobPayLabel(row, t);
+  return (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
+      <Card elevation="list" style={styles.card}>
+        <Title text={row.title} />
+        <View style={styles.line}>
+          <Note text={row.company_name} />
+          {row.seller_verified ? <VerifiedMark /> : null}
+        </View>
+        <View style={styles.line}>
+          {pay ? (
+            <AppText variant="label" color={colors.accentPurple}>
+              {pay}
+            </AppText>
+          ) : null}
+          <Note text={joined([row.driver_type, row.equipment])} />
+          <Location text={row.states?.join(', ')} />
+        </View>
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.9 },
+  card: { gap: 6 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+});

@@ -1,0 +1,31 @@
+import { useLocalSearchParams, useNavigation } from 'expo-router';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { MarketFeed } from '@/features/market/feed/MarketFeed';
+import { feedTitle } from '@/features/market/feed/quickChips';
+import { normalizeFeedParams, type ParamsChange } from '@/features/market/feedParams';
+import { useCategories } from '@/features/market/taxonomy/queries';
+import { useTexts } from '@/i18n/i18n';
+import { ContentSheet, Screen } from '@/kit';
+
+/** Opened with a filter in its parameters, and with `layout=grid` for pairs of photo cards. */
+export default function MarketFeedScreen() {
+  const { t } = useTexts();
+  const close = useCloseScreen();
+  const navigation = useNavigation<{ setParams(change: ParamsChange): void }>();
+  const given = useLocalSearchParams();
+  const params = normalizeFeedParams(given);
+  const categories = useCategories();
+  return (
+    <Screen>
+      <AppHeader title={feedTitle(params, categories, t)} onBack={close} />
+      <ContentSheet scroll={false} contentStyle={{ padding: 0, paddingBottom: 0 }}>
+        <MarketFeed
+          params={params}
+          onChange={(change) => navigation.setParams(change)}
+          firstLayout={given.layout === 'grid' ? 'grid' : 'list'}
+        />
+      </ContentSheet>
+    </Screen>
+  );
+}
