@@ -7,15 +7,26 @@ import { meRoutes } from './accounts/meRoutes';
 import { senderOf } from './accounts/signedIn';
 import { signInRoutes } from './accounts/signInRoutes';
 import { createState } from './accounts/state';
+import { bankRoutes } from './bank/bankRoutes';
+import { passkeyRoutes } from './bank/passkeyRoutes';
+import { verificationRoutes } from './bank/verificationRoutes';
 import { bookRoutes } from './books/bookRoutes';
+import { companyExpenseRoutes } from './books/companyExpenseRoutes';
+import { fuelRoutes } from './books/fuelRoutes';
+import { inboxRoutes } from './books/inboxRoutes';
 import { personalSettingRoutes } from './books/personalSettingRoutes';
+import { statementRoutes } from './books/statementRoutes';
+import { yearRoutes } from './books/yearRoutes';
 import { accidentRoutes } from './carrier/accidentRoutes';
 import { agreementRoutes } from './carrier/agreementRoutes';
-import { expenseRoutes } from './carrier/expenseRoutes';
-import { inspectionRoutes } from './carrier/inspectionRoutes';
 import { roadsideRoutes } from './carrier/roadsideRoutes';
+import { marketChatRoutes } from './chats/marketChatRoutes';
+import { teamChatRoutes } from './chats/teamChatRoutes';
+import { communityRoutes } from './community/communityRoutes';
 import { costRoutes } from './garage/costRoutes';
+import { depreciationRoutes } from './garage/depreciationRoutes';
 import { equipmentRoutes } from './garage/equipmentRoutes';
+import { handoverRoutes } from './garage/handoverRoutes';
 import { allowOtherPorts } from './http/cors';
 import { readForm } from './http/form';
 import { keptFileRoutes } from './http/received';
@@ -24,13 +35,26 @@ import { answerRepeats } from './http/repeats';
 import { webRoutes } from './http/webRoutes';
 import { documentRoutes } from './loads/documentRoutes';
 import { loadRoutes } from './loads/loadRoutes';
+import { marketRoutes } from './market/marketRoutes';
 import { badgeRoutes } from './notifications/badgeRoutes';
 import { notificationRoutes } from './notifications/notificationRoutes';
+import { advanceRoutes } from './office/advanceRoutes';
+import { announcementRoutes } from './office/announcementRoutes';
+import { approvalRoutes } from './office/approvalRoutes';
+import { dashboardRoutes } from './office/dashboardRoutes';
+import { payRoutes } from './pay/payRoutes';
 import { rateConRoutes } from './ratecon/rateConRoutes';
 import { sampleRoutes } from './sampleRoutes';
 import type { TestControl } from './testing/control';
 import { controlRoutes } from './testing/controlRoutes';
 import { trainingRoutes } from './training/trainingRoutes';
+import { companyTruckRoutes } from './upkeep/companyTruckRoutes';
+import { drugTestRoutes } from './upkeep/drugTestRoutes';
+import { dvirRoutes } from './upkeep/dvirRoutes';
+import { maintenanceRoutes } from './upkeep/maintenanceRoutes';
+import { odometerRoutes } from './upkeep/odometerRoutes';
+import { planRoutes } from './upkeep/planRoutes';
+import { ptiRoutes } from './upkeep/ptiRoutes';
 import { cabRoutes } from './wallet/cabRoutes';
 import { emergencyContactRoutes } from './wallet/emergencyContactRoutes';
 import { walletRoutes } from './wallet/walletRoutes';
@@ -57,22 +81,46 @@ const ROUTES = [
   meRoutes,
   badgeRoutes,
   personalSettingRoutes,
+  payRoutes,
+  bankRoutes,
+  verificationRoutes,
+  passkeyRoutes,
   agreementRoutes,
   notificationRoutes,
   loadRoutes,
   documentRoutes,
   rateConRoutes,
-  expenseRoutes,
-  inspectionRoutes,
+  companyExpenseRoutes,
+  companyTruckRoutes,
+  drugTestRoutes,
+  dvirRoutes,
+  maintenanceRoutes,
+  odometerRoutes,
+  planRoutes,
+  ptiRoutes,
   accidentRoutes,
   roadsideRoutes,
   bookRoutes,
+  statementRoutes,
+  inboxRoutes,
+  yearRoutes,
+  fuelRoutes,
   equipmentRoutes,
   costRoutes,
+  depreciationRoutes,
+  handoverRoutes,
   trainingRoutes,
   walletRoutes,
   cabRoutes,
   emergencyContactRoutes,
+  marketRoutes,
+  dashboardRoutes,
+  approvalRoutes,
+  advanceRoutes,
+  announcementRoutes,
+  teamChatRoutes,
+  marketChatRoutes,
+  communityRoutes,
   sampleRoutes,
 ];
 

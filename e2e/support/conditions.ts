@@ -4,6 +4,8 @@ type Json = string | number | boolean | null | Json[] | { [member: string]: Json
 
 async function answerWith(route: Route, change: (body: string) => Json) {
   const response = await route.fetch();
+  // A protected picture has no lists to change.
+  if (!response.headers()['content-type']?.includes('json')) return route.fulfill({ response });
   const body = await response.text();
   await route.fulfill(body === '' ? { response } : { response, json: change(body) });
 }
