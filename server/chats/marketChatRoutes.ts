@@ -2,7 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { MarketChat } from '@/features/chats/market/records';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { found, type OfOne, sumOf } from '../books/spending';
+import { found, type OfOne, sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import {
   type MarketConversation,

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { companyOf, signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { found, type OfOne } from '../books/spending';
+import { found, type OfOne } from '../http/rows';
 import { notify } from '../notifications/notices';
 import { readMessage } from './messageText';
 import { contactsOf, contactUlid, type TeamMessage, teamMessages } from './teamChats';

@@ -3,7 +3,7 @@ import { demoWeekStart } from '@/demo/dates';
 import type { FleetTrip, OfficeDashboard } from '@/features/office/records';
 import type { RouteContext, State } from '../accounts/state';
 import { companyExpensesOf } from '../books/companyExpenses';
-import { centsOf } from '../books/spending';
+import { centsOf } from '../http/rows';
 import { isClosed, loadsOf } from '../loads/loads';
 import type { Load } from '../loads/records';
 import { waitingIn } from './approvalRoutes';

@@ -1,4 +1,4 @@
-import { sumOf } from '../books/spending';
+import { sumOf } from '../http/rows';
 import { perMile, type Statement } from './sampleStatements';
 import { type PayYear, total, unpaidOf } from './years';
 

@@ -1,5 +1,5 @@
 import { day, demoDateShift, demoWeekStart, periodLabel } from '@/demo/dates';
-import { sumOf } from '../books/spending';
+import { sumOf } from '../http/rows';
 
 const ROUTES = [
   ['Dallas, TX → Denver, CO', 794],

@@ -1,6 +1,6 @@
 import { thisYear } from '@/demo/dates';
 import type { Person } from '../accounts/people';
-import { sumOf } from '../books/spending';
+import { sumOf } from '../http/rows';
 import { perMile, type Statement } from './sampleStatements';
 
 type Amount = 'net_cents' | 'gross_cents' | 'deductions_cents' | 'loaded_miles' | 'days_on_road';

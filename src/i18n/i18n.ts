@@ -122,11 +122,15 @@ function translatorFor(language: string): Translate {
 
 export const t: Translate = (key, values) => translatorFor(i18n.language)(key, values);
 
-/** For keys built from a value that the server sent: `hasText(key) ? t(key) : value`. */
+/** For keys built from a value that the server sent. */
 export function hasText(key: string): key is TextKey {
   const texts = sectionOf(DEFAULT_LANGUAGE, key);
   return Object.hasOwn(texts, key) || Object.hasOwn(texts, `${key}_other`);
 }
+
+/** The text for a value that the server sent, which may be one that the app doesn't know yet. */
+export const textOr = (key: string, otherwise: string, translate: Translate): string =>
+  hasText(key) ? translate(key) : otherwise;
 
 function onLanguageChange(listener: () => void): () => void {
   i18n.on('languageChanged', listener);

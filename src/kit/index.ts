@@ -47,6 +47,7 @@ export {
   toDateText,
 } from './format/dates';
 export { dateFormat, numberFormat, relativeTimeFormat } from './format/formats';
+export { dotted } from './format/lines';
 export { centsToDollarsInput, dollarsToCents, formatCents, parseAmount } from './format/money';
 export { formatMiles, parseQuantity, parseWhole, type Typed } from './format/quantities';
 export { Skeleton, type SkeletonProps } from './motion/Skeleton';
@@ -71,6 +72,7 @@ export { Avatar, type AvatarProps, initials } from './surfaces/Avatar';
 export { Badge, type BadgeProps, type BadgeTone } from './surfaces/Badge';
 export { Card, type CardProps } from './surfaces/Card';
 export { CopyableAddress, type CopyableAddressProps } from './surfaces/CopyableAddress';
+export { CountPill } from './surfaces/CountPill';
 export { EmptyState, type EmptyStateProps } from './surfaces/EmptyState';
 export { Group, type GroupProps } from './surfaces/Group';
 export { IconTile, type IconTileProps } from './surfaces/IconTile';

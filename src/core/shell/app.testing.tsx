@@ -3,7 +3,7 @@ import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import type { FakeNetwork } from '@/core/api/network.testing';
 
 // The first start on a fresh clone also compiles every screen.
-jest.setTimeout(120_000);
+jest.setTimeout(300_000);
 
 /** The answer to `GET /api/v1/me` for a company driver. */
 export const driver = {

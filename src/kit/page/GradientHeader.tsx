@@ -16,6 +16,8 @@ export type GradientHeaderProps = {
   right?: ReactNode;
   /** Shows the title large under the row. */
   stacked?: boolean | undefined;
+  /** For a title that a small phone would cut off: smaller, and on two lines where it needs them. */
+  wrapsTitle?: boolean | undefined;
   /** In place of the whole standard row. */
   row?: ReactNode;
   children?: ReactNode;
@@ -31,6 +33,7 @@ export function GradientHeader({
   left,
   right,
   stacked = false,
+  wrapsTitle = false,
   row,
   children,
   gradient = headerGradient,
@@ -52,7 +55,13 @@ export function GradientHeader({
         <View style={styles.row}>
           {title && !stacked ? (
             <View style={[styles.titleLayer, right ? null : styles.longTitle]}>
-              <AppText variant="h2" color={colors.onDark} align="center" numberOfLines={1} role="heading">
+              <AppText
+                variant={wrapsTitle ? 'h3' : 'h2'}
+                color={colors.onDark}
+                align="center"
+                numberOfLines={wrapsTitle ? 2 : 1}
+                role="heading"
+              >
                 {title}
               </AppText>
             </View>
