@@ -159,3 +159,15 @@ test('a handover arrives with its photos and items, and shows in the unit’s hi
   await page.getByTestId('tile-history-toggle').click();
   await expect(page.getByText('Feb 27, 2026 · Sam Ortiz')).toBeVisible();
 });
+
+test.describe('where the clocks change', () => {
+  test.use({ timezoneId: 'America/Chicago' });
+
+  test('a cost for March covers 31 days', async ({ page, openAs }) => {
+    const march = { starts_on: '2026-03-01', ends_on: '2026-03-31', amount: 3100, frequency: 'annual' };
+    const row = { ...march, ulid: 'C1', category: 'insurance', equipable: { type: 'truck', ulid: 'ET1' } };
+    await page.route('**/personal/costs', (route) => route.fulfill({ json: { data: [row] } }));
+    await openAs('owner@tarvelo.example', '/equipment/ET1?type=truck&section=depreciation');
+    await expect(page.getByTestId('cost-slot-insurance')).toContainText('≈ $1.00/day over 31 days');
+  });
+});

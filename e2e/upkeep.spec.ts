@@ -57,9 +57,9 @@ test('a company driver’s inspection with a defect and a photo, filed without s
   backEnd,
   openAs,
 }) => {
-  // The phone has seen the assigned truck once; then the app starts anew in a yard where the server can't be reached.
-  await openAs('driver@tarvelo.example', '/company-truck');
-  await expect(page.getByText('Truck 2478')).toBeVisible();
+  // Home has read the assigned truck; then the app starts anew in a yard where the server can't be reached.
+  await openAs('driver@tarvelo.example');
+  await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.includes('["driver","equipment"')));
   backEnd.control.addFault(NO_SERVER);
   await page.goto('/dvir');
   await page.getByTestId('dvir-new').click();
@@ -76,6 +76,8 @@ test('a company driver’s inspection with a defect and a photo, filed without s
 
   const waiting = page.getByRole('button', { name: /2478 · Pre-trip.*Waiting to send.*1 open/ });
   await expect(waiting).toBeVisible();
+  // The browser's address follows the screen a moment later.
+  await expect(page).toHaveURL('/dvir');
   await page.reload();
   await expect(waiting).toBeVisible();
 

@@ -1,4 +1,4 @@
-import { hasText, type Translate } from '@/i18n/i18n';
+import { type Translate, textOr } from '@/i18n/i18n';
 import { type BadgeTone, Container, Layers, type LucideIcon, Package, Snowflake, Truck } from '@/kit';
 import type { OwnUnit } from './records';
 
@@ -7,8 +7,7 @@ type Value = string | null | undefined;
 /** The catalogue's text for a value; the value itself where the server knows more of them than the app. */
 export function labelOf(prefix: string, value: Value, t: Translate): string {
   if (!value) return '—';
-  const key = prefix + value;
-  return hasText(key) ? t(key) : value;
+  return textOr(prefix + value, value, t);
 }
 
 export const statusLabel = (status: Value, t: Translate) => labelOf('equipment.status.', status, t);

@@ -1,10 +1,12 @@
 import { query } from '@/core/api/address';
 import { useUnreadCount } from '@/core/push/notifications';
 import { useCapabilities } from '@/core/session/capabilities';
+import { useSession } from '@/core/session/useSession';
+import { useDriverEquipment } from '@/features/equipment/companyTruck/driverEquipment';
 import { useTrucks } from '@/features/equipment/queries';
 import type { Truck } from '@/features/equipment/records';
 import { useTexts } from '@/i18n/i18n';
-import { Bell, Card, CloudUpload, FileText, LifeBuoy, spacing, Truck as TruckIcon } from '@/kit';
+import { Bell, Card, CloudUpload, FileText, LifeBuoy, MessagesSquare, spacing, Truck as TruckIcon } from '@/kit';
 import { usePendingCount } from '@/outbox/useOfflineQueue';
 import { useCab } from '@/wallet/cab/cab';
 import { cabTitle } from '@/wallet/cab/slots';
@@ -15,6 +17,8 @@ export function HomeRows() {
   const { t } = useTexts();
   const unread = useUnreadCount();
   const pending = usePendingCount();
+  // An inspection names the assigned truck: read here, it is on the phone before the signal goes.
+  useDriverEquipment(useSession().mode === 'company');
   return (
     <Card padded={false} style={{ paddingHorizontal: spacing.screen }}>
       {pending > 0 ? (
@@ -29,6 +33,7 @@ export function HomeRows() {
       />
       <HomeRow icon={FileText} label={t('documents.title')} opens="/documents" testID="home-documents" />
       <OwnTruck />
+      <HomeRow icon={MessagesSquare} label={t('forum.title')} opens="/community" testID="home-community" />
       <HomeRow icon={LifeBuoy} label={t('roadside.title')} opens="/roadside" divider={false} testID="home-breakdown" />
     </Card>
   );

@@ -14,7 +14,7 @@ export default function ServiceScheduleScreen() {
   const title = unit ? `${t(`equipment.${type}Label`)} ${unit} · ${t('service.title')}` : t('service.title');
   return (
     <Screen>
-      <AppHeader title={title} onBack={useCloseScreen()} />
+      <AppHeader title={title} wrapsTitle={unit !== ''} onBack={useCloseScreen()} />
       <ContentSheet contentStyle={{ gap: spacing.md }}>
         {type === 'truck' ? (
           <OdometerCard ulid={ulid} />

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EquipmentForm } from '@/features/equipment/form/EquipmentForm';
-import type { UnitType } from '@/features/equipment/records';
 import { useSaveUnit } from '@/features/equipment/form/useSaveUnit';
+import type { UnitType } from '@/features/equipment/records';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, ContentSheet, colors, spacing, TextLink } from '@/kit';
 import { onBackKey } from '@/platform/ui/backKey';

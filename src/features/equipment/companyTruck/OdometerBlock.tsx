@@ -4,7 +4,7 @@ import { refusalIn } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, formatDate, formatMiles, Group, spacing, TextField } from '@/kit';
-import { wholeOrNull } from '../odometer/typed';
+import { checkWhole, quantityOf } from '../editing/typedFields';
 import { type CompanyOdometer, useSubmitOdometer } from './driverEquipment';
 
 export function OdometerBlock({ odometer }: { odometer: CompanyOdometer }) {
@@ -38,9 +38,10 @@ function Report() {
   const [isSaved, setIsSaved] = useState(false);
   const form = useForm({
     initial: { miles: '' },
-    check: ({ miles }) => (wholeOrNull(miles) ? undefined : { miles: t('companyTruck.enterMiles') }),
+    check: ({ miles }) =>
+      !checkWhole(miles) && quantityOf(miles) ? undefined : { miles: t('companyTruck.enterMiles') },
     send: async ({ miles }): Promise<void> => {
-      await submit(wholeOrNull(miles) ?? 0);
+      await submit(quantityOf(miles) ?? 0);
       form.set({ miles: '' });
       setIsSaved(true);
     },

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, formatDate, formatMiles, Group, IconTile, spacing, Truck } from '@/kit';
-import { dotted } from '../service/dueTexts';
+import { AppText, Card, colors, dotted, formatDate, formatMiles, Group, IconTile, spacing, Truck } from '@/kit';
 import type { CompanyService, CompanyTruck } from './driverEquipment';
 import { leftText } from './leftText';
 import { OdometerBlock } from './OdometerBlock';

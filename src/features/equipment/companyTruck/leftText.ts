@@ -1,6 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
-import { formatMiles } from '@/kit';
-import { dotted } from '../service/dueTexts';
+import { dotted, formatMiles } from '@/kit';
 import type { Remaining } from '../service/records';
 
 function daysText(days: number, t: Translate): string {

@@ -21,7 +21,6 @@ test.each([
 
 test.each([
   [{ starts_on: '2025-01-01', ends_on: '2025-12-31', amount: 36_500 }, '≈ $1.00/day over 365 days'],
-  // Across the day on which the clocks go forward.
   [{ starts_on: '2026-03-01', ends_on: '2026-03-31', amount: 3100 }, '≈ $1.00/day over 31 days'],
   [{ frequency: 'monthly', starts_on: '2026-03-02', ends_on: '2026-03-01', amount: 9000 }, '≈ $3.00/day over 30 days'],
   [{ frequency: 'quarterly', amount: 9000 }, '≈ $0.99/day over 91 days'],

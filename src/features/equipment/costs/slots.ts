@@ -14,7 +14,8 @@ const SLOT_WORDS: [CostSlot, RegExp][] = [
 ];
 
 const slotForLabel = (label: string | null) => SLOT_WORDS.find(([, words]) => words.test(label ?? ''))?.[0];
-const hasOwnCategory = ({ category }: Cost) => !FIXED_COST_SLOTS.some((slot) => slot === category);
+export const isSlot = (category: string) => FIXED_COST_SLOTS.some((slot) => slot === category);
+const hasOwnCategory = ({ category }: Cost) => !isSlot(category);
 
 /** A slot takes the first row of its category, else the only row whose label names it. */
 export function resolveSlots(rows: Cost[]): Partial<Record<CostSlot, Cost>> {

@@ -1,10 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { UnitRef } from '@/wallet/records';
+import { fetchCosts } from '../api';
 import { type RecordRequests, recordWriter } from '../editing/recordWriter';
 import { equipmentKeys } from '../keys';
 import { useCreateCost, useDeleteCost, useUpdateCost } from '../mutations';
-import type { Cost, CostInput } from './costRecords';
+import { type Cost, type CostInput, costsOfUnit } from './costRecords';
+import { isSlot } from './slots';
 
 export type CostFormProps = {
   /** The row as it is now; none for a new one. */
@@ -17,11 +19,18 @@ export type CostFormProps = {
 export function useCostWriter(cost: Cost | undefined) {
   const client = useQueryClient();
   const { mutateAsync: send } = useCreateCost();
-  // Perhaps only the answer was lost. The row then has to show, or a user who discards would enter it a second time.
-  const create: RecordRequests<CostInput>['create'] = (body) =>
-    send(body, { onError: () => void client.invalidateQueries({ queryKey: equipmentKeys.costRows }) });
   const { mutateAsync: update } = useUpdateCost();
   const { mutateAsync: remove } = useDeleteCost();
+  const create: RecordRequests<CostInput>['create'] = async ({ idempotencyKey, ...body }) => {
+    // A slot that only looks empty would get a second row, which counts but shows nowhere.
+    const isInDoubt = isSlot(body.category) && client.getQueryState(equipmentKeys.costRows)?.isInvalidated;
+    const rows = isInDoubt ? costsOfUnit(await fetchCosts(), body.equipable ?? '') : [];
+    const made = rows.find(({ category }) => category === body.category);
+    if (made) return update({ ulid: made.ulid, body });
+    // Perhaps only the answer is lost. The row then has to show, or a user who discards would enter it a second time.
+    const onError = () => void client.invalidateQueries({ queryKey: equipmentKeys.costRows });
+    return send({ ...body, idempotencyKey }, { onError });
+  };
   const [writer] = useState(() => costWriter(cost, { create, update, remove }));
   return writer;
 }

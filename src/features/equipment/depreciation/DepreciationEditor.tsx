@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, ChoiceChips, FieldRow, FormError, TextField } from '@/kit';
+import { AppText, Button, ChoiceChips, FieldRow, FormError, spacing, TextField } from '@/kit';
 import type { UnitRef } from '@/wallet/records';
 import { recordWriter } from '../editing/recordWriter';
 import { AMOUNT_INPUT, isUnchanged } from '../editing/typedFields';
@@ -53,7 +53,14 @@ export function DepreciationEditor({ unit, profile, left, onClose }: Depreciatio
 
   return (
     <>
-      <ScrollView horizontal keyboardShouldPersistTaps="handled" showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        horizontal
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+        // Out to the card's edges, so that on a small phone the last method shows that it is there.
+        style={{ marginHorizontal: -spacing.screen }}
+        contentContainerStyle={{ paddingHorizontal: spacing.screen }}
+      >
         <ChoiceChips
           label={t('depreciation.title')}
           value={method}

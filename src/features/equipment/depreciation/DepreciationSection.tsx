@@ -11,12 +11,13 @@ import { methodLabel, type ProfileDraft } from './profile';
 /** A unit's depreciation profile. Nothing can be added before it has been read: that might make a second one. */
 export function DepreciationSection({ equipableType, unitUlid }: { equipableType: UnitType; unitUlid: string }) {
   const { t } = useTexts();
-  const { data, error, refetch } = useDepreciation(equipableType, unitUlid);
+  const { data, error, isFetching, refetch } = useDepreciation(equipableType, unitUlid);
   const [editor, setEditor] = useState<{ isOpen: boolean; left?: ProfileDraft }>({ isOpen: false });
   const profile = data?.[0];
+  const offersAdd = !profile && !editor.isOpen;
 
-  if (error && !profile && !editor.isOpen) return <FailedCard error={error} onRetry={refetch} />;
-  if (!data) {
+  if (error && offersAdd) return <FailedCard error={error} onRetry={refetch} />;
+  if (!data || (isFetching && offersAdd)) {
     return (
       <Card style={styles.card}>
         <Skeleton width="45%" height={16} />

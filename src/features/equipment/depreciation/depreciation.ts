@@ -3,6 +3,7 @@ import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { fetchData, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
+import { refusalIn } from '@/core/form/failures';
 import { createRecord, type Keyed } from '../api';
 import { equipmentKeys } from '../keys';
 import type { UnitType } from '../records';
@@ -37,8 +38,14 @@ const touchedBy = (unitUlid: string) => [depreciationKeys.unit(unitUlid), equipm
 /** Creates a profile unless it is given the ulid of one. The answer shows at once, so that no second one is offered. */
 export function useSaveDepreciation(unitUlid: string) {
   const client = useQueryClient();
+  const create = (body: DepreciationInput & Keyed) =>
+    createDepreciation(body).catch((failure) => {
+      // Perhaps only the answer was lost: until the server has said so, it isn't known that the unit has no profile.
+      if (!refusalIn(failure)) void client.invalidateQueries({ queryKey: depreciationKeys.unit(unitUlid) });
+      throw failure;
+    });
   const save = async ({ ulid, body }: { ulid?: string; body: DepreciationInput & Keyed }) => {
-    const profile = await (ulid ? updateDepreciation(ulid, body) : createDepreciation(body));
+    const profile = await (ulid ? updateDepreciation(ulid, body) : create(body));
     client.setQueryData(depreciationKeys.unit(unitUlid), [profile]);
     return profile;
   };

@@ -3,8 +3,10 @@ import { openURL } from 'expo-linking';
 import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
+import { openScreen } from '@/features/loads/screens.testing';
 import { kv } from '@/platform/storage/kv';
 import { answerDialog, press } from '../service/screens.testing';
+import { DrugTestAlertCard } from './DrugTestAlertCard';
 
 jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), openURL: jest.fn(async () => true) }));
 
@@ -68,4 +70,16 @@ test('without a company nothing is asked, and nothing is ordered', async () => {
   await open({ data: { ...driver.data, memberships: [] } });
   await screen.findByText(NONE);
   expect(network.sentTo(READ)).toEqual([]);
+});
+
+test.each([
+  [true, 'Go to the collection site now'],
+  [false, 'Open for the clinic and instructions'],
+])('the alert card leads to the open order (immediate: %s)', async (immediate, advice) => {
+  const done = order('A', { status: 'completed', immediate: !immediate });
+  network.answer(READ, { body: { data: [done, order('B', { immediate })] } });
+  const { app } = await openScreen(network, 'home', DrugTestAlertCard, '');
+  expect(await screen.findByTestId('drug-test-alert')).toHaveTextContent(`DOT test ordered${advice}`);
+  press('drug-test-alert');
+  expect(app.getPathname()).toBe('/drug-tests');
 });

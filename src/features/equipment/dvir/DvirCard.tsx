@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, formatDate, IconTile, spacing, Truck } from '@/kit';
+import { AppText, Badge, Card, colors, dotted, formatDate, IconTile, spacing, Truck } from '@/kit';
 import { isPlaceholder } from '@/outbox/waiting';
-import { dotted } from '../service/dueTexts';
 import { inspectionTypeLabel } from './labels';
 import type { Dvir } from './records';
 

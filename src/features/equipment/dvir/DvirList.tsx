@@ -11,6 +11,9 @@ export function DvirList() {
   const { t } = useTexts();
   const router = useRouter();
   const { data, hasAnswer, isError, refetch } = useDvirs();
+  // An empty list that was kept on the phone says nothing once a newer read has failed.
+  const isEmpty = data?.data.length === 0;
+  const isUnknown = !hasAnswer || (isEmpty && isError);
   // The server has no page yet for a report that waits; the outbox tells how it stands.
   const open = (ulid: string) =>
     router.push(isPlaceholder(ulid) ? '/queue' : { pathname: '/dvir/[ulid]', params: { ulid } });
@@ -26,7 +29,7 @@ export function DvirList() {
           <DvirCard dvir={dvir} testID={`dvir-${dvir.ulid}`} />
         </Pressable>
       ))}
-      {data?.data.length === 0 ? (
+      {isEmpty && !isUnknown ? (
         <Card>
           <EmptyState
             icon={<ClipboardCheck size={24} color={colors.muted} />}
@@ -35,7 +38,7 @@ export function DvirList() {
           />
         </Card>
       ) : null}
-      {hasAnswer ? null : (
+      {isUnknown ? (
         <Card>
           {isError ? (
             <FailedRead title={t('dvir.error')} onRetry={refetch} />
@@ -43,7 +46,7 @@ export function DvirList() {
             <ActivityIndicator color={colors.accentPurple} style={{ margin: spacing.xl }} />
           )}
         </Card>
-      )}
+      ) : null}
     </>
   );
 }

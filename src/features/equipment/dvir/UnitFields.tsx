@@ -1,7 +1,6 @@
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { Card, Select, spacing, TextField } from '@/kit';
-import { dotted } from '../service/dueTexts';
+import { Card, dotted, Select, spacing, TextField } from '@/kit';
 import { SpecRow } from './SpecRow';
 import type { DvirFormState } from './useDvirForm';
 

@@ -1,19 +1,23 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { forgetKeptAnswers } from '@/core/api/keptAnswers';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { deleteFiles, pickedFile } from '@/media/pictures.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { partsOf, press, type } from '../service/screens.testing';
+import { endAppBehindCamera, partsOf, press, type } from '../service/screens.testing';
+
+jest.mock('expo-image-picker');
 
 const network = fakeNetwork();
 const DVIRS = '/api/v1/driver/dvirs';
 const EQUIPMENT = 'GET /api/v1/driver/equipment';
 
 const leased = { ulid: 'T1', unit_number: '12', vin: 'VIN12', leased_to: { truck_ulid: 'F1' } };
+const sold = { ulid: 'T0', unit_number: '11', is_archived: true };
 const spare = { ulid: 'T2', unit_number: '13', odometer: 0 };
 
 beforeEach(() => {
-  network.answer('GET /api/v1/personal/trucks', { body: { data: [spare, leased] } });
+  network.answer('GET /api/v1/personal/trucks', { body: { data: [sold, spare, leased] } });
   network.answer('GET /api/v1/personal/trailers', { body: { data: [] } });
   network.answer(EQUIPMENT, {
     body: {
@@ -24,6 +28,7 @@ beforeEach(() => {
   network.answer(`GET ${DVIRS}`, { body: { data: [] } });
 });
 
+afterEach(deleteFiles);
 afterEach(() => {
   forgetKeptAnswers();
   act(() => {
@@ -44,12 +49,62 @@ test('the assigned truck comes first and once; the odometer follows the truck un
   await screen.findByText('VIN12');
   expect(odometer()).toBe('500');
   press('dvir-unit');
-  expect(screen.queryByText('12')).toBeNull();
+  expect(screen.queryByText(/^1[12]$/)).toBeNull();
   fireEvent.press(screen.getByText('13'));
   expect(odometer()).toBe('0');
   type('dvir-odometer', '777');
   choose('2478');
   expect(odometer()).toBe('777');
+});
+
+test('a truck that arrives late doesn’t take over a report that was begun, and its estimate is no reading', async () => {
+  const assigned = lateAnswer();
+  network.answer(EQUIPMENT, assigned.answer);
+  await startSignedIn(network, { address: '/dvir/new' });
+  await screen.findByText('13');
+  press('dvir-zone-brakes-defect');
+  assigned.give({ body: { truck: { ulid: 'F1', unit_number: '2478', odometer: { miles: 9, estimated: true } } } });
+  press('dvir-unit');
+  await screen.findByText('2478');
+  expect(screen.getByTestId('dvir-unit')).toHaveTextContent('13');
+  fireEvent.press(screen.getByText('2478'));
+  expect(odometer()).toBe('');
+
+  type('dvir-odometer', '284.512');
+  press('dvir-attest');
+  press('dvir-submit');
+  await screen.findByText('Enter a whole number.');
+  expect(offlineQueue.getItems()).toEqual([]);
+});
+
+test('when the camera ends the app, the report comes back with the photo in its zone', async () => {
+  network.answer(`POST ${DVIRS}`, 'offline');
+  const app = await startSignedIn(network, { address: '/dvir/new' });
+  await screen.findByText('2478');
+  await screen.findByText('VIN12');
+  choose('13');
+  press('dvir-zone-tires-defect');
+  type('dvir-zone-tires-note', 'Cut');
+  await endAppBehindCamera(app, 'dvir-zone-tires-camera', await pickedFile('tire.png', '80x60'));
+
+  await startSignedIn(network, { address: '/dvir/new' });
+  await screen.findByTestId('dvir-zone-tires-photo-0');
+  press('dvir-attest');
+  press('dvir-submit');
+  await waitFor(() => expect(offlineQueue.getItems()).toHaveLength(1));
+  expect(offlineQueue.getItems()).toMatchObject([
+    { payload: { unit_ulid: 'T2', defects: [{ zone: 'tires', note: 'Cut' }] }, photos: [{ zone: 'tires' }] },
+  ]);
+});
+
+test('"no inspections" from an earlier day doesn’t hide a read that fails', async () => {
+  network.answer(`GET ${DVIRS}`, { body: { data: [] } }, { status: 403, body: {} });
+  const app = await startSignedIn(network, { address: '/dvir' });
+  await screen.findByText('No inspections yet');
+  app.unmount();
+  await startSignedIn(network, { address: '/dvir' });
+  await screen.findByText('Retry');
+  expect(screen.queryByText('No inspections yet')).toBeNull();
 });
 
 test('a post-trip report starts a fresh checklist, names the trailer, and is listed while it waits', async () => {
@@ -59,6 +114,7 @@ test('a post-trip report starts a fresh checklist, names the trailer, and is lis
   press('dvir-new');
   await screen.findByText('2478');
   press('dvir-zone-brakes-defect');
+  type('dvir-odometer', '777');
   fireEvent.press(screen.getByText('Pre-trip'));
   expect(screen.getByTestId('dvir-zone-brakes-defect')).toBeChecked();
   fireEvent.press(screen.getByText('Post-trip'));

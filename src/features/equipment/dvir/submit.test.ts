@@ -69,3 +69,16 @@ test.each([
 ] as const)('with a %s report of %s the reminder is %s', (inspection_type, created_at, isNeeded) => {
   expect(needsPreTripToday([{ inspection_type, created_at }], new Date(2025, 5, 5, 12))).toBe(isNeeded);
 });
+
+test('a report of this evening counts, though its date in UTC is tomorrow', () => {
+  // Jest can't change its time zone: this is the calendar six hours west of Greenwich.
+  const getDate = jest.spyOn(Date.prototype, 'getDate').mockImplementation(function (this: Date) {
+    return new Date(this.getTime() - 6 * 3_600_000).getUTCDate();
+  });
+  const reports = [{ inspection_type: 'pre_trip' as const, created_at: '2025-06-06T01:00:00Z' }];
+  const answers = ['2025-06-05T23:00:00Z', '2025-06-06T12:00:00Z'].map((now) =>
+    needsPreTripToday(reports, new Date(now)),
+  );
+  getDate.mockRestore();
+  expect(answers).toEqual([false, true]);
+});

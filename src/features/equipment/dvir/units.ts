@@ -13,7 +13,9 @@ export function trucksToInspect(own: Truck[], assigned?: DriverEquipment['truck'
   const trucks = own.filter(({ is_archived }) => !is_archived);
   if (!assigned) return trucks;
   const same = trucks.find(({ leased_to }) => leased_to?.truck_ulid === assigned.ulid);
-  const first = { ...assigned, vin: same?.vin ?? null, odometer: assigned.odometer?.miles ?? same?.odometer ?? null };
+  // An estimate is no reading, and must not slip into a report that the driver certifies.
+  const odometer = assigned.odometer?.estimated ? null : (assigned.odometer?.miles ?? same?.odometer ?? null);
+  const first = { ...assigned, vin: same?.vin ?? null, odometer };
   return [first, ...trucks.filter((truck) => truck !== same)];
 }
 

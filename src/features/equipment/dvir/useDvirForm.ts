@@ -7,7 +7,7 @@ import { ImageError } from '@/media/compressImage';
 import { captureFromCamera, imageFromFile, pickFromLibrary } from '@/media/pick';
 import type { PickedImage } from '@/media/picked';
 import { imagesFrom } from '@/uploader/sources';
-import { ifAny, wholeError, wholeOrNull } from '../odometer/typed';
+import { checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import type { UnitType } from '../records';
 import type { InspectionType } from './records';
 import { type DvirZoneState, emptyZone, useSubmitDvir } from './submit';
@@ -15,9 +15,9 @@ import { type Offer, useUnitsToInspect } from './units';
 
 type DvirDraft = {
   type: InspectionType;
-  /** Null until one is chosen by hand: then the first on offer counts. */
+  /** Null until the driver has entered something; meanwhile the first on offer counts. */
   unit: string | null;
-  /** Null until something is typed: then the chosen truck's own reading counts. */
+  /** Null until something is typed; meanwhile the chosen truck's own reading counts. */
   odometer: string | null;
   zones: Record<string, DvirZoneState>;
   photos: PickedImage[];
@@ -71,8 +71,8 @@ export function useDvirForm(onQueued: () => void) {
     isComplete: ({ attested }) => attested,
     check: (draft) => {
       const { unit, odometer } = chosenIn(draft, offered);
-      const unitError = unit?.unit_number?.trim() ? undefined : t('dvir.unitRequired');
-      return ifAny({ unit: unitError, odometer: wholeError(odometer, t) });
+      if (!unit?.unit_number?.trim()) return { unit: t('dvir.unitRequired') };
+      return mistakesIn({ odometer }, { odometer: checkWhole }, t);
     },
     send: async (draft) => {
       const { unitType, unit, odometer } = chosenIn(draft, offered);
@@ -81,7 +81,7 @@ export function useDvirForm(onQueued: () => void) {
         unit: unit?.unit_number ?? '',
         unitUlid: unit?.ulid ?? null,
         inspectionType: draft.type,
-        odometer: wholeOrNull(odometer),
+        odometer: quantityOf(odometer),
         zones: draft.zones,
         photos: draft.photos,
         attested: draft.attested,
@@ -90,8 +90,13 @@ export function useDvirForm(onQueued: () => void) {
     },
     explain: (failure) => ({ banner: t(failure instanceof ImageError ? 'dvir.photoFailed' : 'common.error') }),
   });
-  const { values, set } = form;
+  const { values } = form;
   const chosen = chosenIn(values, offered);
+  // The first entry fixes the unit on show: a list that arrives late must not move the report to another truck.
+  const set: typeof form.set = (changes) => {
+    form.set(({ unit }) => ({ unit: unit ?? chosen.unit?.ulid ?? null }));
+    form.set(changes);
+  };
   const withCamera = useCameraDraft('dvir', values, (draft, found) =>
     set({ ...draft, ...withPhotos(draft, draft.photoFor, found.map(imageFromFile)) }),
   );
@@ -103,6 +108,7 @@ export function useDvirForm(onQueued: () => void) {
     ...form,
     ...chosen,
     ...offered[chosen.unitType],
+    set,
     // A unit that has arrived since makes the complaint untrue.
     unitError: chosen.unit?.unit_number?.trim() ? undefined : form.errors.unit,
     chooseUnit: (unit: string) => choose({ unit }),

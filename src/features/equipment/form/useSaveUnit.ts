@@ -3,6 +3,7 @@ import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { t } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
 import { showDialog } from '@/platform/ui/dialogs';
+import { cabKeys } from '@/wallet/cab/cab';
 import { createTrailer, createTruck, updateTrailer, updateTruck } from '../api';
 import { equipmentKeys } from '../keys';
 import { useUploadPickedUnitPhoto } from '../photos/unitPhoto';
@@ -21,11 +22,13 @@ export function useSaveUnit(unitType: UnitType, ulid = '') {
   const { create, update, touched } = REQUESTS[unitType];
   const { mutateAsync: uploadPhoto } = useUploadPickedUnitPhoto();
   const keyOf = useRepeatKey();
-  return useWrite(async ({ body, photo }: { body: UnitInput; photo: PickedImage | null }) => {
+  const save = async ({ body, photo }: { body: UnitInput; photo: PickedImage | null }) => {
     const unit = await (ulid ? update(ulid, body) : create({ ...body, idempotencyKey: keyOf(body) }));
     if (photo) await uploadPhoto({ unitType, ulid: unit.ulid, image: photo }).catch(explainMissingPhoto);
     return unit;
-  }, touched);
+  };
+  // Which papers a unit must carry depends on who owns it.
+  return useWrite(save, touched, cabKeys.unit(ulid));
 }
 
 const explainMissingPhoto = () =>

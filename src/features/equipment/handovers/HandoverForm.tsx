@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { explainInDialog } from '@/core/form/failures';
+import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
@@ -29,8 +29,7 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
       });
       onSaved();
     },
-    explain: (failure) =>
-      explainInDialog(failure, ['driver_name', 'handed_on', 'odometer'], t, 'wallet.uploadFailedTitle'),
+    explain: useExplainInDialog(['driver_name', 'handed_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),
   });
   const changeItems = (next: (items: ItemDraft[]) => ItemDraft[]) => form.set(({ items }) => ({ items: next(items) }));
   // More follows these fields, so their return key doesn't send the form.

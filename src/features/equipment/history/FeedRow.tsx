@@ -1,8 +1,7 @@
 import { useTexts } from '@/i18n/i18n';
-import { ArrowLeftRight, ClipboardCheck, FileText, formatDate, formatMiles, Gauge } from '@/kit';
+import { ArrowLeftRight, ClipboardCheck, dotted, FileText, formatDate, formatMiles, Gauge } from '@/kit';
 import { documentTypeLabel } from '@/wallet/documentTypes';
 import { serviceIcon, serviceTypeLabel } from '../maintenance/serviceTypes';
-import { dotted } from '../service/dueTexts';
 import { ExpiryBadge } from '../tiles/DocumentsTile';
 import { daysUntil } from '../tiles/papers';
 import { Spent, TileRow } from '../tiles/TileRow';

@@ -1,11 +1,11 @@
 import type { Href } from 'expo-router';
 import type { Translate } from '@/i18n/i18n';
-import { type BadgeTone, Building2, formatCents, formatDate, formatMiles, type LucideIcon } from '@/kit';
+import { type BadgeTone, Building2, dotted, formatCents, formatDate, formatMiles, type LucideIcon } from '@/kit';
 import type { CompanyTruck, DriverEquipment } from '../companyTruck/driverEquipment';
 import { type CostSummary, unitCosts } from '../costs/costRecords';
 import { statusLabel, statusTone, trailerIcon, trailerTypeLabel, truckIcon } from '../labels';
 import type { OwnUnit, Truck } from '../records';
-import { dotted, isDue, shortDue } from '../service/dueTexts';
+import { isDue, shortDue } from '../service/dueTexts';
 import type { Remaining, ServiceSchedule } from '../service/records';
 import { dueColor, nextService } from '../tiles/summaries';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { explainInDialog } from '@/core/form/failures';
+import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
@@ -7,7 +7,8 @@ import { AppText, Button, ChoiceChips, FieldRow, spacing, TextField } from '@/ki
 import { prepareFileForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
-import { entriesOf, isComplete, type MaintenanceDraft, mistakesIn } from './draft';
+import { AMOUNT_INPUT, DATE_INPUT } from '../editing/typedFields';
+import { checkDraft, entriesOf, isComplete, type MaintenanceDraft } from './draft';
 import { Invoices } from './Invoices';
 import { useCreateMaintenance } from './queries';
 import { MAINTENANCE_SERVICE_TYPES, serviceTypeLabel } from './serviceTypes';
@@ -24,7 +25,7 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
   const form = useForm<MaintenanceDraft>({
     initial,
     isComplete,
-    check: (draft) => mistakesIn(draft, t),
+    check: (draft) => checkDraft(draft, t),
     send: async (draft) => {
       await sendWith(draft.invoices, (files) => {
         const input = { equipableType: unit.type, equipableUlid: unit.ulid, ...entriesOf(draft), files };
@@ -32,7 +33,7 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
       });
       onSaved();
     },
-    explain: (failure) => explainInDialog(failure, [...TYPED], t, 'wallet.uploadFailedTitle'),
+    explain: useExplainInDialog([...TYPED], { title: 'wallet.uploadFailedTitle' }),
   });
   const { values, set, field, isBusy } = form;
   return (
@@ -50,15 +51,14 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
       <FieldRow>
         <TextField
           label={t('maintenance.performedOn')}
+          {...DATE_INPUT}
           placeholder="2026-05-10"
-          autoCapitalize="none"
           {...field('performed_on', 'cost_cents')}
           testID="mn-date"
         />
         <TextField
           label={t('maintenance.cost')}
-          placeholder="0.00"
-          keyboardType="decimal-pad"
+          {...AMOUNT_INPUT}
           {...field('cost_cents', 'odometer')}
           testID="mn-cost"
         />
@@ -72,8 +72,8 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
         />
         <TextField
           label={t('maintenance.nextDue')}
+          {...DATE_INPUT}
           placeholder="2026-11-10"
-          autoCapitalize="none"
           {...field('next_due_on', 'vendor')}
           testID="mn-next-due"
         />

@@ -1,7 +1,7 @@
 import type { Translate } from '@/i18n/i18n';
-import { dollarsToCents, parseAmount, toDateText } from '@/kit';
+import { dollarsToCents, toDateText } from '@/kit';
 import type { PickedFile } from '@/media/picked';
-import { dayError, ifAny, wholeError, wholeOrNull } from '../odometer/typed';
+import { checkAmount, checkDate, checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import { asServiceType, type ServiceType } from './serviceTypes';
 
 /** The typed fields have the server's names, so that its complaints find them. */
@@ -34,19 +34,18 @@ export function startingDraft(given: { service: string; odometer: string }, now 
 export const isComplete = (draft: MaintenanceDraft) =>
   draft.performed_on.trim() !== '' && draft.cost_cents.trim() !== '';
 
-export const mistakesIn = (draft: MaintenanceDraft, t: Translate) =>
-  ifAny({
-    performed_on: dayError(draft.performed_on, t),
-    cost_cents: parseAmount(draft.cost_cents) === 'unreadable' ? t('expenses.amountInvalid') : undefined,
-    odometer: wholeError(draft.odometer, t),
-    next_due_on: dayError(draft.next_due_on, t),
-  });
+export const checkDraft = (draft: MaintenanceDraft, t: Translate) =>
+  mistakesIn(
+    draft,
+    { performed_on: checkDate, cost_cents: checkAmount, odometer: checkWhole, next_due_on: checkDate },
+    t,
+  );
 
 export const entriesOf = (draft: MaintenanceDraft) => ({
   serviceType: draft.service,
   performedOn: draft.performed_on.trim(),
   costCents: dollarsToCents(draft.cost_cents) ?? 0,
-  odometer: wholeOrNull(draft.odometer),
+  odometer: quantityOf(draft.odometer),
   vendor: draft.vendor.trim() || null,
   notes: draft.notes.trim() || null,
   nextDueOn: draft.next_due_on.trim() || null,

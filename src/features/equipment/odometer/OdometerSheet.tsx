@@ -1,14 +1,14 @@
 import { View } from 'react-native';
-import { explainInDialog } from '@/core/form/failures';
+import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, numberFormat, spacing, TextField, toDateText } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
+import { checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import { SheetForm } from '../service/SheetForm';
 import { useMileageHistory, useRecordOdometer } from './queries';
 import { ReadingRow, useReadingFix } from './ReadingRow';
-import { ifAny, wholeError, wholeOrNull } from './typed';
 
 type OdometerSheetProps = { ulid: string; current: number | null; visible: boolean; onClose: () => void };
 
@@ -19,20 +19,20 @@ export function OdometerSheet({ ulid, current, visible, onClose }: OdometerSheet
   const { t, language } = useTexts();
   const history = useMileageHistory('truck', ulid);
   const { mutateAsync: record } = useRecordOdometer('truck', ulid);
-  const fix = useReadingFix();
+  const fix = useReadingFix(visible);
   const grouped = current === null ? '' : numberFormat(language).format(current);
   const form = useForm({
     initial: { odometer: '' },
     isComplete: ({ odometer }) => /\d/.test(odometer),
-    check: ({ odometer }) => ifAny({ odometer: wholeError(odometer, t) }),
+    check: (typed) => mistakesIn(typed, { odometer: checkWhole }, t),
     send: async (typed): Promise<void> => {
-      const odometer = wholeOrNull(typed.odometer) ?? 0;
+      const odometer = quantityOf(typed.odometer) ?? 0;
       if (odometer < (current ?? 0)) return showDialog({ title: t('service.odometerLower', { value: grouped }) });
       await record({ odometer, recordedOn: toDateText(new Date()) });
       form.set({ odometer: '' });
       onClose();
     },
-    explain: (failure) => explainInDialog(failure, ['odometer'], t),
+    explain: useExplainInDialog(['odometer'], { isShown: visible }),
   });
   const readings = history.data?.slice(0, SHOWN_READINGS) ?? [];
   return (

@@ -1,12 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
-import { explainInDialog, showFailure } from '@/core/form/failures';
+import { showFailure } from '@/core/form/failures';
+import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
   Button,
   colors,
+  dotted,
   formatDate,
   formatMiles,
   IconButton,
@@ -16,26 +18,25 @@ import {
   Trash2,
   useBusy,
 } from '@/kit';
+import { checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import { labelOf } from '../labels';
-import { dotted } from '../service/dueTexts';
 import { useDeleteOdometerReading, useFixOdometerReading } from './queries';
 import type { OdometerReading } from './readings';
-import { ifAny, wholeError, wholeOrNull } from './typed';
 
 /** The one reading that is being corrected; none while its `ulid` is empty. */
-export function useReadingFix() {
+export function useReadingFix(isShown: boolean) {
   const { t } = useTexts();
   const { mutateAsync: update } = useFixOdometerReading();
   const form = useForm({
     initial: { ulid: '', odometer: '' },
-    check: ({ odometer }) => ifAny({ odometer: wholeError(odometer, t) }),
+    check: (typed) => mistakesIn(typed, { odometer: checkWhole }, t),
     send: async ({ ulid, odometer: typed }): Promise<void> => {
-      const odometer = wholeOrNull(typed);
+      const odometer = quantityOf(typed);
       if (odometer === null) return;
       await update({ ulid, odometer });
       form.set({ ulid: '' });
     },
-    explain: (failure) => explainInDialog(failure, ['odometer'], t),
+    explain: useExplainInDialog(['odometer'], { isShown }),
   });
   return form;
 }

@@ -151,3 +151,66 @@ test('a depreciation profile can be added only once it is known that there is no
     { method: 'PUT', json: { method: 'per_mile', useful_life_months: null, lifetime_miles: 900_000 } },
   ]);
 });
+
+test('a slot that is entered again after a lost answer and a discard keeps its one row', async () => {
+  const row = cost({ category: 'insurance', amount: 10_000, frequency: 'annual' });
+  network.answer(`POST ${COSTS}`, 'offline');
+  network.answer(`PUT ${COSTS}/C1`, { body: { data: { ...row, amount: 36_500 } } });
+  await openTruck(network);
+  network.answer(`GET ${COSTS}`, { status: 403 }, { body: { data: [row] } });
+  press('cost-slot-insurance');
+  type('cost-amount', '100');
+  fireEvent(screen.getByTestId('cost-amount'), 'blur');
+  fireEvent.press(await screen.findByTestId('cost-sheet-discard'));
+  await sheetCloses();
+
+  press('cost-slot-insurance');
+  type('cost-amount', '365');
+  await done();
+  expect(writesOn(network)).toMatchObject([{ method: 'POST' }, { method: 'PUT', json: { amount: 36_500 } }]);
+});
+
+test('a profile whose answer was lost shows after a cancel, and no second one is offered', async () => {
+  const reread = lateAnswer();
+  network.answer(`GET ${PROFILES}`, { body: { data: [] } }, reread.answer);
+  network.answer(`POST ${PROFILES}`, 'offline');
+  await openTruck(network);
+  fireEvent.press(await screen.findByTestId('depreciation-edit'));
+  press('depreciation-save');
+  await screen.findByText('Network error. Check your connection.');
+  fireEvent.press(screen.getByText('Cancel'));
+  expect(screen.queryByTestId('depreciation-edit')).toBeNull();
+  await act(async () => reread.give({ body: { data: [profile] } }));
+  expect(await screen.findByTestId('depreciation-edit')).toHaveTextContent('Edit');
+});
+
+test('each of a truck’s rates goes under its own name, and one of 0 stays', async () => {
+  await openTruck(network, { unit: truck({ fuel_empty_per_mile_cents: 49, maintenance_per_mile_cents: 0 }) });
+  press('cost-rates');
+  fireEvent.changeText(screen.getByLabelText('Fuel loaded ($/mi)'), '0,6');
+  fireEvent.changeText(screen.getByLabelText('Fuel empty ($/mi)'), '');
+  await done();
+  expect(writesOn(network).map(({ json }) => json)).toEqual([
+    {
+      unit_number: '801',
+      fuel_loaded_per_mile_cents: 60,
+      fuel_empty_per_mile_cents: null,
+      maintenance_per_mile_cents: 0,
+    },
+  ]);
+  await screen.findByText('$0.60 · — · $0.00/mi');
+});
+
+test('a new expense is saved in the unit that was chosen for it', async () => {
+  network.answer(`POST ${COSTS}`, { status: 201, body: { data: cost() } });
+  await openTruck(network);
+  press('costs-variable-add');
+  type('cost-name', ' Parking ');
+  type('cost-amount', '12');
+  press('cost-unit');
+  press('cost-unit-opt-per_day');
+  await done();
+  expect(writesOn(network)).toMatchObject([
+    { json: { category: 'other', label: 'Parking', measure: 'per_calendar_day', amount: 1200, equipable: 'ET1' } },
+  ]);
+});

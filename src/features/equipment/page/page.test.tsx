@@ -100,3 +100,13 @@ test('a failed archive says so; a unit is deleted only after a question', async 
   await waitFor(() => expect(app.getPathname()).not.toBe('/equipment/ET1'));
   expect(network.sentTo(`DELETE ${TRUCK}`)).toHaveLength(1);
 });
+
+test('a long history fills up to its oldest entry', async () => {
+  const readings = Array.from({ length: 60 }, (_, at) => ({ ulid: `R${at}`, recorded_on: `${2025 - at}-03-01` }));
+  network.answer('GET /api/v1/personal/odometer', { body: { data: readings } });
+  await openTruck(network);
+  press('tile-history-toggle');
+  await screen.findByTestId('feed-od-R0');
+  await screen.findByTestId('feed-od-R59');
+  expect(screen.getByText('March 1966')).toBeTruthy();
+});

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { explainInDialog } from '@/core/form/failures';
+import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
@@ -9,7 +9,7 @@ import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
-import { dayError, ifAny, wholeError, wholeOrNull } from '../odometer/typed';
+import { checkDate, checkWhole, DATE_INPUT, mistakesIn, quantityOf } from '../editing/typedFields';
 import { useCreatePti } from './queries';
 
 type PtiDraft = { inspected_on: string; odometer: string; photos: PickedImage[] };
@@ -22,14 +22,14 @@ function usePtiForm(unit: UnitRef, onSaved: () => void) {
   return useForm<PtiDraft>({
     initial: { inspected_on: '', odometer: '', photos: [] },
     isComplete: ({ inspected_on, photos }) => inspected_on.trim() !== '' && photos.length > 0,
-    check: (draft) => ifAny({ inspected_on: dayError(draft.inspected_on, t), odometer: wholeError(draft.odometer, t) }),
+    check: (draft) => mistakesIn(draft, { inspected_on: checkDate, odometer: checkWhole }, t),
     send: async (draft) => {
       await sendWith(draft.photos, (photos) => {
         const input = {
           equipableType: unit.type,
           equipableUlid: unit.ulid,
           inspectedOn: draft.inspected_on.trim(),
-          odometer: wholeOrNull(draft.odometer),
+          odometer: quantityOf(draft.odometer),
           notes: null,
           photos,
         };
@@ -37,7 +37,7 @@ function usePtiForm(unit: UnitRef, onSaved: () => void) {
       });
       onSaved();
     },
-    explain: (failure) => explainInDialog(failure, ['inspected_on', 'odometer'], t, 'wallet.uploadFailedTitle'),
+    explain: useExplainInDialog(['inspected_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),
   });
 }
 
@@ -50,8 +50,8 @@ export function PtiForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void 
       <FieldRow>
         <TextField
           label={t('pti.inspectedOn')}
+          {...DATE_INPUT}
           placeholder="2026-07-01"
-          autoCapitalize="none"
           {...field('inspected_on', 'odometer')}
           testID="pti-date"
         />

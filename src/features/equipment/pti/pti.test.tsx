@@ -3,7 +3,7 @@ import * as ImagePicker from 'expo-image-picker';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { deleteFiles, pickedFile } from '@/media/pictures.testing';
-import { partsOf, press, type } from '../service/screens.testing';
+import { endAppBehindCamera, partsOf, press, type } from '../service/screens.testing';
 
 jest.mock('expo-image-picker');
 
@@ -34,4 +34,20 @@ test('an inspection needs a date and a photo, and sends nothing that is blank', 
   expect(network.sentTo(CREATE).map(({ form }) => partsOf(form))).toEqual([
     ['equipable_type=truck', 'equipable=T1', 'inspected_on=2025-07-01', 'photos[]=front.jpg'],
   ]);
+});
+
+test('when the camera ends the app, what was typed comes back with the photo, and is checked', async () => {
+  const open = () => startSignedIn(network, { address: '/equipment/pti-new?equipable=T1' });
+  const app = await open();
+  await screen.findByTestId('pti-save');
+  type('pti-date', '2025-02-30');
+  type('pti-odometer', '512.340');
+  await endAppBehindCamera(app, 'pti-camera', await pickedFile('front.png', '80x60'));
+
+  await open();
+  await screen.findByTestId('pti-photo-0');
+  press('pti-save');
+  await screen.findByText('Enter a whole number.');
+  expect(screen.getByText(/YYYY-MM-DD/)).toBeTruthy();
+  expect(network.sentTo(CREATE)).toEqual([]);
 });

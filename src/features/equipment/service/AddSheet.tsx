@@ -1,13 +1,13 @@
-import { explainInDialog } from '@/core/form/failures';
+import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
 import { BottomSheet, Button, ChoiceChips } from '@/kit';
 import type { UnitRef } from '@/wallet/records';
+import { mistakesIn } from '../editing/typedFields';
 import { serviceTypeLabel } from '../maintenance/serviceTypes';
-import { ifAny } from '../odometer/typed';
 import { IntervalFields } from './IntervalFields';
-import { type IntervalDraft, intervalErrors, intervalOf } from './interval';
+import { INTERVAL_CHECKS, type IntervalDraft, intervalOf } from './interval';
 import { useAddServiceSchedule } from './queries';
 import type { SchedulableService } from './records';
 import { SheetForm } from './SheetForm';
@@ -29,12 +29,12 @@ function AddForm({ unit, options, onClose }: AddFormProps) {
   const { mutateAsync: add } = useAddServiceSchedule(unit.type, unit.ulid);
   const { values, set, field, isBusy, submit } = useForm<IntervalDraft & { service: SchedulableService | null }>({
     initial: { service: null, interval_miles: '', interval_days: '' },
-    check: (draft) => ifAny(intervalErrors(draft, t)),
+    check: (draft) => mistakesIn(draft, INTERVAL_CHECKS, t),
     send: async ({ service: serviceType, ...draft }) => {
       const change = intervalOf(draft, unit.type, t);
       if (serviceType && change) await add({ serviceType, change }).then(close);
     },
-    explain: (failure) => explainInDialog(failure, ['interval_miles', 'interval_days'], t),
+    explain: useExplainInDialog(['interval_miles', 'interval_days']),
   });
   return (
     <SheetForm title={t('service.add')}>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
-import { explainInDialog, showFailure } from '@/core/form/failures';
+import { showFailure } from '@/core/form/failures';
+import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { type Translate, useTexts } from '@/i18n/i18n';
@@ -16,12 +17,13 @@ import {
   spacing,
   TextField,
   TextLink,
+  useOneAtATime,
 } from '@/kit';
+import { checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import { serviceTypeLabel } from '../maintenance/serviceTypes';
-import { ifAny, wholeError, wholeOrNull } from '../odometer/typed';
 import type { UnitType } from '../records';
 import { IntervalFields } from './IntervalFields';
-import { intervalErrors, intervalOf } from './interval';
+import { INTERVAL_CHECKS, intervalOf } from './interval';
 import { useRemoveServiceSchedule, useUpdateServiceSchedule } from './queries';
 import type { ServiceItem } from './records';
 import { SheetForm } from './SheetForm';
@@ -55,16 +57,15 @@ function useEditForm(item: ServiceItem, type: UnitType, onSaved: () => void) {
       baseline_on: item.baseline_on,
       baseline_odometer: String(item.baseline_odometer ?? ''),
     },
-    check: (draft) => ifAny({ ...intervalErrors(draft, t), baseline_odometer: wholeError(draft.baseline_odometer, t) }),
+    check: (draft) => mistakesIn(draft, { ...INTERVAL_CHECKS, baseline_odometer: checkWhole }, t),
     send: async (draft) => {
       const interval = intervalOf(draft, type, t);
       if (!interval) return;
-      const baselineOdometer = type === 'truck' ? wholeOrNull(draft.baseline_odometer) : null;
+      const baselineOdometer = type === 'truck' ? quantityOf(draft.baseline_odometer) : null;
       await update({ ulid: item.ulid, change: { ...interval, baselineOn: draft.baseline_on, baselineOdometer } });
       onSaved();
     },
-    explain: (failure) =>
-      explainInDialog(failure, ['interval_miles', 'interval_days', 'baseline_on', 'baseline_odometer'], t),
+    explain: useExplainInDialog(['interval_miles', 'interval_days', 'baseline_on', 'baseline_odometer']),
   });
 }
 
@@ -72,12 +73,12 @@ function EditForm({ item, type, onLog, onClose }: EditProps & { item: ServiceIte
   const { t, language } = useTexts();
   const { values, set, field, errors, isBusy, submit } = useEditForm(item, type, useWhileMounted(onClose));
   const { mutateAsync: remove } = useRemoveServiceSchedule();
-  const confirmRemove = async () => {
+  const confirmRemove = useOneAtATime(async () => {
     const question = { title: t('service.removeTitle'), message: t('service.removeBody'), action: t('service.remove') };
     if (!(await askToConfirm(question))) return;
     remove(item.ulid).catch((failure) => showFailure(failure, t));
     onClose();
-  };
+  });
   return (
     <SheetForm title={serviceTypeLabel(item.service_type, t)}>
       <AppText variant="caption">{lastDoneText(item, t, language)}</AppText>

@@ -1,10 +1,10 @@
 import { createElement } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, colors, IconTile, spacing } from '@/kit';
+import { AppText, Badge, colors, dotted, IconTile, spacing } from '@/kit';
 import { labelOf } from '../labels';
 import { serviceIcon, serviceTypeLabel } from '../maintenance/serviceTypes';
-import { dotted, dueLine, duePoint, intervalLine, isDue, serviceBarColor, serviceStatusTone } from './dueTexts';
+import { dueLine, duePoint, intervalLine, isDue, serviceBarColor, serviceStatusTone } from './dueTexts';
 import type { ServiceItem } from './records';
 import { ServiceMeter } from './ServiceMeter';
 

@@ -1,9 +1,6 @@
 import type { Translate } from '@/i18n/i18n';
-import { type BadgeTone, colors, formatDate, formatMiles } from '@/kit';
+import { type BadgeTone, colors, dotted, formatDate, formatMiles } from '@/kit';
 import type { Remaining, ServiceItem } from './records';
-
-/** The parts that are there, on one line. */
-export const dotted = (...parts: (string | false | null | undefined)[]) => parts.filter(Boolean).join(' · ');
 
 function milesPart({ miles_left: miles }: Remaining, t: Translate, locale: string): string | null {
   if (miles == null) return null;

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { toDateText } from '@/kit';
 import { serviceItem } from './items.testing';
@@ -61,12 +61,28 @@ test('an entry is edited from its typed starting point; nothing unreadable or wi
   await waitFor(() => expect(network.sentTo(`GET ${PLANS}`)).toHaveLength(2));
 });
 
+test.each([
+  ['service-row-brakes', 'service-edit-days', 'service-edit-save', `PUT ${PLANS}/S1`, 'interval_days'],
+  ['service-update-odometer', 'service-odometer-input', 'service-odometer-save', `POST ${READINGS}`, 'odometer'],
+])('a refusal that comes after the sheet of %s was closed is still told', async (opener, input, save, route, field) => {
+  const late = lateAnswer();
+  network.answer(route, late.answer);
+  await openPlan();
+  press(opener);
+  type(input, '9999999');
+  press(save);
+  fireEvent.press(screen.getByLabelText('Cancel'));
+  late.give({ status: 422, body: { errors: { [field]: ['Too much.'] } } });
+  await answerDialog('Too much.');
+});
+
 test('a trailer is planned by days alone, and a removal that fails says so', async () => {
   network.answer(`POST ${PLANS}`, { status: 201, body: {} });
   network.answer(`DELETE ${PLANS}/S1`, 'offline');
   await openPlan('type=trailer&unit=54');
   expect(screen.getByText('Trailer 54 · Service schedule')).toBeTruthy();
   press('service-add');
+  expect(screen.queryByTestId('service-add-oil_change')).toBeNull();
   press('service-add-tires');
   expect(screen.queryByTestId('service-add-miles')).toBeNull();
   type('service-add-days', '365');
@@ -83,8 +99,10 @@ test('a trailer is planned by days alone, and a removal that fails says so', asy
 
   press('service-row-brakes');
   press('service-edit-remove');
+  press('service-edit-remove');
   await answerDialog('Remove this service?', 'Remove from plan');
   await answerDialog('Network error. Check your connection.');
+  expect(screen.queryByText('Remove this service?')).toBeNull();
 });
 
 test('a new reading may not lie below the last; an old one is fixed or deleted freely', async () => {

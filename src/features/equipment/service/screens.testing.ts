@@ -1,4 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import * as ImagePicker from 'expo-image-picker';
+import { recoverPhotos } from '@/core/form/recoveredPhotos';
 
 export const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
 
@@ -15,4 +17,18 @@ export function partsOf(form: FormData | null | undefined): string[] {
   const parts: string[] = [];
   form?.forEach((value, name) => void parts.push(`${name}=${typeof value === 'string' ? value : value.name}`));
   return parts;
+}
+
+/** Opens the camera, behind which the system ends the app; the photo waits for the next start. Mock the picker. */
+export async function endAppBehindCamera(app: { unmount: () => void }, button: string, uri: string) {
+  const granted = { granted: true } as ImagePicker.PermissionResponse;
+  const camera = jest.mocked(ImagePicker.launchCameraAsync);
+  jest.mocked(ImagePicker.requestCameraPermissionsAsync).mockResolvedValue(granted);
+  camera.mockClear().mockReturnValueOnce(new Promise(() => {}));
+  press(button);
+  await waitFor(() => expect(camera).toHaveBeenCalled());
+  app.unmount();
+  const assets = [{ uri, width: 80, height: 60 }];
+  jest.mocked(ImagePicker.getPendingResultAsync).mockResolvedValueOnce({ canceled: false, assets });
+  recoverPhotos();
 }

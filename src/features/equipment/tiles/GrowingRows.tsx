@@ -1,22 +1,28 @@
-import { Fragment, type ReactNode, startTransition, useEffect, useState } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 
 /** More than a screen holds. */
 const FIRST = 16;
-const BATCH = 40;
+/** More than a fling passes between two batches, and few enough not to hold up a tap. */
+const BATCH = 12;
 
-type GrowingRowsProps<Row> = { rows: Row[]; keyOf: (row: Row) => string; children: (row: Row) => ReactNode };
+type Draw<Row> = (row: Row) => ReactNode;
+type GrowingRowsProps<Row> = { rows: Row[]; keyOf: (row: Row) => string; children: Draw<Row> };
 
 /**
  * Hundreds of rows inside a page that scrolls, where a list that recycles them can't stand. The first screenful is
- * there at once, and the others follow in batches that give way to the user's touches.
+ * there at once, and the others follow a batch a frame. Not as a transition: every step of a scroll would restart it.
  */
 export function GrowingRows<Row>({ rows, keyOf, children }: GrowingRowsProps<Row>) {
   const [count, setCount] = useState(FIRST);
   const total = rows.length;
   useEffect(() => {
     if (count >= total) return;
-    const timer = setTimeout(() => startTransition(() => setCount(count + BATCH)), 16);
-    return () => clearTimeout(timer);
+    const frame = requestAnimationFrame(() => setCount(count + BATCH));
+    return () => cancelAnimationFrame(frame);
   }, [count, total]);
-  return rows.slice(0, count).map((row) => <Fragment key={keyOf(row)}>{children(row)}</Fragment>);
+  return rows.slice(0, count).map((row) => <KeptRow key={keyOf(row)} row={row} draw={children} />);
 }
+
+const DrawnRow = <Row,>({ row, draw }: { row: Row; draw: Draw<Row> }) => draw(row);
+/** A batch costs its own rows only. */
+const KeptRow = memo(DrawnRow) as typeof DrawnRow;

@@ -1,11 +1,10 @@
 import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { colors, formatCents, formatDate, formatMiles, Wrench } from '@/kit';
+import { colors, dotted, formatCents, formatDate, formatMiles, Wrench } from '@/kit';
 import type { MaintenanceRecord } from '../maintenance/api';
 import { useMaintenanceRecords } from '../maintenance/queries';
 import { serviceTypeLabel } from '../maintenance/serviceTypes';
-import { dotted } from '../service/dueTexts';
 import { GrowingRows } from './GrowingRows';
 import { SectionTile, type TileProps } from './SectionTile';
 import { latestFirst } from './summaries';

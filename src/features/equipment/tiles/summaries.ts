@@ -1,10 +1,10 @@
 import type { Translate } from '@/i18n/i18n';
-import { colors, formatDate, formatRelativeTime, relativeTimeFormat } from '@/kit';
+import { colors, dotted, formatDate, formatRelativeTime, relativeTimeFormat } from '@/kit';
 import type { Cab, CabSlot } from '@/wallet/cab/records';
 import { documentTypeLabel } from '@/wallet/documentTypes';
 import { daysLeft } from '@/wallet/expiry';
 import { serviceTypeLabel } from '../maintenance/serviceTypes';
-import { dotted, dueLine, isDue, serviceBarColor } from '../service/dueTexts';
+import { dueLine, isDue, serviceBarColor } from '../service/dueTexts';
 import type { ServiceItem } from '../service/records';
 import type { Subtitle } from './SectionTile';
 
