@@ -39,6 +39,7 @@ test('a driver goes from the year’s net to one settlement, shares it, and sets
     .first()
     .click();
   await expect(page).toHaveURL('/statements/DST1');
+  await expect(page.getByText('TONU')).toBeVisible();
   await expect(page.getByText('Released by the office, payment is on its way.')).toBeVisible();
 
   backEnd.control.addFault({ path: '/api/v1/driver/settlements/DST1/pdf', status: 500 });
@@ -91,9 +92,14 @@ test('a driver links a bank by e-mail code, adds a passkey, proves it, and files
 
   await page.goto('/activity');
   await page.getByRole('tab', { name: 'Transactions' }).click();
+  // The right passkey on a challenge that the server never gave opens nothing.
+  const options = { challenge: 'bWFkZS11cC1jaGFsbGVuZ2U', userVerification: 'required' };
+  backEnd.control.addFault({ path: `${BANK}/passkey/options`, status: 200, body: { options } });
   await button(page, 'Add account').click();
+  await expect(page.getByText('The passkey could not be verified.')).toBeVisible();
+  await button(page, 'Confirm with Face ID / fingerprint').click();
   await expect(button(page, 'Disconnect')).toHaveCount(3);
-  expect(backEnd.control.find(`${BANK}/passkey/verify`)).toHaveLength(1);
+  expect(backEnd.control.find(`${BANK}/passkey/verify`)).toHaveLength(2);
 
   await button(page, 'Review 5 transactions').last().click();
   const fuel = page.getByTestId('transaction-BA1-T1');
@@ -103,8 +109,15 @@ test('a driver links a bank by e-mail code, adds a passkey, proves it, and files
   await button(page, 'OK').click();
   await swipe(fuel, -140);
   await expect(fuel).toBeHidden();
-  await swipe(page.getByTestId('transaction-BA1-T2'), 140);
-  await expect(page.getByTestId('transaction-BA1-T2')).toBeHidden();
+
+  // Without a suggested category the swipe opens the sheet; leaving that closes the row again.
+  const market = page.getByTestId('transaction-BA1-T2');
+  const closedAt = (await market.boundingBox())?.x;
+  await swipe(market, -140);
+  await button(page, 'Cancel').click();
+  await expect.poll(async () => (await market.boundingBox())?.x).toBe(closedAt);
+  await swipe(market, 140);
+  await expect(market).toBeHidden();
   await expect(page.getByTestId('filing-sheet')).toBeHidden();
   await expect
     .poll(() => backEnd.control.find(`${BANK}/transactions/*`).map(({ json }) => json))

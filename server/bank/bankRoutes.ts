@@ -3,9 +3,9 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { addOwnExpense } from '../books/ownBooks';
-import { found, type OfOne } from '../books/spending';
 import { oneOf, optional, readFields, text } from '../http/fields';
 import { invalid, refused } from '../http/refusal';
+import { found, type OfOne } from '../http/rows';
 import { bankingOf, linkAccount } from './banking';
 import { stepUpOf } from './stepUp';
 

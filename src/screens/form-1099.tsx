@@ -3,10 +3,11 @@ import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTaxSummary } from '@/features/money/settlements/queries';
 import { TaxYear } from '@/features/money/settlements/tax/TaxYear';
+import { YearChips } from '@/features/money/settlements/tax/YearChips';
 import { useSettlementLinks } from '@/features/money/settlements/useSettlementLinks';
 import { Unread } from '@/features/money/shared/Unread';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen } from '@/kit';
+import { ContentSheet, Screen, spacing } from '@/kit';
 
 export default function Form1099Screen() {
   const { t } = useTexts();
@@ -16,11 +17,14 @@ export default function Form1099Screen() {
   return (
     <Screen>
       <AppHeader title={t('tax1099.title')} onBack={useCloseScreen()} />
-      <ContentSheet>
+      <ContentSheet contentStyle={{ gap: spacing.md }}>
         {read.data ? (
           <TaxYear summary={read.data} onYearChange={setYear} onOpen={onOpen} />
         ) : (
-          <Unread read={read} title="tax1099.error" />
+          <>
+            {read.failedChoice ? <YearChips {...read.failedChoice} onChange={setYear} /> : null}
+            <Unread read={read} title="tax1099.error" />
+          </>
         )}
       </ContentSheet>
     </Screen>

@@ -29,7 +29,9 @@ export function useUpdateSettings() {
   const client = useQueryClient();
   return useMutation({
     mutationFn: updateSettings,
-    onSuccess: (settings) => {
+    onSuccess: async (settings) => {
+      // A read that began before the write would bring the old goal back.
+      await client.cancelQueries({ queryKey: earningsKeys.settings });
       client.setQueryData(earningsKeys.settings, settings);
       void client.invalidateQueries({ queryKey: earningsKeys.currentWeek });
     },

@@ -1,7 +1,7 @@
 import type { AdvanceRequest } from '@/features/office/records';
-import { Badge, type BadgeTone, Group } from '@/kit';
+import { Badge, type BadgeTone, dotted, Group } from '@/kit';
 import { Line } from '../shared/Line';
-import { joinParts, labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
+import { labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
 
 const TONES = new Map<string, BadgeTone>([
   ['pending', 'warning'],
@@ -18,7 +18,7 @@ export function AdvanceHistory({ requests }: { requests: AdvanceRequest[] }) {
         <Line
           key={ulid}
           title={dollars(amount_cents)}
-          captions={[joinParts(requested_at && day(requested_at), decision_note || reason)]}
+          captions={[dotted(requested_at && day(requested_at), decision_note || reason)]}
           captionLines={0}
           amount={<Badge tone={TONES.get(status)}>{labelOf('advance.status', status, t)}</Badge>}
           divider={index < requests.length - 1}

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { press } from '../money.testing';
@@ -33,4 +33,14 @@ test('a request needs ten dollars, keeps its text when refused, and is found whe
   expect(screen.queryByText('Send request')).toBeNull();
   const body = { amount_cents: 120_000, reason: null };
   expect(network.sentTo(`POST ${ADVANCES}`).map(({ json }) => json)).toEqual([body, body]);
+});
+
+test('an accepted request empties the form', async () => {
+  network.answer(`GET ${ADVANCES}`, { body: { data: [] } });
+  network.answer(`POST ${ADVANCES}`, { body: { data: { ulid: 'A2', amount_cents: 1000, status: 'pending' } } });
+  await startSignedIn(network, { address: '/advance' });
+  await screen.findByText('Send request');
+  typeAmount('10');
+  press('Send request');
+  await waitFor(() => expect(screen.getByLabelText('Amount, $')).toHaveDisplayValue(''));
 });

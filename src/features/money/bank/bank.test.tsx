@@ -98,14 +98,53 @@ test.each([
   expect(screen.queryByText(nothingThere)).toBeNull();
 });
 
-test('disconnecting asks first, and a failure is told', async () => {
+test.each([
+  ['accounts', 'Connect your bank'],
+  ['transactions', 'No transactions yet'],
+])('in the vault a failed read of the %s is not "%s"', async (failing, nothingThere) => {
+  await open('/activity');
+  network.answer(`GET ${BANK}/${failing}`, { status: 403 });
+  fireEvent.press(await screen.findByText('Transactions'));
+  await screen.findByText('Retry');
+  expect(screen.queryByText(nothingThere)).toBeNull();
+});
+
+test('the bank’s sign-in doesn’t open for somebody who has gone on meanwhile', async () => {
+  await open('/activity');
+  const late = lateAnswer();
+  network.answer(`GET ${BANK}/link-token`, late.answer);
+  fireEvent.press(await screen.findByText('Transactions'));
+  fireEvent.press(await screen.findByText('Add account'));
+  press('Cottonwood');
+  await screen.findByText('Disconnect');
+  late.give({ body: { link_token: 'L' } });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect([network.sentTo(`GET ${BANK}/link-token`).length, network.sentTo(`POST ${BANK}/exchange`)]).toEqual([1, []]);
+});
+
+test('an inbox that could not be read is not counted as empty', async () => {
+  network.answer(`GET ${BANK}/accounts`, { body: { data: [ACCOUNT] } });
+  await startSignedIn(network, { address: '/bank' });
+  await screen.findByText('To file');
+  expect(screen.queryByText('Review 0 transactions')).toBeNull();
+});
+
+test('disconnecting asks first, tells a failure, and removes the account once it has worked', async () => {
+  const disconnect = () => {
+    press('Disconnect');
+    for (const confirm of screen.getAllByText('Disconnect').slice(-1)) fireEvent.press(confirm);
+  };
   await open('/bank');
-  network.answer(`DELETE ${BANK}/accounts/A1`, 'offline');
+  network.answer(`DELETE ${BANK}/accounts/A1`, 'offline', { status: 204 });
   fireEvent.press(await screen.findByText('Disconnect'));
   await act(async () => press('Cancel'));
   expect(network.sentTo(`DELETE ${BANK}/accounts/A1`)).toEqual([]);
-  press('Disconnect');
-  for (const confirm of screen.getAllByText('Disconnect').slice(-1)) fireEvent.press(confirm);
+  disconnect();
   await screen.findByText('Network error. Check your connection.');
   press('OK');
+
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  network.answer(`GET ${BANK}/accounts`, { body: { data: [] } });
+  disconnect();
+  await screen.findByText('Connect your bank');
 });

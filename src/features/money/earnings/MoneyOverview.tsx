@@ -12,6 +12,7 @@ import { NetTrend } from './NetTrend';
 import { OwnerCostsCards } from './OwnerCostsCards';
 import { PnlCard } from './PnlCard';
 import { useDriverEarnings } from './queries';
+import type { DriverEarnings } from './records';
 
 type MoneyOverviewProps = Omit<NetHeroCardProps, 'data'> & { year?: number | undefined };
 
@@ -20,13 +21,22 @@ export function MoneyOverview({ year, onYearChange, tabs, onOpenSettlements }: M
   const { t } = useTexts();
   const read = useDriverEarnings(year);
   const { data } = read;
-  const bareTabs = tabs ? <NavyCard header={tabs} /> : null;
+
+  /** Above a year that has no figures: the tabs, and the way to another year. */
+  const headWith = (choice: Pick<DriverEarnings, 'year' | 'years'> | null) =>
+    choice && choice.years.length > 1 && onYearChange ? (
+      <NavyCard header={tabs}>
+        <NetYearPicker data={choice} onYearChange={onYearChange} />
+      </NavyCard>
+    ) : tabs ? (
+      <NavyCard header={tabs} />
+    ) : null;
 
   if (!data) {
     return (
       <View style={layout.blocks}>
-        {bareTabs}
-        {read.isError ? (
+        {headWith(read.failedChoice)}
+        {read.error ? (
           <Unread read={read} title="money.error" />
         ) : (
           [160, 120].map((height) => <Skeleton key={height} height={height} radius={radius.card} />)
@@ -37,13 +47,7 @@ export function MoneyOverview({ year, onYearChange, tabs, onOpenSettlements }: M
   if (data.totals.count === 0) {
     return (
       <View style={layout.blocks}>
-        {data.years.length > 1 && onYearChange ? (
-          <NavyCard header={tabs}>
-            <NetYearPicker data={data} onYearChange={onYearChange} />
-          </NavyCard>
-        ) : (
-          bareTabs
-        )}
+        {headWith(data)}
         <EmptyState title={t('money.empty')} message={t('money.emptyBody')} />
       </View>
     );

@@ -39,10 +39,9 @@ export function NetHeroCard({ data, onYearChange, tabs, onOpenSettlements }: Net
   );
 }
 
-export function NetYearPicker({
-  data: { year, years },
-  onYearChange,
-}: Pick<NetHeroCardProps, 'data' | 'onYearChange'>) {
+type NetYearPickerProps = Pick<NetHeroCardProps, 'onYearChange'> & { data: Pick<DriverEarnings, 'year' | 'years'> };
+
+export function NetYearPicker({ data: { year, years }, onYearChange }: NetYearPickerProps) {
   const { t } = useTexts();
   return (
     <YearPicker

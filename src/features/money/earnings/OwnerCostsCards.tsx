@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, Button, Card, colors, TrendingDown, Wrench } from '@/kit';
+import { AppText, Button, Card, colors, dotted, TrendingDown, Wrench } from '@/kit';
 import { CardTitle } from '../shared/CardTitle';
 import { Line } from '../shared/Line';
 import { layout } from '../shared/layout';
-import { joinParts, labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
+import { labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
 import type { DepreciationSummary, OwnerCosts } from './records';
 
 /** What the truck costs the driver outside the settlements, and what it loses in value. */
@@ -53,7 +53,7 @@ function DepreciationCard({ units, total_cents, per_mile_cents }: DepreciationSu
         right={hasUnits ? <AppText variant="cardTitle">{dollars(total_cents)}</AppText> : null}
       />
       {hasUnits ? (
-        <AppText variant="caption">{joinParts(t('money.ownerCosts.depreciation.hint'), perMile)}</AppText>
+        <AppText variant="caption">{dotted(t('money.ownerCosts.depreciation.hint'), perMile)}</AppText>
       ) : (
         <>
           <AppText color={colors.muted}>{t('money.ownerCosts.depreciation.setup')}</AppText>

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { RefreshControl, ScrollView } from 'react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { earningsFixture } from '@/demo/fixtures/earnings';
@@ -33,10 +33,35 @@ test('a picked year holds in both segments, while the rows about the present sta
   expect(network.sentTo(SETTLEMENTS).map(({ query }) => query)).toEqual(['?year=2024']);
 });
 
-test('eight weeks fill the chart, and no week is dimmed until one is chosen', async () => {
+test.each([
+  ['Overview', EARNINGS, 'After settlement deductions'],
+  ['Settlements', SETTLEMENTS, 'Paid out'],
+])('%s: a year that fails to load can be left for the one that was there, without signal', async (tab, path, shown) => {
+  network.answer(SETTLEMENTS, { body: { ...settlementsFixture, year: 2025, years: [2025, 2024] } });
+  await openOverview();
+  press(tab);
+  await screen.findByText(shown);
+  network.answer(path, 'offline');
+  press('Net in 2025');
+  press('2024');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  screen.getByText('Retry');
+  expect(screen.queryByText(shown)).toBeNull();
+
+  press('Net in 2024');
+  press('2025');
+  screen.getByText(shown);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  screen.getByText(shown);
+  expect(network.sentTo(path).map(({ query }) => query)).toContain('?year=2025');
+});
+
+test('eight weeks fill the chart, it opens at the newest, and no week is dimmed until one is chosen', async () => {
   await openOverview();
   fireEvent(screen.getByTestId('net-trend-scroll'), 'layout', { nativeEvent: { layout: { width: 320 } } });
   expect(screen.getByTestId('net-trend-weeks')).toHaveStyle({ width: 400 });
+  fireEvent(screen.getByTestId('net-trend-scroll'), 'contentSizeChange', 400, 160);
+  expect(ScrollView.prototype.scrollToEnd).toHaveBeenCalledWith({ animated: false });
   screen.getByText(/^Week 41 · /);
   expect(screen.getByLabelText('Next week')).toBeDisabled();
   expect(screen.getByTestId('bar-group-0')).not.toHaveStyle({ opacity: 0.35 });

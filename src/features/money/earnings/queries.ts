@@ -1,7 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions } from '@tanstack/react-query';
 import { query } from '@/core/api/address';
 import { useSession } from '@/core/session/useSession';
 import { fetchWithList } from '../shared/fetchWithList';
+import { useYearRead } from '../shared/useYearRead';
 import type { DriverEarnings } from './records';
 
 export const moneyKeys = {
@@ -14,10 +15,14 @@ export const fetchDriverEarnings = (year?: number | null, signal?: AbortSignal) 
   fetchWithList<DriverEarnings>(`/api/v1/driver/earnings${query({ year })}`, 'weeks', signal);
 
 /** A company driver's year; nothing is asked for in personal mode. */
-export const useDriverEarnings = (year?: number | null) =>
-  useQuery({
-    queryKey: moneyKeys.year(year),
-    queryFn: ({ signal }) => fetchDriverEarnings(year, signal),
-    staleTime: 60_000,
-    enabled: useSession().mode === 'company',
-  });
+export function useDriverEarnings(year?: number) {
+  const enabled = useSession().mode === 'company';
+  const queryOf = (asked?: number) =>
+    queryOptions({
+      queryKey: moneyKeys.year(asked),
+      queryFn: ({ signal }) => fetchDriverEarnings(asked, signal),
+      staleTime: 60_000,
+      enabled,
+    });
+  return useYearRead(queryOf, year);
+}

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, Badge, ChevronRight, colors, FileText, IconTile, MoneyText, spacing } from '@/kit';
+import { AppText, Badge, ChevronRight, colors, dotted, FileText, IconTile, MoneyText, spacing } from '@/kit';
 import { layout } from '../shared/layout';
-import { joinParts, useMoneyTexts } from '../shared/useMoneyTexts';
+import { useMoneyTexts } from '../shared/useMoneyTexts';
 import { statementStatusLabel, statementStatusTone } from '../statementStatus';
 import type { SettlementWeek } from './records';
 
@@ -23,7 +23,7 @@ export function SettlementWeekRow({ week, onPress, divider }: SettlementWeekRowP
         <AppText variant="bodyStrong" color={colors.accentPurple} numberOfLines={1}>
           {t('statements.week', { n: week.week_number })}
         </AppText>
-        <AppText variant="caption">{joinParts(week.period_label, days)}</AppText>
+        <AppText variant="caption">{dotted(week.period_label, days)}</AppText>
         <AppText variant="caption" color={colors.muted3} numberOfLines={1}>
           {week.number}
         </AppText>

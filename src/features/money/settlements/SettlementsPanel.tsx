@@ -42,12 +42,21 @@ export function SettlementsPanel({ onOpen, onOpen1099, tabs, year, onYearChange 
   const { data } = read;
   // A year has over fifty rows: those below the screen follow once the first are shown.
   const drawnRows = useDeferredValue(Number.POSITIVE_INFINITY, FIRST_ROWS);
+  const choice = data ?? read.failedChoice;
+  const picker = choice && (
+    <YearPicker
+      label={t('statements.netYear', { year: choice.year })}
+      year={choice.year}
+      years={choice.years}
+      onChange={onYearChange ?? setOwnYear}
+    />
+  );
 
   if (!data) {
     return (
       <View style={layout.blocks}>
-        {tabs ? <NavyCard header={tabs} /> : null}
-        {read.isError ? (
+        {tabs || picker ? <NavyCard header={tabs}>{picker}</NavyCard> : null}
+        {read.error ? (
           <Unread read={read} title="statements.error" />
         ) : (
           [1, 2, 3].map((place) => <StatementCardSkeleton key={place} />)
@@ -57,14 +66,6 @@ export function SettlementsPanel({ onOpen, onOpen1099, tabs, year, onYearChange 
   }
 
   const { rows } = data;
-  const picker = (
-    <YearPicker
-      label={t('statements.netYear', { year: data.year })}
-      year={data.year}
-      years={data.years}
-      onChange={onYearChange ?? setOwnYear}
-    />
-  );
   return (
     <View style={layout.blocks}>
       <NavyCard header={tabs}>

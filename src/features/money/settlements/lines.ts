@@ -1,5 +1,4 @@
-import { formatCents, formatMiles } from '@/kit';
-import { joinParts } from '../shared/useMoneyTexts';
+import { dotted, formatCents, formatMiles } from '@/kit';
 import type { Settlement, SettlementItem, SettlementTrip } from './records';
 
 type Figure = number | null | undefined;
@@ -10,7 +9,7 @@ export const formatRpm = (cents: Figure, locale?: string): string =>
 /** "1,549 mi · $2.66/mi"; nothing without miles. */
 export const milesLine = (miles: Figure, rpmCents: Figure, locale?: string): string | null =>
   miles != null && miles > 0
-    ? joinParts(formatMiles(miles, locale), rpmCents != null && formatRpm(rpmCents, locale))
+    ? dotted(formatMiles(miles, locale), rpmCents != null && formatRpm(rpmCents, locale))
     : null;
 
 export const itemsOf = (items: SettlementItem[], section: SettlementItem['section']): SettlementItem[] =>

@@ -1,4 +1,5 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import { useYearRead } from '../shared/useYearRead';
 import { emailSettlement, fetchSettlement, fetchSettlements, fetchTaxSummary } from './api';
 
 export const statementsKeys = {
@@ -8,12 +9,14 @@ export const statementsKeys = {
   tax: (year?: number) => ['settlements', '1099', year ?? 'latest'] as const,
 };
 
-export const useSettlements = (year?: number) =>
-  useQuery({
+const settlementsOf = (year?: number) =>
+  queryOptions({
     queryKey: statementsKeys.year(year),
     queryFn: ({ signal }) => fetchSettlements(year, signal),
     staleTime: 60_000,
   });
+
+export const useSettlements = (year?: number) => useYearRead(settlementsOf, year);
 
 export const useSettlement = (ulid: string) =>
   useQuery({
@@ -23,11 +26,13 @@ export const useSettlement = (ulid: string) =>
     enabled: ulid !== '',
   });
 
-export const useTaxSummary = (year?: number) =>
-  useQuery({
+const taxSummaryOf = (year?: number) =>
+  queryOptions({
     queryKey: statementsKeys.tax(year),
     queryFn: ({ signal }) => fetchTaxSummary(year, signal),
     staleTime: 300_000,
   });
+
+export const useTaxSummary = (year?: number) => useYearRead(taxSummaryOf, year);
 
 export const useEmailSettlement = (ulid: string) => useMutation({ mutationFn: () => emailSettlement(ulid) });

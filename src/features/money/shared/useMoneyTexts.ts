@@ -1,4 +1,4 @@
-import { hasText, type Translate, useTexts } from '@/i18n/i18n';
+import { type Translate, textOr, useTexts } from '@/i18n/i18n';
 import { formatCents, formatDate, numberFormat } from '@/kit';
 
 /** The texts, and amounts, days and miles as the app's language writes them. */
@@ -19,8 +19,5 @@ export function useMoneyTexts() {
 
 /** The text for a value that the server chose, or the value itself when the app doesn't know it. */
 export function labelOf(prefix: string, value: string, t: Translate, unknown = value): string {
-  const key = `${prefix}.${value}`;
-  return hasText(key) ? t(key) : unknown;
+  return textOr(`${prefix}.${value}`, unknown, t);
 }
-
-export const joinParts = (...parts: (string | null | undefined | false)[]): string => parts.filter(Boolean).join(' · ');

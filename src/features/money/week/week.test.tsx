@@ -7,6 +7,7 @@ import { createQueryClient } from '@/core/api/queryClient';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import '../accountData';
 import { press } from '../money.testing';
+import { earningsKeys } from '../personalSettings';
 import { GoalForm } from './GoalForm';
 import { LiveEarningsCard } from './LiveEarningsCard';
 import { readWidgetSnapshot } from './widgetSnapshot';
@@ -104,4 +105,19 @@ test('before the settings are there only what was touched is sent, and they donâ
   fireEvent.press(remove);
   await waitFor(() => expect(onDone).toHaveBeenCalled());
   expect(saved()).toEqual([{ goal_push_enabled: false }, { weekly_goal_cents: null }]);
+});
+
+test('settings that were asked for before a save donâ€™t bring the old goal back', async () => {
+  const late = lateAnswer();
+  network.answer(`GET ${SETTINGS}`, late.answer);
+  network.answer(`PUT ${SETTINGS}`, { body: { data: { weekly_goal_cents: 4200 } } });
+  const client = show(<GoalForm onDone={() => {}} />);
+  client.setQueryData(earningsKeys.currentWeek, {});
+  fireEvent.changeText(goalField(), '42');
+  press('Save');
+  await settle();
+  late.give({ body: { data: { weekly_goal_cents: 300_000 } } });
+  await settle();
+  screen.getByText('Remove goal ($42.00)');
+  expect(client.getQueryState(earningsKeys.currentWeek)?.isInvalidated).toBe(true);
 });

@@ -17,7 +17,7 @@ import {
 } from '@/kit';
 import { layout, onNavy } from '../../shared/layout';
 import { Unread } from '../../shared/Unread';
-import { useBankAccounts, useUnfiledCount } from '../queries';
+import { useBankAccounts, useInbox } from '../queries';
 import { useConnectPress } from '../useConnectBank';
 import { AccountCard } from './AccountCard';
 
@@ -26,7 +26,7 @@ export function BankAccounts() {
   const { t } = useTexts();
   const router = useRouter();
   const read = useBankAccounts();
-  const count = useUnfiledCount();
+  const count = useInbox().data?.data.length;
   const [isConnecting, connect] = useBusy(useConnectPress('common.networkError'));
 
   if (!read.data) return <Unread read={read} />;
@@ -52,7 +52,11 @@ export function BankAccounts() {
   return (
     <>
       <Card>
-        <Button label={t('bank.reviewInbox', { count })} onPress={() => router.push('/bank/inbox')} />
+        {/* A count that isn't known must not read as nothing to file. */}
+        <Button
+          label={count === undefined ? t('bank.inboxTitle') : t('bank.reviewInbox', { count })}
+          onPress={() => router.push('/bank/inbox')}
+        />
       </Card>
       {accounts.map((account) => (
         <AccountCard key={account.ulid} account={account} onReconnect={connect} />

@@ -17,7 +17,14 @@ export function BankInbox() {
   const [sheet, setSheet] = useState<{ transaction?: BankTransaction; isOpen: boolean }>({ isOpen: false });
   const open = (transaction: BankTransaction) => setSheet({ transaction, isOpen: true });
   const close = () => setSheet((current) => ({ ...current, isOpen: false }));
-  const { file, fileExpense, failures } = useFiling(close);
+  // A swipe that filed nothing leaves no row open: dragging it back too far would file it the other way.
+  const [closings, setClosings] = useState(0);
+  const closeRows = () => setClosings((count) => count + 1);
+  const cancel = () => {
+    close();
+    closeRows();
+  };
+  const { file, fileExpense } = useFiling({ onSent: close, onNotFiled: closeRows });
   const rows = read.data?.data;
   const opened = sheet.transaction;
 
@@ -42,13 +49,13 @@ export function BankInbox() {
               onOpen={() => open(item)}
               onQuickExpense={() => (item.suggested_category ? fileExpense(item, item.suggested_category) : open(item))}
               onQuickPersonal={() => file(item, { action: 'personal' })}
-              failures={failures}
+              closings={closings}
             />
           )}
           testID="bank-inbox"
         />
       </ContentSheet>
-      <BottomSheet visible={sheet.isOpen} onClose={close} closeLabel={t('common.cancel')} testID="filing-sheet">
+      <BottomSheet visible={sheet.isOpen} onClose={cancel} closeLabel={t('common.cancel')} testID="filing-sheet">
         {opened ? (
           <FilingChoices
             transaction={opened}

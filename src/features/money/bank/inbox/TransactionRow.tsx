@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, ArrowUpRight, colors, spacing, TriangleAlert } from '@/kit';
+import { AppText, ArrowUpRight, colors, dotted, spacing, TriangleAlert } from '@/kit';
 import { layout } from '../../shared/layout';
-import { joinParts, useMoneyTexts } from '../../shared/useMoneyTexts';
+import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { bankCategoryLabel } from '../bankTexts';
 import { DirectionIcon } from '../DirectionIcon';
 import type { BankTransaction } from '../records';
@@ -12,8 +12,8 @@ type TransactionRowProps = {
   onOpen: () => void;
   onQuickExpense: () => void;
   onQuickPersonal: () => void;
-  /** Counts the filings that failed: their rows come back closed. */
-  failures?: number;
+  /** A row that was swiped open closes when this changes. */
+  closings?: number;
 };
 
 /** One unfiled transaction. A screen reader offers the two swipes as actions. */
@@ -22,7 +22,7 @@ export function TransactionRow({
   onOpen,
   onQuickExpense,
   onQuickPersonal,
-  failures,
+  closings,
 }: TransactionRowProps) {
   const { t, day, dollars } = useMoneyTexts();
   const { ulid, direction } = transaction;
@@ -33,7 +33,7 @@ export function TransactionRow({
     <SwipeRow
       left={{ ...personal, color: colors.muted }}
       right={{ ...expense, color: colors.success, icon: ArrowUpRight }}
-      closesOn={`${ulid} ${failures}`}
+      closesOn={`${ulid} ${closings}`}
       testID={`transaction-${ulid}`}
     >
       <Pressable
@@ -55,7 +55,7 @@ export function TransactionRow({
           <AppText variant="bodyStrong" numberOfLines={1}>
             {transaction.merchant}
           </AppText>
-          <AppText variant="caption">{joinParts(day(transaction.date), suggestion)}</AppText>
+          <AppText variant="caption">{dotted(day(transaction.date), suggestion)}</AppText>
           {transaction.dedup_hint ? (
             <View style={styles.hint}>
               <TriangleAlert size={12} color={colors.warning} />

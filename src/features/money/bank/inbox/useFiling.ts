@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { showFailure } from '@/core/form/failures';
 import { useOneAtATime } from '@/kit';
 import { askDialog } from '@/platform/ui/dialogs';
@@ -6,11 +6,17 @@ import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { useCategorize } from '../mutations';
 import type { BankTransaction, Filing } from '../records';
 
-/** The ways to file a transaction. `onSent` is called as the request leaves. */
-export function useFiling(onSent: () => void) {
+type FilingEvents = {
+  /** The request leaves. */
+  onSent: () => void;
+  /** It has failed, or the user has left the question about a duplicate. */
+  onNotFiled: () => void;
+};
+
+/** The ways to file a transaction. */
+export function useFiling({ onSent, onNotFiled }: FilingEvents) {
   const { t, dollars } = useMoneyTexts();
   const { mutateAsync: categorize } = useCategorize();
-  const [failures, setFailures] = useState(0);
   // Prevents a second request for a transaction while one is running.
   const sending = useRef(new Set<string>());
 
@@ -20,7 +26,7 @@ export function useFiling(onSent: () => void) {
     onSent();
     void categorize({ ulid, body })
       .catch((failure: unknown) => {
-        setFailures((count) => count + 1);
+        onNotFiled();
         showFailure(failure, t);
       })
       .finally(() => sending.current.delete(ulid));
@@ -36,8 +42,9 @@ export function useFiling(onSent: () => void) {
         { text: t('bank.dedupSame'), onPress: () => file(transaction, { action: 'ignore' }) },
         { text: t('bank.dedupNew'), onPress: () => file(transaction, { action: 'expense', category }) },
       ],
+      onLeave: onNotFiled,
     });
   });
 
-  return { file, fileExpense, failures };
+  return { file, fileExpense };
 }

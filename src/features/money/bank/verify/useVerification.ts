@@ -65,8 +65,8 @@ export function useVerification() {
   async function confirmPasskey() {
     try {
       await confirmWithPasskey(visit.signal);
-    } catch {
-      return change({ error: t('bank.passkeyFailed') });
+    } catch (failure) {
+      return change({ error: refusalIn(failure) ?? t('bank.passkeyFailed') });
     }
     await continueToBank();
   }
@@ -83,8 +83,8 @@ export function useVerification() {
     }
     try {
       if (enroll) await addPasskey(visit.signal);
-    } catch {
-      return change({ error: t('bank.passkeyCreateFailed'), code: '' });
+    } catch (failure) {
+      return change({ error: refusalIn(failure) ?? t('bank.passkeyCreateFailed'), code: '' });
     }
     await continueToBank();
   }

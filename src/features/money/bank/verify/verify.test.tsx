@@ -75,6 +75,16 @@ test('the passkey prompt opens by itself once; a failed link keeps the user here
   ]);
 });
 
+test('a passkey that the server refuses is not blamed on the finger', async () => {
+  passkeys.get.mockRejectedValueOnce(new Error('UserCancelled'));
+  await open({ method: 'passkey', has_passkey: true });
+  await screen.findByText(/cancelled or not recognized/);
+  network.answer(post('passkey/verify'), { status: 422, body: { message: 'This passkey is not registered.' } });
+  fireEvent.press(await screen.findByText('Confirm with Face ID / fingerprint'));
+  await screen.findByText('This passkey is not registered.');
+  expect(network.sentTo(LINK_TOKEN)).toEqual([]);
+});
+
 test('a phone without passkeys is told so', async () => {
   passkeys.isSupported.mockReturnValueOnce(false);
   await open({ method: 'passkey', has_passkey: false });

@@ -1,6 +1,6 @@
-import { Accordion, AppText, colors, MoneyText, numberFormat } from '@/kit';
+import { Accordion, AppText, colors, dotted, MoneyText, numberFormat } from '@/kit';
 import { Line } from '../../shared/Line';
-import { joinParts, useMoneyTexts } from '../../shared/useMoneyTexts';
+import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { deductionBasis, formatRpm, itemsOf, milesLine, tripsOf } from '../lines';
 import type { Settlement } from '../records';
 
@@ -9,7 +9,7 @@ type SectionProps = { statement: Settlement };
 export function EarningsSection({ statement }: SectionProps) {
   const { t, language } = useMoneyTexts();
   const trips = tripsOf(statement);
-  const subtitle = joinParts(
+  const subtitle = dotted(
     t('statements.tripsCount', { count: statement.paid_loads }),
     t('statements.milesValue', { value: numberFormat(language).format(statement.loaded_miles) }),
     statement.rpm_cents != null && formatRpm(statement.rpm_cents, language),
@@ -77,7 +77,7 @@ export function FuelSection({ statement: { fuel_purchases: purchases } }: Sectio
           key={purchases.indexOf(purchase)}
           title={purchase.merchant ?? '—'}
           captions={[
-            joinParts(day(purchase.date), purchase.place),
+            dotted(day(purchase.date), purchase.place),
             purchase.late_from ? t('statements.earlierWeek') : null,
           ]}
           amount={<MoneyText cents={purchase.amount_cents} />}

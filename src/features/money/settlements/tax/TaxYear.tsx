@@ -1,9 +1,10 @@
 import { View } from 'react-native';
-import { AppText, Card, colors, EmptyState, FileText, FrequencyChips } from '@/kit';
+import { AppText, Card, colors, EmptyState, FileText } from '@/kit';
 import { layout } from '../../shared/layout';
 import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import type { TaxSummary } from '../records';
 import { FormBlock } from './FormBlock';
+import { YearChips } from './YearChips';
 
 type TaxYearProps = { summary: TaxSummary; onYearChange: (year: number) => void; onOpen: (ulid: string) => void };
 
@@ -15,16 +16,7 @@ export function TaxYear({ summary, onYearChange, onOpen }: TaxYearProps) {
   const pct = Math.round(Number((Number(summary.elapsed_share) * 100).toFixed(6)));
   return (
     <View style={layout.blocks}>
-      {years.length > 1 ? (
-        <Card>
-          <FrequencyChips
-            options={years.map((offered) => ({ value: String(offered), label: String(offered) }))}
-            value={String(year)}
-            onChange={(chosen) => onYearChange(Number(chosen))}
-            style={{ flexWrap: 'wrap' }}
-          />
-        </Card>
-      ) : null}
+      <YearChips year={year} years={years} onChange={onYearChange} />
       {!summary.is_contractor ? (
         <EmployeeCard summary={summary} />
       ) : forms.length === 0 ? (
