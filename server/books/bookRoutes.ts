@@ -7,8 +7,9 @@ import { clearable, day, flag, number, oneOf, readFields, text, whole } from '..
 import { page } from '../http/page';
 import { textsOf } from '../http/received';
 import { invalid } from '../http/refusal';
+import { found, type OfOne } from '../http/rows';
 import { addOwnExpense, booksOf, type OwnExpense, routeOf } from './ownBooks';
-import { found, latestFirst, type OfOne, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
+import { latestFirst, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
 
 const LOADS = '/api/v1/personal/loads';
 const EXPENSES = '/api/v1/personal/expenses';

@@ -2,8 +2,9 @@ import { samplePeople } from '../accounts/people';
 import { findPerson, type State } from '../accounts/state';
 import { kept } from '../http/kept';
 import { invalid } from '../http/refusal';
+import { found } from '../http/rows';
 import { sampleCompanyExpenses } from './sampleCompanyExpenses';
-import { found, type Spending } from './spending';
+import type { Spending } from './spending';
 
 /** What a driver has paid for a carrier. `sendReceipt` answers with its photo. */
 export type CompanyExpense = Spending & {

@@ -4,8 +4,9 @@ import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { clearable, day, number, readFields, text, whole } from '../http/fields';
 import { textsOf } from '../http/received';
+import { centsOf, sumOf } from '../http/rows';
 import { type FuelLog, fuelLogsOf } from './ownBooks';
-import { centsOf, latestFirst, receiptOf, sumOf } from './spending';
+import { latestFirst, receiptOf } from './spending';
 
 const PATH = '/api/v1/personal/fuel-logs';
 

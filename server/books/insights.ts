@@ -1,5 +1,6 @@
+import { centsOf, sumOf } from '../http/rows';
 import type { Books } from './ownBooks';
-import { centsOf, monthOf, sumOf } from './spending';
+import { monthOf } from './spending';
 
 /** 80 % of a sample daily rate of $80; a partial day counts three quarters. */
 const DAY_CENTS = 6400;

@@ -5,6 +5,7 @@ import { clearable, day, isRecord, number, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { fileOf, filesNamed, type ReceivedFile, sendFile } from '../http/received';
 import { notFound } from '../http/refusal';
+import { centsOf, found, type OfOne } from '../http/rows';
 
 /** What company expenses and own expenses have in common. */
 export type Spending = {
@@ -50,24 +51,11 @@ export const sentOnly = <Fields extends object>(fields: Fields) =>
 
 export const receiptOf = (request: FastifyRequest) => filesNamed(request.form, /^receipt$/)[0]?.file ?? null;
 
-export const sumOf = <Row>(rows: Row[], amount: (row: Row) => number) =>
-  rows.reduce((sum, row) => sum + amount(row), 0);
-
-export const centsOf = (rows: { amount_cents: number }[]) => sumOf(rows, ({ amount_cents }) => amount_cents);
-
 /** Of one day, what was entered last stands first. */
 export const latestFirst = <Row>(rows: Row[], dateOf: (row: Row) => string) =>
   rows.toSorted((a, b) => dateOf(b).localeCompare(dateOf(a)));
 
 export const monthOf = (date: string) => Number(date.slice(5, 7));
-
-export function found<Row extends { ulid: string }>(rows: Row[], ulid: string): Row {
-  const row = rows.find((candidate) => candidate.ulid === ulid);
-  if (!row) throw notFound();
-  return row;
-}
-
-export type OfOne = { Params: { ulid: string } };
 
 type Source<Row> = {
   path: string;

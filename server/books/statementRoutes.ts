@@ -8,10 +8,11 @@ import { keptForEach } from '../http/kept';
 import { page } from '../http/page';
 import { filesNamed, keepFile, textsOf } from '../http/received';
 import { invalid, refused } from '../http/refusal';
+import { sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { findEmail, inboxOf, isOpen, sampleDraft } from './inbox';
 import { booksOf, type OwnLoad, type OwnStatement } from './ownBooks';
-import { latestFirst, sumOf } from './spending';
+import { latestFirst } from './spending';
 
 const PATH = '/api/v1/personal/statements';
 const MONTHLY_READINGS = 10;

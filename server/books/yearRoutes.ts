@@ -10,10 +10,10 @@ import { day, flag, isRecord, optional, readFields, whole } from '../http/fields
 import { keptForEach } from '../http/kept';
 import { page } from '../http/page';
 import { invalid } from '../http/refusal';
+import { found, type OfOne } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { awayDaysIn, insightsOf } from './insights';
 import { booksOf } from './ownBooks';
-import { found, type OfOne } from './spending';
 
 const AWAY_DAYS = '/api/v1/personal/away-days';
 const PACKAGES = '/api/v1/personal/tax-packages';

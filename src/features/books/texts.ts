@@ -1,11 +1,10 @@
-import { hasText, type Translate } from '@/i18n/i18n';
+import { type Translate, textOr } from '@/i18n/i18n';
 import { formatCents } from '@/kit';
 
 /** The name of a value that the server sent. One that the app doesn't know is shown as it is. */
 export function nameOf(section: string, value: string | null | undefined, t: Translate): string {
   if (!value) return '—';
-  const key = `${section}.${value}`;
-  return hasText(key) ? t(key) : value;
+  return textOr(`${section}.${value}`, value, t);
 }
 
 /** Dollars in the app's language; a dash for a figure that the server didn't give. */
@@ -13,9 +12,6 @@ export const dollars = (cents: number | null | undefined, language: string): str
   cents == null ? '—' : formatCents(cents, 'USD', language);
 
 type Part = string | false | null | undefined;
-
-/** The parts that are there, with a dot between them. */
-export const dotted = (...parts: Part[]): string => parts.filter(Boolean).join(' · ');
 
 export const fromTo = (from: Part, to: Part): string => [from, to].filter(Boolean).join(' → ');
 

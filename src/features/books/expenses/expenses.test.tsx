@@ -1,8 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { File } from 'expo-file-system';
 import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { openAs, press, pressLabel, queued, snap, type, typedIn, wait } from '../books.testing';
+import { isoDay } from '../days';
 import { isInPeriod, type Period } from './periods';
 
 jest.mock('expo-image-picker');
@@ -79,6 +81,19 @@ test('a photo that cannot be prepared says so, and a reading that was replaced i
   await waitFor(() => expect(queued()).toMatchObject([{ payload: { vendor: 'Red Barn', extraction_ulid: null } }]));
 });
 
+test('a full phone is called so, and the expense can be sent once there is room', async () => {
+  network.answer(READ, READING);
+  await openForm();
+  await snap('receipt-camera');
+  await screen.findByText('Filled from the receipt');
+  jest.spyOn(File.prototype, 'move').mockRejectedValueOnce(new Error('write failed: ENOSPC'));
+  press('Send $420.00 for approval');
+  await screen.findByText('Your phone is full');
+  press('OK');
+  press('Send $420.00 for approval');
+  await waitFor(() => expect(queued()).toHaveLength(1));
+});
+
 test('a waiting expense shows beside a failed read, outlives the next answer and goes with its outbox entry', async () => {
   const rejected = { ulid: 'E1', category: 'washout', status: 'rejected', amount_cents: 900, reject_reason: 'No' };
   network.answer(`GET ${PATH}`, { status: 403 }, { body: { data: [{ ...rejected, expense_date: '2026-01-02' }] } });
@@ -92,6 +107,17 @@ test('a waiting expense shows beside a failed read, outlives the next answer and
   expect(screen.getAllByTestId('expense-card')[0]).toHaveTextContent(/Tolls.*Pending/);
   act(() => offlineQueue.removeAll());
   expect(screen.queryByText('Pending')).toBeNull();
+});
+
+test('a period hides older expenses, and only a rejected one tells a reason', async () => {
+  const expense = { category: 'fuel', status: 'approved', amount_cents: 900, reject_reason: 'At first' };
+  const data = [0, -40].map((days) => ({ ...expense, ulid: `E${days}`, expense_date: isoDay(days) }));
+  network.answer(`GET ${PATH}`, { body: { data } });
+  await openAs(network, 'driver', '/expenses', 'Approved');
+  expect(screen.getAllByTestId('expense-card')).toHaveLength(2);
+  expect(screen.queryByText(/At first/)).toBeNull();
+  press('Last 30 days');
+  expect(screen.getAllByTestId('expense-card')).toHaveLength(1);
 });
 
 test('the switch and the lumper row put another form in the place of this one', async () => {

@@ -1,9 +1,9 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { ChoiceOption } from '@/kit';
+import { dotted } from '@/kit';
 import type { QueueItem } from '@/outbox/items';
 import { isPlaceholder, placeholders, useWaiting } from '@/outbox/waiting';
 import { yearOf } from '../days';
-import { dotted } from '../texts';
 import { fetchExpense, fetchExpenseOptions, fetchExpenseSummary, fetchExpenses, fetchExpensesBy } from './api';
 import type { Expense, ExpenseOptions } from './records';
 

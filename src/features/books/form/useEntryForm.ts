@@ -5,6 +5,7 @@ import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { showDialog } from '@/platform/ui/dialogs';
+import { showUnprepared } from './usePhoto';
 
 type NameOf<Values> = keyof Values & string;
 
@@ -42,8 +43,8 @@ export function useEntryForm<Values extends object>({ initial, mistakesIn, save,
     },
     explain: (failure) => {
       const errors = explainFailure(failure, refusable, t);
-      const title = failure instanceof ApiError ? errors.banner : t('expenses.form.photoFailed');
-      if (title) showDialog({ title });
+      if (!(failure instanceof ApiError)) showUnprepared(failure, t, 'expenses.form.photoFailed');
+      else if (errors.banner) showDialog({ title: errors.banner });
       return errors as FormErrors<NameOf<Values>>;
     },
   });

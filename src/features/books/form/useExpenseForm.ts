@@ -3,7 +3,7 @@ import { type ExpenseDraft, type Fillable, type Offer, withReading } from './exp
 import { type ReceiptFields, useReceiptScan } from './receiptScan';
 import { amountMistake } from './typed';
 import { useEntryForm } from './useEntryForm';
-import { usePhoto } from './usePhoto';
+import { useNameInCompany, usePhoto } from './usePhoto';
 
 type ExpenseFormOptions = {
   /** Where the form's expenses go; their receipts are read below it. */
@@ -34,8 +34,9 @@ export function useExpenseForm({ path, initial, offer, needsReceipt, save }: Exp
     if (scan.status === 'filled') fill(scan.fields);
   }, [scan]);
 
-  const restore = (kept: ExpenseDraft) => set({ ...kept, load: initial.load || kept.load });
-  const sources = usePhoto(path, values, restore, (receipt) => {
+  // A recovered receipt stays with the load that it was taken for, whichever load the form is opened from now.
+  const restore = (kept: ExpenseDraft) => set({ ...kept, load: kept.load || initial.load });
+  const sources = usePhoto(useNameInCompany(path), values, restore, (receipt) => {
     set({ receipt });
     setErrors((before) => ({ ...before, receipt: undefined }));
     void startReading(receipt);

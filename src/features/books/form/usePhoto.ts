@@ -1,9 +1,22 @@
 import { useCameraDraft } from '@/core/form/useCameraDraft';
+import { useSession } from '@/core/session/useSession';
+import type { TextKey, Translate } from '@/i18n/i18n';
 import type { PickedImage, PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
-import { imagesFrom } from '@/uploader/sources';
+import { isPhoneFull } from '@/platform/files/isPhoneFull';
+import { showDialog } from '@/platform/ui/dialogs';
+import { imagesFrom, showPhoneFull } from '@/uploader/sources';
 
 export type PhotoSources = { onCamera: () => Promise<void>; onLibrary: () => Promise<void> };
+
+/** Says that a photo couldn't be prepared. On a full phone taking it again wouldn't help. */
+export function showUnprepared(failure: unknown, t: Translate, otherwise: TextKey): void {
+  if (isPhoneFull(failure)) showPhoneFull();
+  else showDialog({ title: t(otherwise) });
+}
+
+/** Keeps the drafts of companies apart: the server refuses an expense that is linked to another company's load. */
+export const useNameInCompany = (name: string): string => `${name} ${useSession().activeCompany?.ulid ?? ''}`;
 
 /**
  * The two ways to one photo for the form of this name. When the camera has ended the app, `restore` gets what the form

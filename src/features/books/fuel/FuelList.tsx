@@ -1,10 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/screen/List';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, EmptyState, Fuel, formatDate, IconTile, numberFormat, spacing, useBusy } from '@/kit';
+import {
+  AppText,
+  Card,
+  colors,
+  dotted,
+  EmptyState,
+  Fuel,
+  formatDate,
+  IconTile,
+  numberFormat,
+  spacing,
+  useBusy,
+} from '@/kit';
 import { Figure } from '../Figure';
 import { layout } from '../layout';
-import { dollars, dotted } from '../texts';
+import { dollars } from '../texts';
 import { Unread } from '../Unread';
 import { type FuelLog, type FuelStats, useFuelLogs } from './fuelLogs';
 

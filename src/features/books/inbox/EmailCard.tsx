@@ -3,9 +3,8 @@ import { ActivityIndicator, View } from 'react-native';
 import { reasonFor } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { hasText, useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, Mail } from '@/kit';
+import { AppText, Card, colors, dotted, Mail } from '@/kit';
 import { layout } from '../layout';
-import { dotted } from '../texts';
 import type { InboxEmail } from './inbox';
 
 /** The e-mail that a statement comes from, above its form. */

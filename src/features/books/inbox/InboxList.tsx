@@ -1,9 +1,9 @@
 import { Pressable, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Button, Card, colors, EmptyState, formatDate, Mail } from '@/kit';
+import { AppText, Badge, Button, Card, colors, dotted, EmptyState, formatDate, Mail } from '@/kit';
 import { layout } from '../layout';
-import { dollars, dotted, nameOf } from '../texts';
+import { dollars, nameOf } from '../texts';
 import { Unread } from '../Unread';
 import { AddressCard } from './AddressCard';
 import { type InboxEmail, inboxOpensStatement, inboxStatusTone, statementFormOf, useStatementInbox } from './inbox';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, radius } from '@/kit';
+import { AppText, Card, colors, dotted, radius } from '@/kit';
 import { LegendLine } from '../LegendLine';
 import { layout } from '../layout';
 import type { PersonalInsights } from '../own/records';
-import { dollars, dotted } from '../texts';
+import { dollars } from '../texts';
 
 /** Fixed against variable costs, and what each unit has cost. */
 export function OwnerCostSplit({ insights }: { insights: PersonalInsights }) {

@@ -10,7 +10,7 @@ import { NotesField } from '../form/NotesField';
 import { ReceiptField } from '../form/ReceiptField';
 import { amountMistake, centsIn } from '../form/typed';
 import { useEntryForm } from '../form/useEntryForm';
-import { usePhoto } from '../form/usePhoto';
+import { useNameInCompany, usePhoto } from '../form/usePhoto';
 import { useScrollTo } from '../form/useScrollTo';
 import { layout } from '../layout';
 import { LUMPER_PAYMENT_METHODS } from './entries';
@@ -60,8 +60,8 @@ export function LumperForm({ load: firstLoad }: { load: string }) {
       }),
   });
   const { values, set, text, errors } = form;
-  const restore = (kept: Values) => set({ ...kept, load: firstLoad || kept.load });
-  const sources = usePhoto('lumper', values, restore, (receipt) => set({ receipt }));
+  const restore = (kept: Values) => set({ ...kept, load: kept.load || firstLoad });
+  const sources = usePhoto(useNameInCompany('lumper'), values, restore, (receipt) => set({ receipt }));
   // A wrong field above the receipt comes first.
   const page = useScrollTo('end', !errors.amount && !errors.referenceNumber && errors.receipt && errors);
 

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, EmptyState, formatDate, Group, Receipt, spacing } from '@/kit';
+import { AppText, colors, dotted, EmptyState, formatDate, Group, Receipt, spacing } from '@/kit';
 import { isPlaceholder } from '@/outbox/waiting';
 import { layout } from '../layout';
-import { dollars, dotted } from '../texts';
+import { dollars } from '../texts';
 import type { LumperEntry } from './entries';
 import { LumperBadge } from './LumperBadge';
 

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BarChart, Card, colors, dateFormat, MoneyText, Skeleton } from '@/kit';
+import { AppText, BarChart, Card, colors, dateFormat, dotted, MoneyText, Skeleton } from '@/kit';
 import { Figure } from '../Figure';
 import { layout } from '../layout';
-import { dollars, dotted } from '../texts';
+import { dollars } from '../texts';
 import { Unread } from '../Unread';
 import { useLumperSource, type useLumperSummary } from './queries';
 

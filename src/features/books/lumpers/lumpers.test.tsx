@@ -3,7 +3,9 @@ import { router } from 'expo-router';
 import { Share } from 'react-native';
 import { setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { offlineQueue } from '@/outbox/offlineQueue';
 import { openAs, press, pressLabel, queued, snap, type } from '../books.testing';
+import { isoDay } from '../days';
 import { lumperReceiptSource } from './entries';
 
 jest.mock('expo-image-picker');
@@ -29,6 +31,13 @@ test.each([
   network.answer(`GET ${source.path}`, data([]));
   network.answer(`GET ${source.path}/summary`, data(summary));
   await openAs(network, source.who, '/lumpers', 'No lumpers yet');
+  const other = { category: 'tolls', amount_cents: 500, expense_date: isoDay(), vendor: null, notes: null };
+  act(() => {
+    offlineQueue.enqueueExpense({ payload: { ...other, load: null } });
+    offlineQueue.enqueuePersonalExpense({ payload: { ...other, personal_load: null } });
+  });
+  expect(screen.queryByTestId('lumper-row')).toBeNull();
+  act(() => offlineQueue.removeAll());
   expect(screen.queryAllByText('Declined')).toHaveLength(source.declined);
 
   act(() => router.push('/lumpers/new?load=CL1'));

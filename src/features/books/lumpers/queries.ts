@@ -4,6 +4,7 @@ import { apiFetch } from '@/core/api/client';
 import { fetchData, fetchRows } from '@/core/api/records';
 import { useOptionalSession } from '@/core/session/useSession';
 import type { ChoiceOption } from '@/kit';
+import { dotted } from '@/kit';
 import { placeholders, useWaiting } from '@/outbox/waiting';
 import { holding } from '../answers';
 import { yearOf } from '../days';
@@ -12,7 +13,7 @@ import type { Expense } from '../expenses/records';
 import { personalKeys } from '../own/keys';
 import { asOwnExpense, personalLoadsQuery } from '../own/lists';
 import type { PersonalExpense } from '../own/records';
-import { dotted, fromTo } from '../texts';
+import { fromTo } from '../texts';
 import { BASE_PATHS, entryOf, type LumperSource, type LumperSummary, lumperPath } from './entries';
 
 type Stored = Expense | PersonalExpense;

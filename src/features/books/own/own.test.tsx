@@ -1,8 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { entries } from '@/outbox/entries.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { openAs, press, queued, type } from '../books.testing';
+import { openAs, press, queued, type, wait } from '../books.testing';
 
 const network = fakeNetwork();
 const list = (...data: object[]) => ({ body: { data } });
@@ -22,6 +23,15 @@ test('an own expense is linked to a trailer and to one of the first twelve loads
   press('Save $12.50');
   const payload = { category: 'fuel', amount_cents: 1250, personal_load: 'L11', truck: null, trailer: 'R1' };
   await waitFor(() => expect(queued()[1]).toMatchObject({ kind: 'personal_expense', payload }));
+});
+
+test('somebody who manages no equipment is offered no units', async () => {
+  network.answer('GET /api/v1/personal/loads', list({ ulid: 'L1', destination: 'Reno' }));
+  network.answer('GET /api/v1/personal/trucks', list({ ulid: 'T1', unit_number: '801' }));
+  await startSignedIn(network, { address: '/expenses/new', me: { data: { ...driver.data, memberships: [] } } });
+  await screen.findByText('Reno');
+  await wait(100);
+  expect(screen.queryByText(/801|Truck payment/)).toBeNull();
 });
 
 test('a load is checked, also in its closed section, and its miles are read with their commas', async () => {

@@ -12,24 +12,23 @@ const SIZE = 76;
 /** The photos of a statement. Any change forgets their reading, which would save other pages than those shown. */
 export function PagesField({ form }: { form: StatementFormState }) {
   const { t } = useTexts();
-  const { values, set, errors } = form;
+  const { values, set, errors, isBusy } = form;
   const change = (changed: (pages: PickedImage[]) => PickedImage[]) =>
     set(({ pages }) => ({ pages: changed(pages), ...NO_READING }));
   const { onCamera, onLibrary } = usePhoto('statement', values, set, (page) => change((pages) => [...pages, page]));
   const addFrom = useOneAtATime((source: () => Promise<void>) => source());
+  const remove = (position: number) => {
+    if (!isBusy) change((pages) => pages.filter((page) => page !== values.pages[position]));
+  };
 
   return (
     <View style={layout.tight}>
       <AppText variant="label">{t('vault.pages')}</AppText>
-      <Thumbnails
-        photos={values.pages}
-        size={SIZE}
-        onRemove={(position) => change((pages) => pages.filter((page) => page !== values.pages[position]))}
-        testID="statement-page"
-      >
+      <Thumbnails photos={values.pages} size={SIZE} onRemove={remove} testID="statement-page">
         <Pressable
           role="button"
           aria-label={t('vault.addPage')}
+          disabled={isBusy}
           onPress={() => addFrom(onCamera)}
           onLongPress={() => addFrom(onLibrary)}
           style={({ pressed }) => [styles.add, pressed && layout.pressed]}

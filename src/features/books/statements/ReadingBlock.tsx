@@ -1,8 +1,10 @@
+import { useMutation } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { ApiError } from '@/core/api/errors';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, Sparkles, useBusy } from '@/kit';
+import { AppText, Button, colors, Sparkles } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
+import { showUnprepared } from '../form/usePhoto';
 import { layout } from '../layout';
 import { extractStatement, useAiQuota } from './api';
 import type { StatementReading } from './records';
@@ -19,18 +21,19 @@ export function ReadingBlock({ form }: { form: StatementFormState }) {
   const { t } = useTexts();
   const quota = useAiQuota();
   const { pages, lines } = form.values;
+  const reading = useMutation({ mutationFn: extractStatement, onSuccess: () => void quota.refetch() });
 
   const apply = ({ draft, upload }: StatementReading) => {
-    void quota.refetch();
     if (!draft?.recognized) return showDialog({ title: t('vault.ai.notRecognized') });
     // The pages may have changed while they were being read.
     form.set((now) => ({ ...fromDraft(draft), upload, ...(now.pages !== pages && NO_READING) }));
   };
   const explain = (failure: unknown) => {
-    const code = failure instanceof ApiError ? failure.code : undefined;
-    showDialog({ title: t(BY_CODE[code ?? ''] ?? 'vault.ai.failed') });
+    if (failure instanceof ApiError) showDialog({ title: t(BY_CODE[failure.code ?? ''] ?? 'vault.ai.failed') });
+    else showUnprepared(failure, t, 'vault.ai.failed');
   };
-  const [isReading, readWithAi] = useBusy(() => extractStatement(pages).then(apply, explain));
+  // These two don't run once the form has gone: after a save by hand, a late message would sound as if that had failed.
+  const readWithAi = () => reading.mutateAsync(pages, { onSuccess: apply, onError: explain }).catch(() => {});
 
   if (quota.data?.available === false) return null;
   return (
@@ -39,7 +42,7 @@ export function ReadingBlock({ form }: { form: StatementFormState }) {
         variant="secondary"
         label={t(lines ? 'vault.ai.readAgain' : 'vault.ai.read')}
         onPress={readWithAi}
-        loading={isReading}
+        loading={reading.isPending}
         disabled={form.isBusy || pages.length === 0}
       />
       <View style={layout.tightRow}>

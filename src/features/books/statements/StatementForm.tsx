@@ -38,7 +38,9 @@ export function StatementForm({ inbox }: { inbox: string }) {
         </Card>
       )}
       <TotalsFields text={form.text} />
-      {values.lines ? <StatementLines lines={values.lines} net={values.net_cents} set={form.set} /> : null}
+      {values.lines ? (
+        <StatementLines lines={values.lines} net={values.net_cents} set={form.set} isBusy={isBusy} />
+      ) : null}
       {inbox ? <DismissButton id={inbox} disabled={isBusy} /> : null}
     </FormPage>
   );

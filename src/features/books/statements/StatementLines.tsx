@@ -6,6 +6,7 @@ import {
   Card,
   colors,
   dollarsToCents,
+  dotted,
   FormError,
   formatCents,
   IconButton,
@@ -14,17 +15,18 @@ import {
   X,
 } from '@/kit';
 import { layout } from '../layout';
-import { dotted, fromTo } from '../texts';
+import { fromTo } from '../texts';
 import { statementMismatch } from './rules';
 import { type EditedLine, isUnreadable, linesIn } from './statementValues';
 import type { StatementFormState } from './useStatementForm';
 
 const KINDS = ['load', 'deduction', 'addition'] as const;
 
-type SetValues = StatementFormState['set'];
+/** What is changed while the statement is being saved would be left out, so nothing can be. */
+type Editing = Pick<StatementFormState, 'set' | 'isBusy'>;
 
 /** The lines of a reading, to be checked against the net pay. */
-export function StatementLines({ lines, net, set }: { lines: EditedLine[]; net: string; set: SetValues }) {
+export function StatementLines({ lines, net, set, isBusy }: Editing & { lines: EditedLine[]; net: string }) {
   const { t } = useTexts();
   const mismatch = statementMismatch(linesIn(lines), dollarsToCents(net));
   return (
@@ -38,7 +40,7 @@ export function StatementLines({ lines, net, set }: { lines: EditedLine[]; net: 
           <View key={kind} style={layout.tight}>
             <AppText variant="micro">{`${t(`vault.ai.group.${kind}`)} · ${group.length}`}</AppText>
             {group.map((edited) => (
-              <LineRow key={edited.id} edited={edited} set={set} />
+              <LineRow key={edited.id} edited={edited} set={set} isBusy={isBusy} />
             ))}
           </View>
         );
@@ -49,7 +51,7 @@ export function StatementLines({ lines, net, set }: { lines: EditedLine[]; net: 
 }
 
 // A keystroke draws its own line only, however long the statement is.
-const LineRow = memo(function LineRow({ edited, set }: { edited: EditedLine; set: SetValues }) {
+const LineRow = memo(function LineRow({ edited, set, isBusy }: Editing & { edited: EditedLine }) {
   const { t } = useTexts();
   const { id, line, amount } = edited;
   const dates = line.kind === 'load' && fromTo(line.pickup_date, line.delivery_date);
@@ -66,6 +68,7 @@ const LineRow = memo(function LineRow({ edited, set }: { edited: EditedLine; set
       <TextField
         accessibilityLabel={line.label}
         value={amount}
+        readOnly={isBusy}
         onChangeText={(typed) => replaceBy({ ...edited, amount: typed })}
         error={isUnreadable(amount) ? t('expenses.amountInvalid') : undefined}
         keyboardType="decimal-pad"
@@ -76,6 +79,7 @@ const LineRow = memo(function LineRow({ edited, set }: { edited: EditedLine; set
         icon={X}
         label={t('documents.remove')}
         onPress={() => replaceBy()}
+        disabled={isBusy}
         color={colors.muted3}
         style={styles.remove}
       />

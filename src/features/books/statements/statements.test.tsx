@@ -1,6 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { uploadsFolder } from '@/core/session/localUserData';
+import { entries } from '@/outbox/entries.testing';
+import { offlineQueue } from '@/outbox/offlineQueue';
 import { listFolder } from '@/platform/files/files';
 import { openAs, press, pressLabel, queued, snap, type, typedIn, wait } from '../books.testing';
 
@@ -32,6 +34,17 @@ const totals = {
   deductions_cents: 0,
 };
 const READING = { body: { draft, upload: { batch: 4 } } };
+
+function typeTotals() {
+  const typed = {
+    Employer: ' Heron ',
+    'Period start': '2026-06-01',
+    'Period end': '2026-06-07',
+    'Net pay': '9',
+    'Deductions (optional)': '0',
+  };
+  for (const [label, text] of Object.entries(typed)) type(label, text);
+}
 
 async function readPage() {
   await openAs(network, 'owner', '/personal/statement-new', 'Save statement');
@@ -104,6 +117,35 @@ test.each([
   expect(typedIn('Employer')).toBe('');
 });
 
+test('pages and lines stay as they are while they are being saved', async () => {
+  const late = lateAnswer();
+  network.answer(READ, READING);
+  network.answer(SAVE, late.answer);
+  await readPage();
+  await screen.findByText('Loads · 1');
+  press('Save statement');
+  await wait(100_000);
+  for (const button of screen.getAllByLabelText('Remove')) fireEvent.press(button);
+  await snap('statement-add-page');
+  expect(screen.getAllByLabelText('Remove')).toHaveLength(4);
+  expect(screen.getByLabelText('Advance').props.readOnly).toBe(true);
+  late.give({ status: 201 });
+  await waitFor(() => expect(screen.queryByText('New statement')).toBeNull());
+});
+
+test('a reading that fails after the statement was saved by hand says nothing', async () => {
+  const late = lateAnswer();
+  network.answer(READ, late.answer);
+  await readPage();
+  typeTotals();
+  press('Save statement');
+  await waitFor(() => expect(screen.queryByText('New statement')).toBeNull());
+  late.give({ status: 500 });
+  await wait(100);
+  expect(screen.queryByText(/Reading failed/)).toBeNull();
+  expect(queued()).toMatchObject([{ payload: totals }]);
+});
+
 test('a page that cannot be prepared says so, and no copy of the others stays', async () => {
   network.answer(READ, READING);
   await readPage();
@@ -120,18 +162,38 @@ test('an e-mail leads to the form, which needs no pages and saves under the e-ma
   network.answer(SAVE, { status: 201 });
   await openAs(network, 'owner', '/personal/inbox/7', 'Review statement');
   screen.getByText(/Automatic scans for this month are used up/);
-  const typed = {
-    Employer: ' Heron ',
-    'Period start': '2026-06-01',
-    'Period end': '2026-06-07',
-    'Net pay': '9',
-    'Deductions (optional)': '0',
-  };
-  for (const [label, text] of Object.entries(typed)) type(label, text);
+  typeTotals();
   press('Save statement');
   await waitFor(() =>
     expect(network.sentTo(SAVE)[0]?.json).toEqual({ ...totals, inbox: '7', lines: [], create_loads: true }),
   );
+});
+
+test('reading an e-mail again leaves the corrections, and saving it refreshes the inbox', async () => {
+  const email = (status: string) => ({ id: 7, status, from: 'pay@heron.test' });
+  const inbox = (status: string) => ({ body: { address: 'a@in.test', data: [email(status)] } });
+  const read = (net_cents: number) => ({ body: { data: { ...email('ready'), draft: { ...draft, net_cents } } } });
+  network.answer(`GET ${INBOX}`, inbox('ready'));
+  network.answer(`GET ${INBOX}/7`, read(900), read(901));
+  network.answer('POST /api/v1/personal/loads', { status: 201, body: {} });
+  network.answer(SAVE, { status: 201 });
+  await openAs(network, 'owner', '/personal/inbox', 'To review');
+  press('To review');
+  await screen.findByText('Loads · 1');
+  type('Net pay', '12');
+
+  // Whatever leaves the outbox has the own books read again.
+  act(() => {
+    entries.personal_load(offlineQueue);
+    offlineQueue.setOnline(true);
+  });
+  await waitFor(() => expect(network.sentTo(`GET ${INBOX}/7`)).toHaveLength(2));
+  await wait(100);
+  expect(typedIn('Net pay')).toBe('12');
+
+  network.answer(`GET ${INBOX}`, inbox('confirmed'));
+  press('Save statement');
+  await screen.findByText('Saved');
 });
 
 test('the inbox opens what can be reviewed, dismisses it, and gets a new address after asking', async () => {
