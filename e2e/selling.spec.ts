@@ -36,6 +36,7 @@ test('a listing survives a restart and is published; a buyer finds it, saves it 
   backEnd,
   openAs,
 }) => {
+  test.slow();
   await openAs('owner@tarvelo.example', '/market');
   await button(page, 'Post a listing').last().click();
   await page.getByTestId('wizard-category-trucks').click();
@@ -75,6 +76,12 @@ test('a listing survives a restart and is published; a buyer finds it, saves it 
   await expect(page.getByText('Network error. Check your connection.')).toBeVisible();
   await button(page, 'OK').click();
 
+  // The server takes the listing, and its answer is lost.
+  backEnd.control.reset();
+  backEnd.control.addFault({ path: OWN, method: 'POST', drop: 'answer', times: 99 });
+  await page.getByTestId('wizard-submit').click();
+  await button(page, 'OK').click();
+
   // The first photo to leave is the last to arrive.
   backEnd.control.reset();
   let isFirst = true;
@@ -93,6 +100,8 @@ test('a listing survives a restart and is published; a buyer finds it, saves it 
   const headers = { authorization: String(created[0]?.headers.authorization) };
   const newest = async () => (await (await page.request.get(OWN, { headers })).json()).data[0];
   await expect.poll(async () => (await newest()).status).toBe('published');
+  const { data: own } = await (await page.request.get(OWN, { headers })).json();
+  expect(own.filter(({ title }: { title: string }) => title === TITLE)).toHaveLength(1);
   const [first, second, third] = await shapesOf(page, PHOTOS);
   const urls = (await newest()).photos.map(({ url }: { url: string }) => url);
   expect(await shapesOf(page, urls)).toEqual([second, first, third]);

@@ -29,8 +29,12 @@ export const fetchMyListings = (cursor?: string | null, signal?: AbortSignal, st
 
 export const fetchMyListing = (ulid: string, signal?: AbortSignal) => fetchData<MyListing>(pathOf(ulid), { signal });
 
-export const createMyListing = (input: ListingInput, signal?: AbortSignal) =>
-  fetchData<MyListing>(MY_LISTINGS, { json: input, signal });
+export const createMyListing = (input: ListingInput, signal?: AbortSignal, repeatKey?: string) =>
+  fetchData<MyListing>(MY_LISTINGS, {
+    json: input,
+    signal,
+    headers: repeatKey ? { 'Idempotency-Key': repeatKey } : undefined,
+  });
 
 export const updateMyListing = (ulid: string, input: ListingInput, signal?: AbortSignal) =>
   apiFetch(pathOf(ulid), { method: 'PUT', json: input, signal });

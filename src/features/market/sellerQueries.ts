@@ -22,7 +22,7 @@ import {
   updateMyListing,
   uploadListingPhoto,
 } from './sellerApi';
-import type { ListingAction, ListingInput, ListingStatus } from './sellerRecords';
+import type { CreateRequest, ListingAction, ListingInput, ListingStatus } from './sellerRecords';
 
 const FRESH_MS = 15_000;
 
@@ -56,7 +56,10 @@ export const useListingPlans = () =>
   });
 
 export const useCreateMyListing = () =>
-  useWrite((input: ListingInput) => createMyListing(input), marketKeys.myListings);
+  useWrite(
+    ({ input, repeatKey }: CreateRequest) => createMyListing(input, undefined, repeatKey),
+    marketKeys.myListings,
+  );
 
 export const useUpdateMyListing = (ulid: string) =>
   useWrite((input: ListingInput) => updateMyListing(ulid, input), marketKeys.myListings);

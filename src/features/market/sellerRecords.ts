@@ -58,6 +58,9 @@ export type ListingInput = { [Name in keyof Unsettable]: Unsettable[Name] | null
   allow_calls: boolean;
 };
 
+/** Sent again under the same key, it makes no second listing. */
+export type CreateRequest = { input: ListingInput; repeatKey: string };
+
 export type ListingVideoLink = { provider: 'youtube' | 'vimeo'; url: string };
 
 /** The free plan has no tier. A paid plan that is not active is offered without a price. */

@@ -1,9 +1,10 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { marketKeys } from '../keys';
 import { inCache, job, M, page, truck } from '../market.testing';
 import { rowsOf } from '../pages';
-import { useMarketFavorites, useToggleMarketFavorite } from './queries';
+import { useJobFavoriteToggle, useMarketFavorites, useToggleMarketFavorite } from './queries';
 
 const network = fakeNetwork();
 const FAVORITES = `GET ${M}/favorites`;
@@ -54,4 +55,23 @@ test('a listing is put first, and never twice', async () => {
   await waitFor(() => expect(saved()).toEqual(['T2', 'T1']));
   saving.give({ status: 204 });
   await waitFor(() => expect(result.current.heart.isSuccess).toBe(true));
+});
+
+test('either heart has the count read again, and a job’s heart also the job’s own page', async () => {
+  network.answer(`POST ${M}/listings/T1/favorite`, { status: 204 });
+  network.answer('POST /api/v1/personal/jobs/J1/favorite', { status: 204 });
+  const { client, wrapper } = inCache();
+  const { result } = renderHook(() => ({ listings: useToggleMarketFavorite(), jobs: useJobFavoriteToggle() }), {
+    wrapper,
+  });
+  const keys = [marketKeys.favoritesCount, ['jobs', 'detail', 'J1']];
+  const outdatedBy = async (tap: () => void) => {
+    for (const key of keys) client.setQueryData(key, 0);
+    await act(async () => tap());
+    await waitFor(() => expect(client.isMutating()).toBe(0));
+    return keys.map((key) => client.getQueryState(key)?.isInvalidated);
+  };
+  const { listings, jobs } = result.current;
+  expect(await outdatedBy(() => listings.mutate({ listing: truck('T1'), favorited: false }))).toEqual([true, false]);
+  expect(await outdatedBy(() => jobs.toggle(job('J1')))).toEqual([true, true]);
 });

@@ -4,6 +4,7 @@ import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
   ChevronDown,
+  CountPill,
   colors,
   font,
   IconButton,
@@ -18,7 +19,6 @@ import {
 import { LocationSheet } from '../location/LocationSheet';
 import { locationLabel } from '../location/location';
 import { useMarketLocation } from '../location/useMarketLocation';
-import { CountBadge } from './CountBadge';
 
 type SearchProps = {
   /** Read once: a caller whose search changes gives the hero a new key. */
@@ -61,7 +61,7 @@ export function MarketSearchHero({ onOpenFilters, filterCount = 0, ...search }: 
           <AppText variant="label" color={colors.onDark}>
             {t('market.filters.title')}
           </AppText>
-          <CountBadge count={filterCount} most={9} color={colors.accentPurple} testID="market-filter-count" />
+          <CountPill count={filterCount} color={colors.accentPurple} testID="market-filter-count" />
         </Pressable>
       </View>
       <LocationSheet

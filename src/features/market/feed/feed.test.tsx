@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { job, M, page, pages, TREE, truck } from '../market.testing';
 
@@ -10,6 +11,7 @@ const aWhile = () => act(() => jest.advanceTimersByTimeAsync(30_000));
 const askedFor = (route: string, cursor: string) => network.sentTo(route).filter(({ query }) => query.endsWith(cursor));
 
 beforeEach(() => network.answer(`GET ${M}/categories`, page(TREE)));
+afterEach(() => clearAccountData());
 
 test('search, chips and sort rewrite the route, and the list follows', async () => {
   network.answer(LISTINGS, page([truck('T1')]));
@@ -25,6 +27,15 @@ test('search, chips and sort rewrite the route, and the list follows', async () 
   fireEvent.press(screen.getByLabelText('Cancel'));
   await waitFor(() => expect(lastAsked()).toBe('?kind=equipment&category_id=9'));
   expect(app.getSearchParams()).toEqual({ category: '9' });
+});
+
+test('the feed follows the saved place, and hands its own filter on to the filters', async () => {
+  network.answer(`GET ${M}/location`, { body: { data: { mode: 'state', state: 'TX', label: 'Texas' } } });
+  network.answer(LISTINGS, page([truck('T1')]));
+  const app = await startSignedIn(network, { address: '/market/feed?q=mack&category=2&layout=grid' });
+  await waitFor(() => expect(lastAsked()).toBe('?kind=equipment&category_id=2&q=mack&country=US&state=TX'));
+  fireEvent.press(screen.getByLabelText('Filters'));
+  expect([app.getPathname(), app.getSearchParams()]).toEqual(['/market/filters', { q: 'mack', category: '2' }]);
 });
 
 test('pages are read until eight jobs show; one that fails waits for the user', async () => {

@@ -48,7 +48,7 @@ export function formShape(entries: FilterEntries, tree: MarketCategory[]) {
   };
 }
 
-export type FormShape = ReturnType<typeof formShape>;
+type FormShape = ReturnType<typeof formShape>;
 
 /** What "Apply" sends, and the numbers that can't be read. Hidden controls keep their contents and count for nothing. */
 export function readEntries(entries: FilterEntries, shape: FormShape) {

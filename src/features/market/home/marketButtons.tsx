@@ -3,9 +3,20 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, Heart, Plus, radius, shadows, spacing, Tag, TouchMargin, tabBarClearance } from '@/kit';
+import {
+  AppText,
+  CountPill,
+  colors,
+  Heart,
+  Plus,
+  radius,
+  shadows,
+  spacing,
+  Tag,
+  TouchMargin,
+  tabBarClearance,
+} from '@/kit';
 import { useFavoritesCount } from '../favorites/queries';
-import { CountBadge } from '../feed/CountBadge';
 import { useMarketLinks } from '../useMarketLinks';
 
 const POST_HEIGHT = 48;
@@ -22,13 +33,7 @@ export function MarketShortcuts() {
     <>
       <Shortcut label={t('market.favorites.title')} onPress={() => router.push('/market/favorites')}>
         <Heart size={22} color={colors.onDark} />
-        <CountBadge
-          count={count}
-          most={99}
-          color={colors.danger}
-          style={styles.count}
-          testID="market-favorites-count"
-        />
+        <CountPill count={count} most={99} color={colors.danger} style={styles.count} testID="market-favorites-count" />
       </Shortcut>
       <Shortcut label={t('market.my.title')} onPress={() => router.push('/market/my')}>
         <Tag size={22} color={colors.onDark} />

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useTexts } from '@/i18n/i18n';
 import { ChevronLeft, ContentSheet, colors, Heart, MoreHorizontal, Screen, Share2, spacing } from '@/kit';
+import { ON_PHOTO } from '../cards/photos';
 import { useToggleMarketFavorite } from '../favorites/queries';
 import { PhotoGallery } from '../gallery/PhotoGallery';
 import type { ListingDetail, MarketItem } from '../records';
@@ -87,6 +88,7 @@ export function ListingPage({ listing, onBack }: { listing: ListingDetail; onBac
       >
         <ListingContent listing={listing} isMuted={contact.isMuted} onReport={() => setSheet('report')} />
       </ContentSheet>
+      {hasPhotos && <View style={[styles.statusGround, { height: top }]} />}
       {listing.kind !== 'job' && <ContactFooter listing={listing} contact={contact} />}
       <ComposeSheet contact={contact} />
       <ShareSheet
@@ -110,6 +112,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
+  // The phone's clock is white, and without a header a bright photo or the page itself runs under it.
+  statusGround: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: ON_PHOTO, pointerEvents: 'none' },
   content: { gap: spacing.screen },
   underPhotos: { paddingTop: spacing.screen },
 });

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as Linking from 'expo-linking';
-import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
-import { job, M, page } from '../market.testing';
+import { job, M, page, truck } from '../market.testing';
 import type { CompanyPage, ListingDetail } from '../records';
 
 jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), openURL: jest.fn(async () => true) }));
@@ -63,6 +63,31 @@ test('the phone is shown as it came and dialled by its digits', async () => {
   for (const button of screen.getAllByText('Call').slice(-1)) fireEvent.press(button);
   expect(openURL.mock.calls).toEqual([['tel:+12145550100']]);
   expect(network.sentTo(LEADS)[0]?.json).toEqual({ type: 'phone_reveal' });
+});
+
+test('a phone that comes late is not offered over another seller’s listing', async () => {
+  const phone = lateAnswer();
+  network.answer(LEADS, phone.answer);
+  network.answer(`GET ${M}/listings/T2`, { body: { data: { ...truck('T2'), description: 'Another seller' } } });
+  await openListing({ similar: [truck('T2')] });
+  await press('Call');
+  await press('T2');
+  await screen.findByText('Another seller');
+  phone.give({ body: { phone: '555 0100' } });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText('555 0100')).toBeNull();
+});
+
+test('the heart changes on the tap, and changes back when the server refuses', async () => {
+  const refusal = lateAnswer();
+  network.answer(`DELETE ${M}/listings/T1/favorite`, refusal.answer);
+  await openListing({ favorited: true });
+  await pressIcon('Remove from favorites');
+  await screen.findByLabelText('Add to favorites');
+  refusal.give({ status: 403, body: { message: 'Not now.' } });
+  await screen.findByText('Not now.');
+  await press('OK');
+  await screen.findByLabelText('Remove from favorites');
 });
 
 test.each<[NetworkAnswer, string]>([

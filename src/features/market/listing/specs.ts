@@ -1,11 +1,12 @@
 import type { TextKey, Translate } from '@/i18n/i18n';
+import { numberFormat } from '@/kit';
 import {
   attributeFieldLabel,
   attributeOptionLabel,
   bodyTypeLabel,
   colorLabel,
   conditionLabel,
-  mileageLabel,
+  mileageUnitLabel,
   techConditionLabel,
 } from '../labels';
 import type { ListingDetail } from '../records';
@@ -43,13 +44,14 @@ export function specRows(listing: ListingDetail, t: Translate): ListingSpecRow[]
   const rowsIn = (section: AttributeSection, fields: Field[]) =>
     fields.flatMap(([key, label, value]) => (value ? { key, label: t(label), value, section } : []));
 
-  const { body_type, condition, color, tech_condition } = listing;
+  const { body_type, condition, color, tech_condition, mileage, mileage_unit } = listing;
+  const distance = mileage == null ? null : `${numberFormat().format(mileage)} ${mileageUnitLabel(mileage_unit, t)}`;
   const general = rowsIn('general', [
     ['year', 'market.detail.year', listing.year?.toString()],
     ['make', 'market.detail.make', listing.make],
     ['model', 'market.detail.model', listing.model],
     ['body_type', 'market.detail.fieldBodyType', body_type && bodyTypeLabel(body_type, t)],
-    ['mileage', 'market.detail.mileage', mileageLabel(listing, t)],
+    ['mileage', 'market.detail.mileage', distance],
     ['condition', 'market.detail.condition', condition && conditionLabel(condition, t)],
     ['vin', 'equipment.fields.vin', listing.vin],
   ]);

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { refusalIn } from '@/core/form/failures';
@@ -11,6 +12,7 @@ import type { MarketLeadInput } from '../records';
 /** A buyer's two ways to the seller, a call and a message, for one visit of a listing. Each leaves a lead. */
 export function useContact(ulid: string, onMuted: () => void) {
   const { t } = useTexts();
+  const navigation = useNavigation();
   const { mutateAsync, isPending } = useCreateMarketLead(ulid);
   const [sheet, setSheet] = useState<'closed' | 'form' | 'sent'>('closed');
   const [text, setText] = useState('');
@@ -18,6 +20,8 @@ export function useContact(ulid: string, onMuted: () => void) {
   const [isMuted, setIsMuted] = useState(false);
 
   const offerCall = (phone: string | null | undefined) => {
+    // Over another listing, a late answer would pass for that seller's phone.
+    if (!navigation.isFocused()) return;
     if (!phone) return showDialog({ title: t('market.detail.noPhone') });
     const call = { text: t('market.detail.call'), onPress: () => void followLink(telUrl(phone)) };
     const cancel = { text: t('common.cancel'), style: 'cancel' } as const;

@@ -38,6 +38,11 @@ export function LocationSheet({ visible, value, onChange, onClose }: LocationShe
   const states = subdivisionsFromRegions(useRegions(), 'US');
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const choices = useRef(0);
+  // A radius may be chosen while the position is being read.
+  const radius = useRef(radiusOf(value));
+  useEffect(() => {
+    radius.current = radiusOf(value);
+  }, [value]);
   useEffect(() => () => clearTimeout(closing.current), []);
 
   const close = () => {
@@ -52,10 +57,10 @@ export function LocationSheet({ visible, value, onChange, onClose }: LocationShe
   const [isLocating, findUser] = useBusy(async () => {
     const choicesBefore = choices.current;
     const spot = await locate(t);
-    // Whoever got tired of waiting and chose something else keeps that.
+    // Whoever got tired of waiting and chose another place keeps that.
     if (choices.current !== choicesBefore) return;
     if (typeof spot === 'string') return showDialog({ title: t(`market.location.${spot}`) });
-    choose({ mode: 'near', ...spot, radius: radiusOf(value) });
+    choose({ mode: 'near', ...spot, radius: radius.current });
     close();
   });
 
@@ -95,7 +100,7 @@ export function LocationSheet({ visible, value, onChange, onClose }: LocationShe
             label={t('market.location.radius')}
             options={RADII}
             value={String(radiusOf(value))}
-            onChange={(miles) => value.mode === 'near' && choose({ ...value, radius: Number(miles) })}
+            onChange={(miles) => value.mode === 'near' && onChange({ ...value, radius: Number(miles) })}
           />
           {value.mode === 'near' ? null : <AppText variant="caption">{t('market.location.radiusHint')}</AppText>}
         </View>

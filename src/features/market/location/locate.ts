@@ -6,7 +6,7 @@ import { joined } from '../labels';
 const POSITION_TIMEOUT_MS = 20_000;
 const NAME_TIMEOUT_MS = 5_000;
 
-export type Spot = { lat: number; lng: number; label: string };
+type Spot = { lat: number; lng: number; label: string };
 
 /** Where the user is, or why that is not known. A place without a name is still a place. */
 export async function locate(t: Translate): Promise<Spot | 'permission' | 'failed'> {

@@ -8,14 +8,16 @@ import {
   waitForElementToBeRemoved,
 } from '@testing-library/react-native';
 import * as Location from 'expo-location';
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { DialogHost } from '@/kit';
 import { kv } from '@/platform/storage/kv';
 import { MarketSearchHero } from '../feed/MarketSearchHero';
+import { marketKeys } from '../keys';
 import { inCache, M } from '../market.testing';
 import { LOCATION_KEY } from './accountData';
-import { type MarketLocation, NATIONWIDE, withLocation } from './location';
+import { locationLabel, type MarketLocation, NATIONWIDE, withLocation } from './location';
 import { useMarketLocation } from './useMarketLocation';
 
 jest.mock('expo-location', () => ({
@@ -69,10 +71,52 @@ test('a choice that the server missed outlasts a slow first read and a pull, but
   expect(onPhone()).toBeNull();
 });
 
+test('a place that arrives after somebody else has signed in is not kept for them', async () => {
+  const first = lateAnswer();
+  network.answer(READ, first.answer);
+  const { client, wrapper } = inCache();
+  renderHook(useMarketLocation, { wrapper });
+  await waitFor(() => expect(network.sentTo(READ)).toHaveLength(1));
+  await setToken('of the next user');
+  first.give(has(NEAR));
+  await waitFor(() => expect(client.isFetching()).toBe(0));
+  await clearAuthStorage();
+  expect(onPhone()).toBeNull();
+});
+
+test('the recommendations follow a place that the server has taken', async () => {
+  network.answer(WRITE, { status: 204 });
+  const { client, wrapper } = inCache();
+  client.setQueryData(marketKeys.recommended, { data: [], basis: 'none' });
+  const { result } = renderHook(useMarketLocation, { wrapper });
+  act(() => result.current[1](TEXAS));
+  await waitFor(() => expect(client.getQueryState(marketKeys.recommended)?.isInvalidated).toBe(true));
+});
+
 test('the saved place holds unless the filter names a state or a city', () => {
   expect(withLocation({ country: 'MX' }, TEXAS)).toEqual({ country: 'US', state: 'TX' });
   expect(withLocation({ country: 'MX' }, NEAR)).toEqual({ country: 'MX', lat: 1, lng: 2, radius: 75 });
   for (const own of [{ city: 'Gary' }, { state: 'ON' }]) expect(withLocation(own, NEAR)).toEqual(own);
+});
+
+test.each([
+  ['a radius goes with the new position', '250 mi', 'Gary · 250 mi', 'Lake, Indiana · 250 mi'],
+  ['another place holds', 'Nationwide', 'Nationwide', 'Nationwide'],
+])('chosen while the position is being read, %s', async (_, choice, meanwhile, pill) => {
+  network.answer(READ, has(NEAR));
+  let arrive = () => {};
+  const position = new Promise((resolve) => {
+    arrive = () => resolve({ coords: { latitude: 41.5, longitude: -87 }, timestamp: 1 });
+  });
+  jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(position as never);
+  render(<MarketSearchHero onSearch={() => {}} onOpenFilters={() => {}} />, inCache());
+  fireEvent.press(await screen.findByText('Gary · 75 mi'));
+  await act(async () => fireEvent.press(screen.getByText('Current location')));
+  fireEvent.press(screen.getByText(choice));
+  await waitFor(() => expect(screen.getByTestId('market-location')).toHaveTextContent(meanwhile));
+  await act(async () => arrive());
+  await waitFor(() => expect(screen.getByTestId('market-location')).toHaveTextContent(pill));
+  expect(locationLabel(onPhone(), 'Nationwide')).toBe(pill);
 });
 
 test('the sheet finds the user, keeps a chosen radius, and changes nothing when it may not', async () => {

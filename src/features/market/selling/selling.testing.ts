@@ -35,6 +35,7 @@ export function serveListing(network: FakeNetwork, given: Partial<MyListing> = {
     listing: { ulid: 'L1', status: 'draft', ...given } as MyListing,
     ids: given.photos?.map(({ id }) => id) ?? [],
     attempts: [] as number[],
+    namesIds: true,
     onPhoto: async (_: number): Promise<'taken' | 'refused' | 'answer lost'> => 'taken',
   };
   const record = () => ({
@@ -62,7 +63,7 @@ export function serveListing(network: FakeNetwork, given: Partial<MyListing> = {
     if (fate === 'refused') return { status: 500, body: { message: `Attempt ${server.attempts.length} failed` } };
     const id = number * 10 + server.ids.filter((other) => Math.floor(other / 10) === number).length;
     server.ids.push(id);
-    return fate === 'taken' ? { body: { data: { id } } } : { status: 502 };
+    return fate === 'taken' ? { body: server.namesIds ? { data: { id } } : {} } : { status: 502 };
   });
   for (let id = 10; id < 60; id += 1) {
     network.answer(`DELETE ${OWN}/L1/photos/${id}`, () => {

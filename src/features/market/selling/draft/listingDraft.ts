@@ -2,6 +2,7 @@ import { isRecord } from '@/core/api/json';
 import { keepText } from '@/platform/storage/keepText';
 import { kv } from '@/platform/storage/kv';
 import type { Condition, PricePeriod, SellKind, TECH_CONDITIONS } from '../../records';
+import type { CreateRequest } from '../../sellerRecords';
 
 const KEY = 'tarvelo.market_listing_draft';
 
@@ -44,7 +45,9 @@ export type ListingDraft = {
   planCode: string;
   /** The listing that an earlier, unfinished submit has created. */
   serverUlid: string | null;
-  /** The photos that have reached it, by address, with the id that the server gave where it named one. */
+  /** The request that may have created it without an answer, to be repeated as it was. */
+  unansweredCreate: CreateRequest | null;
+  /** The photos that have reached it, by address, with their ids there where these are known. */
   sentPhotos: Record<string, number | null>;
   /** The file or link that has reached it. */
   sentVideo: string | null;
@@ -54,7 +57,13 @@ export type ListingDraft = {
 
 export type DraftChanges = Partial<ListingDraft>;
 
-export const NOTHING_SENT = { serverUlid: null, sentPhotos: {}, sentVideo: null, sentForReview: null };
+export const NOTHING_SENT = {
+  serverUlid: null,
+  unansweredCreate: null,
+  sentPhotos: {},
+  sentVideo: null,
+  sentForReview: null,
+};
 
 export const NO_VIDEO = { videoUri: null, videoUrl: null, videoDurationSeconds: null };
 

@@ -30,6 +30,14 @@ test.each([
   expect(offersOf({ ulid: 'L1', status })).toEqual({ isArchived: false, button, menu: menu.split(' '), canBoost });
 });
 
+test.each([
+  [{ status: 'published' }, /^Active until Jan 5/],
+  [{ status: 'published', promotion: 'top', promotion_ends_at: '2030-01-02T12:00:00' }, /^Promoted until Jan 2/],
+  [{ status: 'rejected', reject_note: 'No photos.' }, 'Rejected: No photos.'],
+] as const)('the card of %j reads %s', async (listing, words) => {
+  (await start({ ...listing, expires_at: '2030-01-05T12:00:00' })).getByText(words);
+});
+
 test('an archived listing shows its figures and offers nothing; an empty tab says so', async () => {
   const card = await start({ status: 'archived', views_count: 7, leads_count: 2, expires_at: '2030-01-05' });
   for (const figure of ['Views: 7', 'Saved: 0', 'Messages: 2', 'Phone reveals: 0']) card.getByLabelText(figure);

@@ -9,6 +9,9 @@ export const PHOTO_RETRIES = 1;
 /** `done` counts the photos that are finished, the failed ones too. */
 export type PhotoUploadProgress = { done: number; total: number; failed: number };
 
+/** Called as a photo leaves. What it returns is called once that photo has arrived, with its id if the answer names one. */
+export type TrackPhoto = (uri: string) => (id: number | null) => Promise<void>;
+
 function idIn(answer: unknown): number | null {
   const id = isRecord(answer) && isRecord(answer.data) ? answer.data.id : null;
   return typeof id === 'number' ? id : null;
@@ -36,20 +39,23 @@ export async function uploadListingPhotos(
   ulid: string,
   uris: readonly string[],
   onProgress?: (progress: PhotoUploadProgress) => void,
-  onArrival?: (uri: string, id: number | null) => void,
+  track?: TrackPhoto,
 ): Promise<{ failed: 0 }> {
   const waiting = [...uris];
   const failures: unknown[] = [];
   let done = 0;
+  let areIdsNamed = true;
   const report = () => onProgress?.({ done, total: uris.length, failed: failures.length });
 
-  async function worker() {
-    while (waiting.length > 0) {
+  async function worker(isAlone: boolean) {
+    while (waiting.length > 0 && (areIdsNamed || isAlone)) {
       const uri = waiting.shift();
       if (!uri) continue;
       try {
+        const onArrival = track?.(uri);
         const id = await uploadOne(ulid, uri);
-        onArrival?.(uri, id);
+        if (id === null && track) areIdsNamed = false;
+        await onArrival?.(id);
       } catch (failure) {
         failures.push(failure);
       }
@@ -59,7 +65,9 @@ export async function uploadListingPhotos(
   }
 
   report();
-  await Promise.all(Array.from({ length: UPLOAD_CONCURRENCY }, worker));
+  await Promise.all(Array.from({ length: UPLOAD_CONCURRENCY }, () => worker(false)));
+  // Photos whose answers name no id can only be told apart when they arrive one by one.
+  await worker(true);
   if (failures.length > 0) throw failures[0];
   return { failed: 0 };
 }

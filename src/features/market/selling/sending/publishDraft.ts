@@ -1,6 +1,8 @@
 import { ApiError } from '@/core/api/errors';
-import { createMyListing, deleteListingVideo, fetchMyListing, submitMyListing, updateMyListing } from '../../sellerApi';
-import type { ListingInput, MyListing } from '../../sellerRecords';
+import { refusalIn } from '@/core/form/failures';
+import { randomUuid } from '@/platform/security/random';
+import { deleteListingVideo, fetchMyListing, submitMyListing, updateMyListing } from '../../sellerApi';
+import type { CreateRequest, ListingInput, MyListing } from '../../sellerRecords';
 import { type DraftChanges, NOTHING_SENT } from '../draft/listingDraft';
 import { storedDraft } from '../draft/storedDraft';
 import { pushPhotos } from './pushPhotos';
@@ -12,6 +14,11 @@ const isDraft = (listing: MyListing | null): listing is MyListing =>
 
 function nullIfGone(failure: unknown): null {
   if (failure instanceof ApiError && failure.kind === 'not_found') return null;
+  throw failure;
+}
+
+function nullIfRefused(failure: unknown): null {
+  if (refusalIn(failure) !== undefined) return null;
   throw failure;
 }
 
@@ -42,8 +49,30 @@ function progressKeeper() {
 }
 
 /** Takes the stored draft to the server and sends it for review. A second try goes on where the first one failed. */
-export async function publishDraft(input: ListingInput, report: ReportPhotos): Promise<void> {
+export async function publishDraft(
+  input: ListingInput,
+  report: ReportPhotos,
+  sendCreate: (request: CreateRequest) => Promise<MyListing>,
+): Promise<void> {
   const remember = progressKeeper();
+
+  /** The request stays in the draft until it is answered, since only its answer may get lost. */
+  async function create(request: CreateRequest): Promise<MyListing> {
+    remember({ ...NOTHING_SENT, unansweredCreate: request });
+    try {
+      const created = await sendCreate(request);
+      remember({ serverUlid: created.ulid, unansweredCreate: null });
+      return created;
+    } catch (failure) {
+      if (refusalIn(failure) !== undefined) remember({ unansweredCreate: null });
+      throw failure;
+    }
+  }
+
+  const { unansweredCreate } = storedDraft.get();
+  // What is refused here the seller may have mended since.
+  if (unansweredCreate) await create(unansweredCreate).catch(nullIfRefused);
+
   let draft = storedDraft.get();
   const video = draft.videoUri ?? draft.videoUrl;
   const content = JSON.stringify([input, draft.photoUris, video]);
@@ -54,10 +83,8 @@ export async function publishDraft(input: ListingInput, report: ReportPhotos): P
 
   let listing = isDraft(earlier) ? await updateMyListing(earlier.ulid, input).then(() => earlier, nullIfGone) : null;
   if (!listing) {
-    remember(NOTHING_SENT);
+    listing = await create({ input, repeatKey: randomUuid() });
     draft = { ...draft, ...NOTHING_SENT };
-    listing = await createMyListing(input);
-    remember({ serverUlid: listing.ulid });
   }
 
   await pushPhotos(listing, draft, remember, report);

@@ -2,18 +2,10 @@ import { deleteListingPhoto, fetchMyListing, sortListingPhotos } from '../../sel
 import type { MyListing } from '../../sellerRecords';
 import type { DraftChanges, ListingDraft } from '../draft/listingDraft';
 import { photosInOrder } from '../photoOrder';
-import { uploadListingPhotos } from './photoUploader';
+import { type TrackPhoto, uploadListingPhotos } from './photoUploader';
 import type { ReportPhotos } from './submissions';
 
 const idsOf = (listing: MyListing) => photosInOrder(listing).map(({ id }) => id);
-
-/** Deletes what the seller has taken out since the last try, and the double of a photo whose answer was lost. */
-async function deleteStrays(listing: MyListing, sent: ListingDraft['sentPhotos']): Promise<void> {
-  const wanted = Object.values(sent);
-  // While a photo's id is unknown, any of them may be that photo.
-  if (wanted.includes(null)) return;
-  for (const id of idsOf(listing)) if (!wanted.includes(id)) await deleteListingPhoto(listing.ulid, id);
-}
 
 /** Gives the listing the draft's photos, each once and in their order. What an earlier try has sent is not sent again. */
 export async function pushPhotos(
@@ -23,21 +15,59 @@ export async function pushPhotos(
   report: ReportPhotos,
 ): Promise<void> {
   const { ulid } = listing;
-  const isStillThere = ([uri, id]: [string, number | null]) =>
-    photoUris.includes(uri) && (id === null || idsOf(listing).includes(id));
-  let sent = Object.fromEntries(Object.entries(sentPhotos).filter(isStillThere));
-  await deleteStrays(listing, sent);
+  let listed = idsOf(listing);
+  let sent = sentPhotos;
+
+  function setSent(entries: [uri: string, id: number | null][]) {
+    sent = Object.fromEntries(entries);
+    remember({ sentPhotos: sent });
+  }
+
+  async function readListed() {
+    listed = idsOf(await fetchMyListing(ulid));
+  }
+
+  const unidentified = () => photoUris.filter((uri) => sent[uri] === null);
+  const unclaimed = () => listed.filter((id) => !Object.values(sent).includes(id));
+
+  /** Deletes what the seller has taken out since the last try, and the double of a photo whose answer was lost. */
+  async function deleteStrays() {
+    // While a photo's id is unknown, any of them may be that photo.
+    if (unidentified().length > 0) return;
+    for (const id of unclaimed()) await deleteListingPhoto(ulid, id);
+    listed = listed.filter((id) => Object.values(sent).includes(id));
+  }
+
+  /** Where the answer names no id, the photo is the one that is new in the listing, unless another came in beside it. */
+  const tracker =
+    (isAlone: boolean): TrackPhoto =>
+    (uri) => {
+      const before = listed;
+      return async (id) => {
+        setSent([...Object.entries(sent), [uri, id]]);
+        if (id !== null) return;
+        await readListed();
+        const [own, ...others] = unclaimed().filter((candidate) => !before.includes(candidate));
+        if (own !== undefined && (isAlone || others.length === 0)) setSent([...Object.entries(sent), [uri, own]]);
+      };
+    };
+
+  setSent(Object.entries(sent).filter(([uri, id]) => photoUris.includes(uri) && (id === null || listed.includes(id))));
+  await deleteStrays();
   if (photoUris.length === 0) return;
 
   const unsent = photoUris.filter((uri) => !(uri in sent));
-  await uploadListingPhotos(ulid, unsent, report, (uri, id) => {
-    sent = { ...sent, [uri]: id };
-    remember({ sentPhotos: sent });
-  });
+  await uploadListingPhotos(ulid, unsent, report, tracker(false));
+  await readListed();
+
+  // Photos that can't be told apart go again one by one. Without them in the list, that would only double them.
+  const again = unidentified();
+  if (unclaimed().length < again.length) return;
+  setSent(Object.entries(sent).filter(([, id]) => id !== null));
+  await deleteStrays();
+  for (const uri of again) await uploadListingPhotos(ulid, [uri], undefined, tracker(true));
+  await deleteStrays();
 
   const order = photoUris.flatMap((uri) => sent[uri] ?? []);
-  if (order.length < photoUris.length) return;
-  const filled = await fetchMyListing(ulid);
-  await deleteStrays(filled, sent);
-  if (order.join() !== idsOf(filled).join()) await sortListingPhotos(ulid, order);
+  if (order.length === photoUris.length && order.join() !== listed.join()) await sortListingPhotos(ulid, order);
 }

@@ -1,7 +1,8 @@
 import { File as StoredFile, type UploadTask } from 'expo-file-system';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
 import { pickedFile } from '@/media/pictures.testing';
 import { cacheFolder, listFolder } from '@/platform/files/files';
+import { createMyListing } from '../../sellerApi';
 import type { ListingInput } from '../../sellerRecords';
 import { keepVideo } from '../draft/draftFiles';
 import { buildInput } from '../draft/draftRecords';
@@ -13,7 +14,12 @@ import { discardIfStale, publishDraft } from './publishDraft';
 
 const network = fakeNetwork();
 
-const publish = () => publishDraft(buildInput(storedDraft.get()) as ListingInput, () => {});
+const publish = () =>
+  publishDraft(
+    buildInput(storedDraft.get()) as ListingInput,
+    () => {},
+    ({ input, repeatKey }) => createMyListing(input, undefined, repeatKey),
+  );
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 afterEach(() => jest.restoreAllMocks());
@@ -60,6 +66,53 @@ test('a second try, after a restart, sends only what is missing and ends with th
   ]);
 });
 
+test.each([
+  ['each is known by the listing’s own list', null, [1, 2, 3, 4]],
+  ['those that can’t be told apart go again, but no later one', 3, [1, 1, 2, 2, 3, 3, 3, 4]],
+])('where the answers name no id the photos still end in their order: %s', async (_, lost, attempts) => {
+  const server = serveListing(network);
+  server.namesIds = false;
+  server.onPhoto = async (number) => {
+    const isFirstAttempt = server.attempts.filter((other) => other === number).length === 1;
+    // Each arrives after the list was read for the one before.
+    while (network.sentTo(`GET ${OWN}/L1`).length < [3, 2, 1, 4].indexOf(number)) await pause(5);
+    await pause(5);
+    return number === lost && isFirstAttempt ? 'answer lost' : 'taken';
+  };
+  storedDraft.change(truckDraft({ photoUris: await photoFiles(4) }));
+  await publish();
+  expect(server.ids.map((id) => Math.floor(id / 10))).toEqual([1, 2, 3, 4]);
+  expect([...server.attempts].sort()).toEqual(attempts);
+});
+
+test('a create whose answer was lost is repeated under its key after a restart, and later changes follow it', async () => {
+  serveListing(network);
+  network.answer(`POST ${OWN}`, 'offline', { body: { data: { ulid: 'L1' } } });
+  storedDraft.change(truckDraft());
+  await expect(publish()).rejects.toThrow();
+  storedDraft.close();
+  storedDraft.change({ city: 'Austin' });
+  await publish();
+  const [first, second] = network.sentTo(`POST ${OWN}`).map(({ headers, json }) => [headers['idempotency-key'], json]);
+  expect(first).toMatchObject([expect.any(String), { city: 'Waco' }]);
+  expect(second).toEqual(first);
+  expect(writesIn(network)).toEqual(['POST', 'POST', 'PUT /L1', 'POST /L1/submit']);
+  expect(network.sentTo(`PUT ${OWN}/L1`)[0]?.json).toMatchObject({ city: 'Austin' });
+});
+
+test.each<[string, [NetworkAnswer, ...NetworkAnswer[]], string[]]>([
+  ['at once', [{ status: 422 }], ['Waco', 'Austin']],
+  ['when it is repeated', ['offline', { status: 422 }], ['Waco', 'Waco', 'Austin']],
+])('a create that is refused %s gives way to the mended draft', async (_, failures, cities) => {
+  serveListing(network);
+  network.answer(`POST ${OWN}`, ...failures, { body: { data: { ulid: 'L1' } } });
+  storedDraft.change(truckDraft());
+  await expect(publish()).rejects.toThrow();
+  storedDraft.change({ city: 'Austin' });
+  await publish();
+  expect(network.sentTo(`POST ${OWN}`).map(({ json }) => json)).toMatchObject(cities.map((city) => ({ city })));
+});
+
 test('a video goes from its file, and only once', async () => {
   const uploadAsync = jest.fn(async () => ({ status: 201, body: '{}', headers: {} }));
   const task = jest
@@ -93,6 +146,17 @@ test.each([
   expect(writesIn(network)).toEqual([...writes, 'POST /L1/photos', 'POST /L1/submit']);
 });
 
+test('a video that was taken out since the last try is deleted from the listing', async () => {
+  serveListing(network);
+  network.answer(`POST ${OWN}/L1/submit`, 'offline', { body: {} });
+  network.answer(`DELETE ${OWN}/L1/video`, { status: 204 });
+  storedDraft.change(truckDraft({ videoUrl: 'https://vimeo.com/1' }));
+  await expect(publish()).rejects.toThrow();
+  storedDraft.change({ videoUrl: null });
+  await publish();
+  expect(writesIn(network).slice(-2)).toEqual(['DELETE /L1/video', 'POST /L1/submit']);
+});
+
 test('when only the last answer was lost, the second try makes no second listing', async () => {
   const server = serveListing(network);
   network.answer(`POST ${OWN}/L1/submit`, 'offline');
@@ -121,4 +185,13 @@ test.each([
   storedDraft.change(truckDraft({ serverUlid: 'L1' }));
   await discardIfStale();
   expect(storedDraft.get().title).toBe(title);
+});
+
+test('what the seller types while the draft is being checked is kept', async () => {
+  network.answer(`GET ${OWN}/L1`, { status: 404 });
+  storedDraft.change(truckDraft({ serverUlid: 'L1' }));
+  const check = discardIfStale();
+  storedDraft.change({ title: 'My other Volvo' });
+  await check;
+  expect(storedDraft.get().title).toBe('My other Volvo');
 });

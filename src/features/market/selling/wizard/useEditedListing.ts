@@ -15,7 +15,7 @@ import { type DraftChanges, NO_VIDEO } from '../draft/listingDraft';
 import { photosInOrder } from '../photoOrder';
 import { pushVideo } from '../sending/pushVideo';
 import { runSubmission, useSubmission } from '../sending/submissions';
-import type { WizardSubject } from './subject';
+import type { PickedPhoto, WizardSubject } from './subject';
 
 /** A listing that the server has: its photos change there at once, its fields and a new video at Save. */
 export function useEditedListing(listing: MyListing): WizardSubject {
@@ -29,6 +29,7 @@ export function useEditedListing(listing: MyListing): WizardSubject {
   const patch = (changes: DraftChanges) => setDraft((current) => ({ ...current, ...changes }));
   const photos = photosInOrder(listing);
   const saving = useRef<Promise<unknown>>(Promise.resolve());
+  const uploading = useRef<Promise<unknown>>(Promise.resolve());
   useUnsavedWork(draft !== opened);
 
   // A picked video is given up when it leaves the draft or the wizard closes, but not under a running Save.
@@ -38,7 +39,17 @@ export function useEditedListing(listing: MyListing): WizardSubject {
   /** The next change of the photos must start from what this one has made of them. */
   const reloaded = () => client.invalidateQueries({ queryKey: marketKeys.myListing(ulid) }, { cancelRefetch: false });
 
+  async function uploadInTurn(picked: PickedPhoto[]) {
+    for (const { uri, fileName } of picked) {
+      const copy = await compressImage({ uri, fileName });
+      await upload.mutateAsync(copy).finally(() => dropFile(copy.uri));
+    }
+    await reloaded();
+  }
+
   async function save(input: ListingInput) {
+    // The review must not begin without the photos that are still on their way.
+    await uploading.current;
     await update.mutateAsync(input);
     await pushVideo(ulid, draft);
     patch(NO_VIDEO);
@@ -56,12 +67,10 @@ export function useEditedListing(listing: MyListing): WizardSubject {
     draft,
     patch,
     photos: photos.map(({ id, url }) => ({ key: String(id), uri: url ?? '', id })),
-    async addPhotos(picked) {
-      for (const { uri, fileName } of picked) {
-        const copy = await compressImage({ uri, fileName });
-        await upload.mutateAsync(copy).finally(() => dropFile(copy.uri));
-      }
-      await reloaded();
+    addPhotos(picked) {
+      const work = uploading.current.then(() => uploadInTurn(picked));
+      uploading.current = work.catch(() => {});
+      return work;
     },
     async removePhoto(position) {
       const photo = photos[position];

@@ -5,6 +5,7 @@ import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { showDialog } from '@/platform/ui/dialogs';
 import { marketKeys } from '../../keys';
+import { useCreateMyListing } from '../../sellerQueries';
 import { dropFile, keepPhoto, keepVideo } from '../draft/draftFiles';
 import { MAX_LISTING_PHOTOS, moved } from '../draft/draftRules';
 import { type DraftChanges, NO_VIDEO } from '../draft/listingDraft';
@@ -50,6 +51,7 @@ export function useNewListing(): WizardSubject {
   const { t } = useTexts();
   const client = useQueryClient();
   const router = useRouter();
+  const { mutateAsync: create } = useCreateMyListing();
   const draft = useSyncExternalStore(storedDraft.subscribe, storedDraft.get);
   const showMyListings = useWhileMounted(() => router.replace('/market/my'));
 
@@ -70,7 +72,7 @@ export function useNewListing(): WizardSubject {
       runSubmission(NEW_LISTING, async (report) => {
         const edition = storedDraft.edition();
         // Also after a failure: the listing may be among the drafts by then.
-        await publishDraft(input, report).finally(
+        await publishDraft(input, report, create).finally(
           () => void client.invalidateQueries({ queryKey: marketKeys.myListings }),
         );
         if (storedDraft.edition() !== edition) return;

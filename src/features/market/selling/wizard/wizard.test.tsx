@@ -69,6 +69,35 @@ test('the details are asked for, the title builds itself until it is typed, and 
   expect(screen.getByTestId('wizard-title')).toHaveDisplayValue('Good truck');
 });
 
+test('a draft whose listing has been published since opens empty', async () => {
+  listingIn('published');
+  await start(truckDraft({ serverUlid: 'L1' }));
+  await waitFor(() => expect(screen.getByTestId('wizard-next')).toBeDisabled());
+  expect(loadListingDraft()).toBeNull();
+});
+
+test('a video that is too long and a plan that is not active can’t be chosen', async () => {
+  const assets = (await photoFiles(1)).map((uri) => ({
+    uri,
+    width: 4,
+    height: 3,
+    type: 'video' as const,
+    duration: 300_500,
+  }));
+  jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValueOnce({ canceled: false, assets });
+  const plans = [{ code: 'premium', name: 'Premium', tier: 'premium', is_active: false }];
+  network.answer('GET /api/v1/marketplace/plans', { body: { data: plans } });
+  await start(truckDraft());
+  goOnTo(5);
+  fireEvent.press(screen.getByTestId('wizard-add-video'));
+  await screen.findByText('Video too long (max 300s)');
+  await dismiss();
+  goOnTo(7);
+  fireEvent.press(await screen.findByText('Coming soon'));
+  act(() => router.back());
+  expect(loadListingDraft()).toMatchObject({ videoUri: null, planCode: 'free' });
+});
+
 test('an unreadable number leads back to its field, and nothing is sent', async () => {
   await start(truckDraft({ priceInput: '12.345', mileage: '400k' }));
   goOnTo(8);
@@ -162,6 +191,32 @@ describe('editing', () => {
     expect(writesIn(network)).toEqual(['PUT /L1']);
     expect(network.sentTo(`PUT ${OWN}/L1`)[0]?.json).toMatchObject({ city: 'Austin', price_cents: 10000 });
     expect(loadListingDraft()?.title).toBe('Another truck');
+  });
+
+  test('Save waits for a photo that is on its way, and replaces the video before the review', async () => {
+    listingIn('draft', { video: { url: 'https://videos.example/old' } });
+    const late = lateAnswer();
+    network.answer(`POST ${OWN}/L1/photos`, late.answer);
+    network.answer(`DELETE ${OWN}/L1/video`, () => {
+      listingIn('draft');
+      return { status: 204 };
+    });
+    const assets = (await photoFiles(1)).map((uri) => ({ uri, width: 4, height: 3 }));
+    jest.mocked(ImagePicker.launchImageLibraryAsync).mockResolvedValueOnce({ canceled: false, assets });
+    const app = await start(undefined, '?ulid=L1');
+    goOnTo(4);
+    fireEvent.press(screen.getByTestId('wizard-add-photo'));
+    await waitFor(() => expect(writesIn(network)).toEqual(['POST /L1/photos']));
+    goOnTo(5);
+    fireEvent.press(screen.getByLabelText('Remove video'));
+    fireEvent.changeText(await screen.findByTestId('wizard-video-link'), 'https://vimeo.com/2');
+    goOnTo(8);
+    submit();
+    await act(() => jest.advanceTimersByTimeAsync(500));
+    expect(writesIn(network)).toEqual(['POST /L1/photos', 'DELETE /L1/video']);
+    late.give({ body: {} });
+    await waitFor(() => expect(app.getPathname()).toBe('/market/leads'));
+    expect(writesIn(network).slice(2)).toEqual(['PUT /L1', 'POST /L1/video', 'POST /L1/submit']);
   });
 
   test('photos move at once; a failed removal and a failed re-submit say so', async () => {
