@@ -71,3 +71,11 @@ test('an urgent announcement heads the driver’s Home', async ({ page, backEnd,
   await banner.getByText('Ice on I-80').click();
   await expect(driver.getByTestId(/^announcement-/).first()).toContainText('Ice on I-80');
 });
+
+test('the office reaches its account menu, which its own tabs have no button for', async ({ page, openAs }) => {
+  await openAs('office@tarvelo.example');
+  await page.getByTestId('tab-market').click();
+  await page.getByTestId('header-account').click();
+  await expect(page.getByText('Message to drivers')).toBeVisible();
+  await expect(page.getByText('Log out')).toBeVisible();
+});

@@ -1,4 +1,4 @@
-import { hasText, type Translate } from '@/i18n/i18n';
+import { type Translate, textOr } from '@/i18n/i18n';
 
 export const CHAT_ROLES = [
   'dispatcher',
@@ -14,6 +14,5 @@ export type ChatRole = (typeof CHAT_ROLES)[number];
 
 /** A role that the app doesn't know reads as the server names it. */
 export function roleLabel(role: string | null | undefined, t: Translate): string {
-  const key = `chats.role.${role}`;
-  return hasText(key) ? t(key) : (role ?? '');
+  return textOr(`chats.role.${role}`, role ?? '', t);
 }

@@ -1,7 +1,7 @@
 import { t } from '@/i18n/i18n';
 import { itemRoute } from './market/ItemCard';
-import { clockTime, emojiOnlyCount, threadRows, tileSize } from './team/threadRules';
-import { wallpaperCells } from './thread/wallpaperCells';
+import { clockTime, emojiOnlyCount, threadRow, tileSize } from './team/threadRules';
+import { wallpaperCells, wallpaperOutline } from './thread/wallpaperPattern';
 import { durationText } from './voice/durationText';
 
 test.each([
@@ -29,7 +29,10 @@ test('messages are grouped by side and by the calendar day here', () => {
     [at(9, 0, 5), true],
   ];
   const messages = sent.map(([sent_at, mine]) => ({ ulid: sent_at, sent_at, mine, read: false }));
-  const rows = threadRows(messages, t, 'en', new Date(2026, 2, 9, 0, 30));
+  const now = new Date(2026, 2, 9, 0, 30);
+  const rows = messages.map((message, index) =>
+    threadRow({ message, previous: messages[index - 1], next: messages[index + 1] }, t, 'en', now),
+  );
   expect(rows.map(({ dayLabel, first, tail }) => [dayLabel, first, tail])).toEqual([
     ['some day', true, true],
     ['Mar 7, 2026', true, true],
@@ -63,6 +66,8 @@ test('the wallpaper covers the window', () => {
     { glyph: 5, turn: 12 },
     { glyph: 1, turn: 21, x: 32, y: 64 },
   ]);
+  // The arrow of cell 1: its tip, at 9 and -9 from its centre, is turned by 12 degrees.
+  expect(wallpaperOutline(390, 844)).toContain('L74.67,-6.93 ');
 });
 
 test.each([

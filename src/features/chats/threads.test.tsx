@@ -92,6 +92,18 @@ describe('a team thread', () => {
     expect(network.sentTo(READ)).toHaveLength(1);
   });
 
+  test('a day has one separator, above its first message', async () => {
+    const on = (ulid: string, day: number) => ({
+      ...message(ulid, 'Hi'),
+      sent_at: new Date(2020, 2, day).toISOString(),
+    });
+    holds(on('1', 1), on('2', 1), on('3', 2));
+    await open('/chats/C1');
+    expect(screen.getByTestId('chat-message-1')).toHaveTextContent(/^Mar 1, 2020Hi/);
+    expect(screen.getByTestId('chat-message-2')).toHaveTextContent(/^Hi/);
+    expect(screen.getByTestId('chat-message-3')).toHaveTextContent(/^Mar 2, 2020Hi/);
+  });
+
   test('it is asked for every 12 s, reported as read once, and left alone in the background', async () => {
     holds(message('1', 'Hello', false));
     await open('/chats/C1');
@@ -177,6 +189,27 @@ test('a marketplace message is sent once, stays after a failure, and leaves what
   ]);
   expect(screen.getByTestId('market-chat-input')).toHaveDisplayValue('and more');
 });
+
+test.each([
+  ['team', 'chat-C1', 'GET /api/v1/driver/chats', { data: [] }, '2'],
+  ['marketplace', 'market-chat-M1', 'GET /api/v1/marketplace/chats', { data: [], unread: 0 }, '3'],
+])(
+  'the tab counts both kinds of chat, and drops a %s thread that has been opened',
+  async (kind, row, list, read, left) => {
+    const conversation = { ulid: 'C1', name: 'Nadia Cole', unread_count: 3 };
+    network.answer('GET /api/v1/driver/chats', { body: { data: [conversation] } });
+    network.answer('GET /api/v1/marketplace/chats', { body: { data: [{ ulid: 'M1' }], unread: 2 } });
+    network.answer(`GET ${MARKET_THREAD}`, { body: {} });
+    holds(message('1', 'Hello', false));
+    await open(kind === 'team' ? '/chats' : '/chats?tab=market');
+    const tab = () => screen.getByTestId('tab-chats', { includeHiddenElements: true });
+    expect(tab()).toHaveTextContent(/5/);
+    network.answer(list, { body: read });
+    await press(row);
+    await pass(1);
+    expect(tab()).toHaveTextContent(new RegExp(left));
+  },
+);
 
 test('the Messages tab searches, keeps its rows through a failed poll, and follows every `tab` that arrives', async () => {
   const conversation = { ulid: 'C1', name: 'Nadia Cole', role: 'viewer', unread_count: 10 };

@@ -94,6 +94,22 @@ describe('decisions', () => {
     await pass(1);
   });
 
+  test('the second tap of a pair does not approve the card that moves under the finger', async () => {
+    network.answer(QUEUE, { body: queue });
+    network.answer('POST /api/v1/office/advances/A1/decision', { status: 204 });
+    network.answer('POST /api/v1/office/expenses/E1/decision', { status: 204 });
+    const decided = () => network.requests.filter(({ path }) => path.endsWith('/decision'));
+    await openOffice('/activity');
+    await press('approval-advance-A1-approve');
+    await pass(0.15);
+    await press('approval-expense-E1-approve');
+    await pass(1);
+    expect(decided()).toHaveLength(1);
+    await press('approval-expense-E1-approve');
+    await pass(1);
+    expect(decided()).toHaveLength(2);
+  });
+
   test('who may not decide sees the queue without buttons', async () => {
     network.answer(QUEUE, { body: { ...queue, can_decide: false } });
     await openOffice('/activity');
@@ -137,6 +153,13 @@ test('an announcement is sent only when confirmed, and stays in the form until t
   });
   expect(screen.getByTestId('announce-title')).toHaveDisplayValue('');
   expect(screen.getByTestId('announce-cat-road')).toBeChecked();
+});
+
+test('a driver’s phone asks nothing of the office', async () => {
+  await startSignedIn(network, { address: '/home' });
+  await screen.findByTestId('tab-chats');
+  await pass(1);
+  expect(network.requests.filter(({ path }) => path.startsWith('/api/v1/office/'))).toEqual([]);
 });
 
 test('somebody who drives for no company has no announcements, and doesn’t wait for any', async () => {

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Avatar, colors, formatRelativeTime, spacing } from '@/kit';
+import { AppText, Avatar, CountPill, colors, formatRelativeTime, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { MarketChat } from '../market/records';
 import { roleLabel } from '../roles';
 import type { ChatContact, ChatConversation } from '../team/records';
-import { CountPill } from './CountPill';
 
 type Placed = { isLast: boolean; onPress: () => void };
 

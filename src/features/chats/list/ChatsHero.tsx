@@ -2,12 +2,24 @@ import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
 import { useMarkAllNotificationsRead, useUnreadCount } from '@/core/push/notifications';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, CheckCheck, colors, font, IconButton, NavyCard, Plus, radius, Search, spacing, X } from '@/kit';
+import {
+  AppText,
+  CheckCheck,
+  CountPill,
+  colors,
+  font,
+  IconButton,
+  NavyCard,
+  Plus,
+  radius,
+  Search,
+  spacing,
+  X,
+} from '@/kit';
 import { useMarketChats } from '../market/queries';
 import { useConversations } from '../team/queries';
 import { RoundButton } from '../thread/composerParts';
 import { unreadIn } from '../unread';
-import { CountPill } from './CountPill';
 import { SEGMENTS, type Segment } from './segments';
 
 type SearchProps = { search: string; onSearch: (text: string) => void };

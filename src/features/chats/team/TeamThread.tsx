@@ -8,7 +8,7 @@ import { HeaderButton, ThreadHeader } from '../thread/ThreadHeader';
 import { MessageBubble } from './MessageBubble';
 import { useChatContacts, useConversations, useMarkConversationRead, useMessages } from './queries';
 import { TeamComposer } from './TeamComposer';
-import { threadRows } from './threadRules';
+import { threadRow } from './threadRules';
 
 export function TeamHeader({ ulid }: { ulid: string }) {
   const { t } = useTexts();
@@ -32,15 +32,18 @@ export function TeamHeader({ ulid }: { ulid: string }) {
 export function TeamThread({ ulid }: { ulid: string }) {
   const { t, language } = useTexts();
   const { data, dataUpdatedAt, error, refetch } = useMessages(ulid);
-  const rows = threadRows(data ?? [], t, language);
-  useMarkConversationRead(ulid, rows.length > 0);
+  const messages = data ?? [];
+  useMarkConversationRead(ulid, messages.length > 0);
   // A thread that was never read may still hold what has been written in it since.
   const failure = dataUpdatedAt === 0 ? error : null;
   return (
     <ThreadBody
-      rows={rows}
-      keyOf={({ message }) => message.ulid}
-      draw={(row) => <MessageBubble row={row} locale={language} />}
+      rows={messages}
+      keyOf={(message) => message.ulid}
+      draw={(message, index) => {
+        const row = threadRow({ message, previous: messages[index - 1], next: messages[index + 1] }, t, language);
+        return <MessageBubble row={row} locale={language} />;
+      }}
       notice={failure ? <FailedCard error={failure} onRetry={refetch} /> : null}
       testID="chat-thread"
     >

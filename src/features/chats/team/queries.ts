@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { LIST_POLLING, THREAD_POLLING } from '../polling';
 import { fetchChatContacts, fetchConversations, fetchMessages, markConversationRead } from './api';
@@ -16,13 +16,17 @@ export const useConversations = () =>
 export const useChatContacts = () =>
   useQuery({ queryKey: chatKeys.contacts, queryFn: ({ signal }) => fetchChatContacts(signal), staleTime: 60_000 });
 
+const threadQuery = (ulid: string) =>
+  queryOptions({ queryKey: chatKeys.thread(ulid), queryFn: ({ signal }) => fetchMessages(ulid, signal) });
+
 export const useMessages = (ulid: string) =>
-  useQuery({
-    ...THREAD_POLLING,
-    queryKey: chatKeys.thread(ulid),
-    queryFn: ({ signal }) => fetchMessages(ulid, signal),
-    enabled: ulid !== '',
-  });
+  useQuery({ ...threadQuery(ulid), ...THREAD_POLLING, enabled: ulid !== '' });
+
+/** For the tap that opens a thread: its messages then travel while the screen is being built. */
+export function usePrefetchMessages(): (ulid: string) => void {
+  const client = useQueryClient();
+  return (ulid) => void client.prefetchQuery(threadQuery(ulid));
+}
 
 /** Reports the conversation as read once for each opening, as soon as it is `ready`. */
 export function useMarkConversationRead(ulid: string, ready: boolean): void {

@@ -12,29 +12,36 @@ export type ThreadRow = {
   tail: boolean;
 };
 
+type AmongNeighbours = { message: ChatMessage; previous: ChatMessage | undefined; next: ChatMessage | undefined };
+
 function dayOf({ sent_at }: ChatMessage): string {
   const date = parseDate(sent_at);
   return date ? toDateText(date) : sent_at.slice(0, 10);
 }
 
-export function threadRows(messages: ChatMessage[], t: Translate, language: string, now = new Date()): ThreadRow[] {
-  const days = messages.map(dayOf);
+function dayLabel(message: ChatMessage, t: Translate, language: string, now: Date): string {
+  const day = dayOf(message);
+  if (day === toDateText(now)) return t('chats.today');
   // By the calendar: a day on which the clocks change doesn't have 24 hours.
   const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
-  const named = new Map([
-    [toDateText(now), t('chats.today')],
-    [toDateText(yesterday), t('chats.yesterday')],
-  ]);
-  return messages.map((message, index) => {
-    const day = days[index] ?? '';
-    const isGroupedWith = (other: number) => days[other] === day && messages[other]?.mine === message.mine;
-    return {
-      message,
-      dayLabel: days[index - 1] === day ? null : (named.get(day) ?? formatDate(message.sent_at, language)),
-      first: !isGroupedWith(index - 1),
-      tail: !isGroupedWith(index + 1),
-    };
-  });
+  return day === toDateText(yesterday) ? t('chats.yesterday') : formatDate(message.sent_at, language);
+}
+
+/** Needs only the two neighbours, so that a long thread builds no rows but those that it draws. */
+export function threadRow(
+  { message, previous, next }: AmongNeighbours,
+  t: Translate,
+  language: string,
+  now = new Date(),
+): ThreadRow {
+  const day = dayOf(message);
+  const isNewDay = !previous || dayOf(previous) !== day;
+  return {
+    message,
+    dayLabel: isNewDay ? dayLabel(message, t, language, now) : null,
+    first: isNewDay || previous.mine !== message.mine,
+    tail: !next || next.mine !== message.mine || dayOf(next) !== day,
+  };
 }
 
 /** The time on the clock here; empty for a text that is no time. */

@@ -8,7 +8,7 @@ type ThreadBodyProps<Row> = {
   /** Oldest first. */
   rows: Row[];
   keyOf: (row: Row) => string;
-  draw: (row: Row) => ReactElement;
+  draw: (row: Row, index: number) => ReactElement;
   /** Stands above the messages: that there are none, or that they could not be read. */
   notice: ReactNode;
   /** The composer. */
@@ -24,8 +24,11 @@ export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }:
   const list = useRef<FlatList<Row>>(null);
   const last = rows.at(-1);
   const end = last && `${rows.length} ${keyOf(last)}`;
+  const wasFilled = useRef(false);
   useEffect(() => {
-    if (end) list.current?.scrollToOffset({ offset: 0, animated: false });
+    // The first messages stand at the end by themselves, and scrolling would force a layout of the unfinished screen.
+    if (wasFilled.current) list.current?.scrollToOffset({ offset: 0, animated: false });
+    wasFilled.current = end !== undefined;
   }, [end]);
 
   return (
@@ -37,7 +40,7 @@ export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }:
         inverted
         data={[...rows].reverse()}
         keyExtractor={keyOf}
-        renderItem={({ item }) => draw(item)}
+        renderItem={({ item, index }) => draw(item, rows.length - 1 - index)}
         initialNumToRender={14}
         windowSize={7}
         keyboardShouldPersistTaps="handled"

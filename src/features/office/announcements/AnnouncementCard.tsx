@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { useTexts } from '@/i18n/i18n';
+import { textOr, useTexts } from '@/i18n/i18n';
 import {
   AppText,
   Card,
   CloudLightning,
   Construction,
   colors,
+  dotted,
   formatDateTimeWithTz,
   Megaphone,
   ScrollText,
   spacing,
 } from '@/kit';
-import { humanize, joined, textOr } from '../labels';
+import { humanize } from '../labels';
 import type { Announcement } from '../records';
 
 function CategoryIcon({ category, color }: { category: string; color: string }) {
@@ -29,7 +30,7 @@ export function AnnouncementCard({ item, testID }: { item: Announcement; testID?
       <View style={styles.head}>
         <CategoryIcon category={category} color={urgent ? colors.danger : colors.accentPurple} />
         <AppText variant="micro" style={styles.label}>
-          {joined(
+          {dotted(
             textOr(`announce.category.${category}`, humanize(category), t),
             created_at && formatDateTimeWithTz(created_at, language),
           )}

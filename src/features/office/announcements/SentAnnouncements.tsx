@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, spacing } from '@/kit';
-import { joined } from '../labels';
+import { AppText, dotted, spacing } from '@/kit';
 import { useAnnouncements } from '../queries';
 import { AnnouncementCard } from './AnnouncementCard';
 
@@ -21,7 +20,7 @@ export function SentAnnouncements() {
         <View key={item.ulid} style={{ gap: 6 }}>
           <AnnouncementCard item={item} />
           <AppText variant="caption">
-            {joined(t('announce.sentTo', { count: item.recipients ?? 0 }), item.author)}
+            {dotted(t('announce.sentTo', { count: item.recipients ?? 0 }), item.author)}
           </AppText>
         </View>
       ))}

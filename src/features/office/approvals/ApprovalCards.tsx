@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, formatCents, formatDate, radius, spacing } from '@/kit';
+import { textOr, useTexts } from '@/i18n/i18n';
+import { AppText, Button, Card, colors, dotted, formatCents, formatDate, radius, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { receiptSource } from '../api';
-import { joined, textOr } from '../labels';
 import type { ApprovalAdvance, ApprovalExpense } from '../records';
 
 /** Null for a member who may only look. */
@@ -14,7 +13,7 @@ export function AdvanceCard({ advance, choices }: { advance: ApprovalAdvance; ch
   const { t } = useTexts();
   return (
     <ApprovalCard
-      label={joined(t('office.advance'), advance.driver)}
+      label={dotted(t('office.advance'), advance.driver)}
       cents={advance.amount_cents}
       choices={choices}
       testID={`approval-advance-${advance.ulid}`}
@@ -33,13 +32,13 @@ export function ExpenseCard({ expense, choices, onShowReceipt }: ExpenseCardProp
   const categoryLabel = textOr(`expenses.category.${category}`, category.replaceAll('_', ' '), t);
   return (
     <ApprovalCard
-      label={joined(categoryLabel, expense.driver ?? '—')}
+      label={dotted(categoryLabel, expense.driver ?? '—')}
       cents={expense.amount_cents}
       choices={choices}
       testID={`approval-expense-${ulid}`}
     >
       <AppText variant="caption">
-        {joined(
+        {dotted(
           expense.expense_date && formatDate(expense.expense_date, language),
           expense.vendor,
           load_number && t('office.onLoad', { load: load_number }),

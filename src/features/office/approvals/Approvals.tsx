@@ -31,7 +31,7 @@ export function Approvals() {
     <>
       <OfficePage title={t('office.approvals')}>
         {data ? (
-          <View style={styles.stack} onStartShouldSetResponderCapture={decisions.isStrayTouch}>
+          <View style={styles.stack}>
             {data.can_decide ? null : (
               <Card>
                 <AppText variant="caption" testID="approvals-readonly">

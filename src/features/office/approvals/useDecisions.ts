@@ -18,6 +18,8 @@ export function useDecisions() {
   const decidedAt = useRef(0);
 
   const { mutateAsync } = useDecide((failure, decision) => {
+    // The card is back in its place, and the next tap on it is meant.
+    decidedAt.current = 0;
     setNote((typed) => typed || (decision.note ?? ''));
     showDialog({ title: t('office.decisionFailed'), message: reasonFor(failure, t) ?? t('common.error') });
   });
@@ -35,14 +37,15 @@ export function useDecisions() {
     setDeclining,
     note,
     setNote,
-    approve: (target: Target) => send({ ...target, approve: true }),
+    approve(target: Target) {
+      // The next card moves under the finger at once, and the second tap of a pair would approve that one too.
+      if (Math.abs(Date.now() - decidedAt.current) >= DOUBLE_TAP_MS) send({ ...target, approve: true });
+    },
     confirmDecline() {
       if (!declining) return;
       send({ ...declining, approve: false, note: note.trim() || null });
       setDeclining(null);
       setNote('');
     },
-    /** The next card moves under the finger at once, and the second tap of a pair would approve that one too. */
-    isStrayTouch: () => Math.abs(Date.now() - decidedAt.current) < DOUBLE_TAP_MS,
   };
 }

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { followLink } from '@/core/links/followLink';
 import { pinLink } from '@/core/links/mapLinks';
 import { hasText, useTexts } from '@/i18n/i18n';
-import { AppText, Badge, type BadgeTone, colors, Group, spacing, Truck } from '@/kit';
-import { humanize, joined } from '../labels';
+import { AppText, Badge, type BadgeTone, colors, dotted, Group, spacing, Truck } from '@/kit';
+import { humanize } from '../labels';
 import type { FleetTruck, Renewal } from '../records';
 import { idleTime } from './rules';
 
@@ -40,7 +40,7 @@ function TruckRow({ truck, isLast }: { truck: FleetTruck; isLast: boolean }) {
     >
       <Row
         icon={<Truck size={20} color={colors.muted} />}
-        title={joined(unit_number, driver)}
+        title={dotted(unit_number, driver)}
         caption={load_number && t('office.onLoad', { load: load_number })}
         tone={TRUCK_TONES.get(status)}
         badge={hasText(statusKey) ? t(statusKey, { time: idleTime(truck.still_minutes) }) : humanize(status)}

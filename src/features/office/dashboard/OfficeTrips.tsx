@@ -1,8 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
-import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, EmptyState, formatDateTimeWithTz, MapPin, ProgressBar, spacing } from '@/kit';
-import { joined, textOr } from '../labels';
+import { textOr, useTexts } from '@/i18n/i18n';
+import {
+  AppText,
+  Badge,
+  Card,
+  colors,
+  dotted,
+  EmptyState,
+  formatDateTimeWithTz,
+  MapPin,
+  ProgressBar,
+  spacing,
+} from '@/kit';
 import { LoadingCard, OfficePage } from '../OfficePage';
 import { useOfficeDashboard } from '../queries';
 import type { FleetNextStop, FleetTrip } from '../records';
@@ -44,7 +54,7 @@ function TripCard({ trip }: { trip: FleetTrip }) {
           {textOr(`office.loadStatus.${status}`, status, t)}
         </Badge>
       </View>
-      <AppText variant="caption">{joined(trip.driver ?? t('office.noDriver'), progress)}</AppText>
+      <AppText variant="caption">{dotted(trip.driver ?? t('office.noDriver'), progress)}</AppText>
       <ProgressBar share={percentDone(trip) / 100} color={colors.success} />
       {trip.next_stop ? <NextStop stop={trip.next_stop} /> : null}
     </Card>

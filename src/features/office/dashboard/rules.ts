@@ -1,6 +1,7 @@
 import type { Translate } from '@/i18n/i18n';
+import { textOr } from '@/i18n/i18n';
 import type { BadgeTone } from '@/kit';
-import { humanize, textOr } from '../labels';
+import { humanize } from '../labels';
 import type { FleetTrip, OfficeAttention } from '../records';
 
 export type AttentionChip = { key: string; text: string; tone: BadgeTone };
