@@ -13,7 +13,8 @@ test('one driver posts, another votes and comments, the first blocks and unblock
   openAs,
   openOther,
 }) => {
-  await openAs('driver@tarvelo.example', '/community');
+  await openAs('driver@tarvelo.example');
+  await page.getByTestId('home-community').click();
   await page.getByTestId('forum-compose-fab').click();
   await page.getByTestId('compose-title').fill('Chains on Donner');
   await page.getByTestId('compose-body').fill('Required since noon.');
@@ -122,4 +123,18 @@ test('from a stop’s tips to the facility: a tip is added and a review saved an
   await page.getByTestId('review-delete').click();
   await page.getByText('Rate this facility').waitFor();
   await expect(page.getByTestId('review-wait-0')).toBeChecked();
+});
+
+test('"Near me" narrows the directory to the phone’s state until something is typed', async ({ page, openAs }) => {
+  await openAs('driver@tarvelo.example', '/facilities');
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude: 32.75, longitude: -97.33 });
+  await page.getByTestId('facilities-search').fill('barn');
+  await page.evaluate("window.tarvelo.place = { region: 'Texas' }");
+  await page.getByTestId('facilities-near-me').click();
+  await page.getByText('Near you · Texas').waitFor();
+  await expect(page.getByTestId(/^facility-/)).toHaveText([/Amarillo/, /Fort Worth/]);
+  await page.getByTestId('facilities-search').fill('tvp');
+  await expect(page.getByTestId(/^facility-/)).toHaveText([/Reno/]);
+  await expect(page.getByText('Near you')).toHaveCount(0);
 });

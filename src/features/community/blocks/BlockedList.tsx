@@ -53,7 +53,8 @@ function BlockedRow({ person: { id, name } }: { person: BlockedUser }) {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: spacing.md },
+  // A lower card would end inside the header's blue band.
+  list: { minHeight: 88, justifyContent: 'center', gap: spacing.md },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   name: { flex: 1 },
 });

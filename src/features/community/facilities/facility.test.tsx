@@ -39,3 +39,25 @@ test('without a star nothing is sent', async () => {
   screen.getByText('Add a rating');
   expect(network.sentTo(`PUT ${FACILITY}/review`)).toEqual([]);
 });
+
+test('a tip keeps its key for a second try, and the same words get a new one once it is through', async () => {
+  network.answer(`GET ${FACILITY}`, facility(0, null));
+  network.answer(`POST ${FACILITY}/notes`, 'offline', { status: 201 });
+  await startSignedIn(network, { address: '/facilities/F1' });
+  const post = () => act(async () => fireEvent.press(screen.getByTestId('note-save')));
+  async function write() {
+    fireEvent.press(await screen.findByTestId('facility-notes-add'));
+    fireEvent.changeText(await screen.findByTestId('note-body'), ' North gate ');
+    await post();
+  }
+  await write();
+  fireEvent.press(await screen.findByText('OK'));
+  await waitFor(() => expect(screen.getByTestId('note-save')).toBeEnabled());
+  await post();
+  await waitFor(() => expect(screen.queryByTestId('note-save')).toBeNull());
+  await write();
+  const sent = network.sentTo(`POST ${FACILITY}/notes`);
+  const keys = sent.map(({ headers }) => headers['idempotency-key']);
+  expect(keys.map((key) => key === keys[0])).toEqual([true, true, false]);
+  expect(sent[1]?.json).toEqual({ kind: 'entrance', body: 'North gate' });
+});

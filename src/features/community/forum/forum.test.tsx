@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
-import { startSignedIn } from '@/core/shell/app.testing';
+import { driver, startSignedIn } from '@/core/shell/app.testing';
 
 const network = fakeNetwork();
 const POST = '/api/v1/community/forum/posts/P1';
@@ -12,9 +13,11 @@ const comment = (ulid: string, body: string) => ({ ...written, ulid, body, statu
 const page = (...data: object[]) => ({ body: { data, next_cursor: null } });
 const press = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
 
+const me = { data: { ...driver.data, ulid: 'U1' } };
+
 async function openPost() {
   network.answer(`GET ${POST}`, { body: post });
-  await startSignedIn(network, { address: '/forum/post/P1' });
+  await startSignedIn(network, { address: '/forum/post/P1', me });
   await screen.findByText('Ice');
 }
 
@@ -63,4 +66,36 @@ test('a report carries no reason, and its failure is not taken for success', asy
   fireEvent.press(screen.getByText('Report'));
   await screen.findByText('Network error. Check your connection.');
   expect(network.sentTo('POST /api/v1/community/reports')[0]?.json).toEqual({ type: 'post', ulid: 'P1', reason: null });
+});
+
+test('a vote in the feed reaches the post’s own screen, with the server’s score', async () => {
+  network.answer('GET /api/v1/community/forum/topics', page());
+  network.answer('GET /api/v1/community/forum/posts', page(post));
+  network.answer(`GET ${POST}/comments`, page());
+  network.answer(`PUT ${POST}/vote`, { body: { my_vote: 1, score: 9 } });
+  network.answer(`DELETE ${POST}/vote`, { body: { my_vote: 0 } });
+  await openPost();
+  act(() => router.push('/community'));
+  await screen.findByTestId('post-P1');
+  await press('vote-P1');
+  await waitFor(() => expect(screen.getByTestId('vote-P1')).toHaveTextContent('9'));
+  act(() => router.back());
+  await waitFor(() => expect(screen.getByTestId('vote-P1')).toHaveTextContent('9'));
+  await press('vote-P1');
+  await waitFor(() => expect(screen.getByTestId('vote-P1')).toHaveTextContent('8'));
+});
+
+test('following shows before the answer, and an own comment that is deleted leaves a stub', async () => {
+  const follow = lateAnswer();
+  network.answer(`GET ${POST}/comments`, page({ ...comment('C1', 'Mine'), author: { ...author, user_ulid: 'U1' } }));
+  network.answer(`PUT ${POST}/follow`, follow.answer);
+  network.answer('DELETE /api/v1/community/forum/comments/C1', { status: 204 });
+  await openPost();
+  await press('post-follow');
+  await screen.findByText('Following');
+  await act(async () => follow.give({ status: 204 }));
+  fireEvent(await screen.findByTestId('comment-C1'), 'longPress');
+  fireEvent.press(await screen.findByText('Delete'));
+  await screen.findByText('This comment was deleted');
+  expect(screen.queryByTestId('vote-C1')).toBeNull();
 });

@@ -1,11 +1,11 @@
 import { type InfiniteData, useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { RowEdit } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import type { SessionUser } from '@/core/session/user';
 import { useSession } from '@/core/session/useSession';
 import { t } from '@/i18n/i18n';
-import { randomUuid } from '@/platform/security/random';
+import { useSendOnce } from '../useSendOnce';
 import { createComment } from './api';
 import { forumKeys } from './keys';
 import type { ForumComment, ForumPage } from './records';
@@ -56,16 +56,9 @@ export function useCreateComment(postUlid: string) {
   const client = useQueryClient();
   const { user } = useSession();
   const [waiting, setWaiting] = useState<Waiting[]>([]);
-  // By text, until it is through: the server may have taken a try whose answer was lost.
-  const repeatKeys = useRef(new Map<string, string>());
+  const sendOnce = useSendOnce();
   const { mutateAsync } = useRowChange({
-    send: async (body: string) => {
-      const key = repeatKeys.current.get(body) ?? randomUuid();
-      repeatKeys.current.set(body, key);
-      const comment = await createComment(postUlid, body, key);
-      repeatKeys.current.delete(body);
-      return comment;
-    },
+    send: (body: string) => sendOnce(body, (key) => createComment(postUlid, body, key)),
     atOnce: () => [],
     answered: (comment) => appendComment(postUlid, comment),
   });

@@ -2,7 +2,8 @@ import { Pressable, StyleSheet } from 'react-native';
 import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, Star, spacing, TouchMargin } from '@/kit';
+import { AppText, ChevronRight, colors, spacing, TouchMargin } from '@/kit';
+import { RatingStar } from '../RatingStar';
 import { useReviews } from './queries';
 import type { Broker } from './records';
 
@@ -11,7 +12,7 @@ export function BrokerRow({ broker }: { broker: Broker }) {
   const { t } = useTexts();
   const router = useRouter();
   const { company, mc_number, phone, phone_ext, email, contact_name } = broker;
-  const subject = { type: 'broker', id: mc_number ?? company, name: company } as const;
+  const subject = { type: 'broker', id: mc_number || company, name: company } as const;
   const { summary } = useReviews(subject);
   const rating = summary && summary.count > 0 ? summary.rating : broker.rating;
   const contact = { phone, ext: phone_ext, email, mc: mc_number, contact: contact_name };
@@ -28,7 +29,7 @@ export function BrokerRow({ broker }: { broker: Broker }) {
       </AppText>
       {rating == null ? null : (
         <>
-          <Star size={12} color={colors.warning} fill={colors.warning} />
+          <RatingStar size={12} />
           <AppText variant="caption">{rating.toFixed(1)}</AppText>
         </>
       )}

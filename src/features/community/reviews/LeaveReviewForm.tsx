@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { explainInDialog } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, spacing, TextField } from '@/kit';
+import { onRefusedReview } from './keptReviews';
 import { PhotoControl } from './PhotoControl';
 import { useSubmitReview } from './queries';
 import type { ReviewSubject } from './records';
@@ -15,12 +16,27 @@ type Entries = { rating: number; text: string; photo?: string | undefined; error
 
 const EMPTY: Entries = { rating: 0, text: '' };
 
+/** Brings a refused review back to the form, and spares what was entered since. */
+const returning =
+  ({ rating, text, photo, error }: Entries) =>
+  (since: Entries): Entries => ({
+    rating: since.rating || rating,
+    text: [text, since.text].filter(Boolean).join('\n'),
+    photo: since.photo ?? photo,
+    error,
+  });
+
 export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveReviewFormProps) {
   const { t } = useTexts();
   const { mutateAsync: submitReview, isPending } = useSubmitReview(subject);
   const [{ rating, text, photo, error }, setEntries] = useState(EMPTY);
   const change = (part: Partial<Entries>) => setEntries((entries) => ({ ...entries, ...part }));
   useUnsavedWork(rating > 0 || text !== '' || photo !== undefined);
+  useEffect(
+    () =>
+      onRefusedReview(subject, (review) => setEntries(returning({ rating: review.rating, text: review.text ?? '' }))),
+    [subject],
+  );
 
   function submit() {
     const sent = submitReview({ rating, ...(text.trim() && { text: text.trim() }), ...(photo && { photo }) });
@@ -28,12 +44,7 @@ export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveRe
     onDone?.();
     return sent.catch((failure) => {
       const errors = explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle');
-      setEntries((since) => ({
-        rating: since.rating || rating,
-        text: [text, since.text].filter(Boolean).join('\n'),
-        photo: since.photo ?? photo,
-        error: errors.text,
-      }));
+      setEntries(returning({ rating, text, photo, error: errors.text }));
     });
   }
 

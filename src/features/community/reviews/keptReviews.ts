@@ -35,11 +35,31 @@ export function useKeptReview(subject: ReviewSubject): Review | undefined {
   return parse(useSyncExternalStore(listeners.subscribe, storedText))[placeOf(subject)]?.[0];
 }
 
-/** Without a review the subject's entry goes. */
-export function keepReview(subject: ReviewSubject, review: Review | undefined): void {
-  const { [placeOf(subject)]: _replaced, ...others } = parse(storedText());
-  kv.set(KEY, JSON.stringify(review ? { ...others, [placeOf(subject)]: [review] } : others));
+function store(place: string, review: Review | undefined): void {
+  const { [place]: _replaced, ...others } = parse(storedText());
+  kv.set(KEY, JSON.stringify(review ? { ...others, [place]: [review] } : others));
   listeners.notify();
+}
+
+/** Without a review the subject's entry goes. */
+export const keepReview = (subject: ReviewSubject, review: Review | undefined) => store(placeOf(subject), review);
+
+const refusedPlaceOf = (subject: ReviewSubject) => `refused:${placeOf(subject)}`;
+
+/** Holds the stars and text of a review that was refused long after it was written, for the subject's form. */
+export const keepRefusedReview = (subject: ReviewSubject, review: Review) =>
+  store(refusedPlaceOf(subject), { ...review, photo_url: null });
+
+/** Hands a refused review over once, now or when there is one. Returns the function that ends the listening. */
+export function onRefusedReview(subject: ReviewSubject, take: (review: Review) => void): () => void {
+  function handOver() {
+    const review = parse(storedText())[refusedPlaceOf(subject)]?.[0];
+    if (!review) return;
+    store(refusedPlaceOf(subject), undefined);
+    take(review);
+  }
+  handOver();
+  return listeners.subscribe(handOver);
 }
 
 export const photosOf = (...reviews: (Review | undefined)[]): string[] =>

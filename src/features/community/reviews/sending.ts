@@ -1,7 +1,7 @@
 import { ApiError } from '@/core/api/errors';
 import { prepareImageForUpload } from '@/media/prepare';
 import { postReview } from './api';
-import { discardPhotos, keepReview, keptReview, photosOf, placeOf } from './keptReviews';
+import { discardPhotos, keepRefusedReview, keepReview, keptReview, photosOf, placeOf } from './keptReviews';
 import type { Review, ReviewInput, ReviewSubject } from './records';
 import { ownReview } from './rules';
 
@@ -20,11 +20,13 @@ function inTurn<Result>(subject: ReviewSubject, work: () => Promise<Result>): Pr
 
 const mayPass = (failure: unknown) => failure instanceof ApiError && (failure.isRetriable || failure.isUnauthorized);
 
+type Delivery = { earlier?: Review | undefined; onRefused?: () => void };
+
 /**
  * Sends a kept review, and answers with the server's copy, or with the kept one after a failure that may pass.
  * A refusal is thrown, and the `earlier` review is the kept one again.
  */
-async function deliver(subject: ReviewSubject, review: Review, earlier?: Review): Promise<Review> {
+async function deliver(subject: ReviewSubject, review: Review, { earlier, onRefused }: Delivery): Promise<Review> {
   // Not so once a newer review has replaced it, or another account has signed in.
   const isStillKept = () => keptReview(subject)?.ulid === review.ulid;
   const replaceWith = async (next: Review | undefined) => {
@@ -37,6 +39,7 @@ async function deliver(subject: ReviewSubject, review: Review, earlier?: Review)
     if (isStillKept()) result = await postReview(subject, review);
   } catch (failure) {
     if (!mayPass(failure)) {
+      if (isStillKept()) onRefused?.();
       await replaceWith(earlier);
       throw failure;
     }
@@ -53,11 +56,12 @@ export async function submitReview(subject: ReviewSubject, input: ReviewInput): 
   const review = { ...ownReview(`local-${now}`, input, now), photo_url: photo?.uri ?? null };
   const earlier = keptReview(subject);
   keepReview(subject, review);
-  return inTurn(subject, () => deliver(subject, review, earlier));
+  return inTurn(subject, () => deliver(subject, review, { earlier }));
 }
 
 /** Nothing when no review waits for this subject, or it is on its way already. */
 export function sendKeptReview(subject: ReviewSubject): Promise<Review> | undefined {
   const review = keptReview(subject);
-  return review && !turns.has(placeOf(subject)) ? inTurn(subject, () => deliver(subject, review)) : undefined;
+  if (!review || turns.has(placeOf(subject))) return undefined;
+  return inTurn(subject, () => deliver(subject, review, { onRefused: () => keepRefusedReview(subject, review) }));
 }

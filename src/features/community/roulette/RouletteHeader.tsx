@@ -14,7 +14,8 @@ import {
 } from '@/kit';
 
 type RouletteHeaderProps = {
-  online: number;
+  /** Null when it could not be read. */
+  online: number | null;
   isPaired: boolean;
   onBack: () => void;
   onReport: () => void;
@@ -30,9 +31,11 @@ export function RouletteHeader({ online, isPaired, onBack, onReport, onBlock }: 
         <AppText variant="h2" color={colors.onDark} numberOfLines={1} role="heading">
           {t('roulette.title')}
         </AppText>
-        <AppText variant="caption" color={colors.onDarkMuted}>
-          {t('roulette.online', { count: online })}
-        </AppText>
+        {online === null ? null : (
+          <AppText variant="caption" color={colors.onDarkMuted}>
+            {t('roulette.online', { count: online })}
+          </AppText>
+        )}
       </View>
       {isPaired ? (
         <>

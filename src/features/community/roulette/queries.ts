@@ -2,6 +2,7 @@ import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tansta
 import { useEffect } from 'react';
 import { getTokenSync } from '@/core/api/credentials';
 import { useWrite } from '@/core/api/useWrite';
+import { keepTimersRunning } from '@/platform/device/backgroundTimers';
 import {
   blockRoulettePartner,
   fetchRoulette,
@@ -27,7 +28,7 @@ const cachedState = (client: QueryClient) => client.getQueryData<RouletteState>(
 export function useRoulette() {
   const client = useQueryClient();
   const usualRetry = client.getDefaultOptions().queries?.retry;
-  return useQuery({
+  const roulette = useQuery({
     queryKey: rouletteKey,
     queryFn: ({ signal }) => fetchRoulette(signal),
     refetchInterval: ({ state }) => pollInterval(state.data),
@@ -36,6 +37,10 @@ export function useRoulette() {
     retry: (failures, error) =>
       !pollInterval(cachedState(client)) && typeof usualRetry === 'function' && usualRetry(failures, error),
   });
+  const isPolling = pollInterval(roulette.data) !== false;
+  // The voice client's keep-alive needs the timers as much as the polls do.
+  useEffect(() => (isPolling ? keepTimersRunning() : undefined), [isPolling]);
+  return roulette;
 }
 
 const underWay = new Set<Promise<unknown>>();
@@ -65,6 +70,18 @@ export const useNextRoulette = () => useAction(nextRoulette);
 export const useLeaveRoulette = () => useAction(leaveRoulette);
 export const useBlockRoulettePartner = () => useAction(blockRoulettePartner);
 export const useReportRoulettePartner = () => useWrite(reportRoulettePartner);
+
+/**
+ * The server applies a request to whoever the partner is by then. `const isSame = markPairing()` notes the pairing,
+ * and `isSame()` tells later whether it still stands and no action is about to end it.
+ */
+export function useMarkPairing(): () => () => boolean {
+  const client = useQueryClient();
+  return () => {
+    const marked = cachedState(client)?.session;
+    return () => underWay.size === 0 && cachedState(client)?.session?.ulid === marked?.ulid;
+  };
+}
 
 /** Leaves the queue or the call when the screen goes, once whatever was on its way has settled. */
 export function useLeaveOnClose(): void {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AppRegistry } from 'react-native';
 import { rooms } from '@/__mocks__/livekit-client';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
@@ -11,12 +12,22 @@ const state = (status: string, more = {}) => ({
 });
 const chatting = (room: string, token: string) =>
   state('chatting', {
-    session: { partner: { display_name: 'Wade T.' } },
+    session: { ulid: room, partner: { display_name: 'Wade T.' } },
     voice: { url: 'wss://voice.example', room, token },
   });
 const press = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
 const polled = (times: number) =>
   waitFor(() => expect(network.sentTo(`GET ${R}`)).toHaveLength(times), { timeout: 5000 });
+
+// Android's side of a headless task.
+let runningTasks = 0;
+const registered = jest.spyOn(AppRegistry, 'registerHeadlessTask');
+async function startTask(name: string) {
+  runningTasks += 1;
+  await registered.mock.calls.find(([key]) => key === name)?.[1]()({});
+  runningTasks -= 1;
+}
+Object.assign(globalThis.expo.modules, { BackgroundTimers: { startTask } });
 
 beforeEach(() => {
   rooms.length = 0;
@@ -52,4 +63,50 @@ test('closing while a join is on its way leaves after its answer', async () => {
   expect(network.sentTo(`POST ${R}/leave`)).toEqual([]);
   join.give(state('waiting'));
   await waitFor(() => expect(network.sentTo(`POST ${R}/leave`)).toHaveLength(1));
+});
+
+test.each([
+  ['moves on', false, 1],
+  ['doesn’t queue again somebody who has hung up meanwhile', true, 0],
+])('a report that is through %s', async (_, hangsUp, nexts) => {
+  const report = lateAnswer();
+  network.answer(`GET ${R}`, chatting('one', 'a'));
+  network.answer(`POST ${R}/report`, report.answer);
+  network.answer(`POST ${R}/next`, state('waiting'));
+  await startSignedIn(network, { address: '/roulette' });
+  fireEvent.press(await screen.findByTestId('roulette-report'));
+  await act(async () => fireEvent.press(screen.getByText('Report')));
+  if (hangsUp) await press('roulette-stop');
+  await act(async () => report.give({ status: 201 }));
+  await screen.findByText('Thanks — we’ll review it.');
+  await act(async () => fireEvent.press(screen.getByText('OK')));
+  expect(network.sentTo(`POST ${R}/report`)[0]?.json).toEqual({});
+  expect(network.sentTo(`POST ${R}/next`)).toHaveLength(nexts);
+});
+
+test('a block that is confirmed after the partner has changed doesn’t hit the new one', async () => {
+  const next = lateAnswer();
+  network.answer(`GET ${R}`, chatting('one', 'a'), lateAnswer().answer);
+  network.answer(`POST ${R}/next`, next.answer);
+  await startSignedIn(network, { address: '/roulette' });
+  fireEvent.press(await screen.findByTestId('roulette-next'));
+  await press('roulette-block');
+  next.give(chatting('two', 'b'));
+  await waitFor(() => expect(rooms).toHaveLength(2));
+  await act(async () => fireEvent.press(screen.getByText('Block')));
+  expect(network.sentTo(`POST ${R}/block`)).toEqual([]);
+  await act(async () => fireEvent.press(screen.getByText('OK')));
+});
+
+test('the timers are kept running in the background from the joining to the leaving', async () => {
+  network.answer(`GET ${R}`, state('idle'), state('waiting'));
+  network.answer(`POST ${R}/join`, state('waiting'));
+  await startSignedIn(network, { address: '/roulette' });
+  await screen.findByText('2 drivers online');
+  await waitFor(() => expect(runningTasks).toBe(0));
+  await press('roulette-start');
+  await polled(2);
+  expect(runningTasks).toBe(1);
+  await press('roulette-stop-search');
+  await waitFor(() => expect(runningTasks).toBe(0));
 });

@@ -4,7 +4,13 @@ import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { sayFailure } from '../sayFailure';
-import { useBlockRoulettePartner, useLeaveRoulette, useNextRoulette, useReportRoulettePartner } from './queries';
+import {
+  useBlockRoulettePartner,
+  useLeaveRoulette,
+  useMarkPairing,
+  useNextRoulette,
+  useReportRoulettePartner,
+} from './queries';
 
 /** What the user can do about the partner of this name. Every failure is said. */
 export function useCallActions(name: string) {
@@ -13,22 +19,30 @@ export function useCallActions(name: string) {
   const leave = useLeaveRoulette();
   const { mutateAsync: block } = useBlockRoulettePartner();
   const { mutateAsync: report } = useReportRoulettePartner();
+  const markPairing = useMarkPairing();
   const moveOn = () => next.mutateAsync().catch(sayFailure);
   // With the screen closed, it would put the user back into the queue unseen.
   const moveOnIfShown = useWhileMounted(moveOn);
 
-  const confirm = (what: 'report' | 'block') =>
-    askToConfirm({
+  async function confirm(what: 'report' | 'block') {
+    const isSamePairing = markPairing();
+    const isConfirmed = await askToConfirm({
       title: t(`roulette.${what}.title`, { name }),
       message: t(`roulette.${what}.body`),
       action: t(`roulette.${what}.confirm`),
     });
+    if (!isConfirmed || isSamePairing()) return isConfirmed;
+    // It would hit the next partner.
+    showDialog({ title: t('common.error'), message: t('roulette.ended', { name }) });
+    return false;
+  }
 
   const confirmReport = useOneAtATime(async () => {
     if (!(await confirm('report'))) return;
+    const isSamePairing = markPairing();
     await report(undefined).then(() => {
       showDialog({ title: t('roulette.report.done') });
-      moveOnIfShown();
+      if (isSamePairing()) moveOnIfShown();
     }, sayFailure);
   });
 

@@ -7,6 +7,7 @@ import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
 import { reportContent } from '../../forum/reports';
 import { sayFailure } from '../../sayFailure';
+import { useSendOnce } from '../../useSendOnce';
 import { facilityPath } from '../api';
 
 export const NOTE_KINDS = ['entrance', 'parking', 'docks', 'check_in', 'hours', 'other'] as const;
@@ -52,11 +53,14 @@ export function useToggleHelpful(facilityUlid: string) {
   });
 }
 
-export const useAddNote = (facilityUlid: string) =>
-  useWrite(
-    (json: Pick<FacilityNote, 'kind' | 'body'>) => apiFetch(notesPath(facilityUlid), { json }),
+export function useAddNote(facilityUlid: string) {
+  const sendOnce = useSendOnce();
+  return useWrite(
+    (json: Pick<FacilityNote, 'kind' | 'body'>) =>
+      sendOnce(json, (key) => apiFetch(notesPath(facilityUlid), { json, headers: { 'Idempotency-Key': key } })),
     noteKeys.facility(facilityUlid),
   );
+}
 
 export const useDeleteNote = (facilityUlid: string) =>
   useWrite(

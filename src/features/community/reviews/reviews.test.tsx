@@ -1,0 +1,54 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openURL } from 'expo-linking';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
+import { startSignedIn } from '@/core/shell/app.testing';
+import { keptReview } from './keptReviews';
+import { submitReview } from './sending';
+
+jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), openURL: jest.fn(async () => true) }));
+
+const network = fakeNetwork();
+const REVIEWS = '/api/v1/community/reviews';
+const broker = { type: 'broker', id: '704118', name: 'Halden' } as const;
+
+const review = (ulid: string, rating: number, mine = false) => ({ ulid, rating, mine, created_at: '2026-02-02' });
+const open = () => startSignedIn(network, { address: '/reviews?type=broker&id=704118&name=Halden' });
+
+beforeEach(() => {
+  const reviews = [review('R1', 1, true), review('R2', 2)];
+  network.answer(`GET ${REVIEWS}`, { body: { data: { rating: 4.8, count: 40, reviews } } });
+});
+afterEach(() => act(() => clearAccountData()));
+
+test('a review on its way replaces the user’s earlier one, and the figures are those of the listed rows', async () => {
+  const sent = lateAnswer();
+  network.answer(`POST ${REVIEWS}`, sent.answer);
+  await open();
+  await screen.findByText('40 reviews');
+  expect(screen.queryByTestId('broker-contacts')).toBeNull();
+  fireEvent.press(screen.getByTestId('star-5'));
+  fireEvent.press(screen.getByTestId('review-submit'));
+  await screen.findByTestId('review-local');
+  expect(screen.getByTestId('review-summary')).toHaveTextContent('3.52 reviews');
+  sent.give({ status: 201, body: { data: review('R3', 5, true) } });
+  await screen.findByText('40 reviews');
+});
+
+test('a kept review that is refused later returns to the form, and is not sent again', async () => {
+  network.answer(`POST ${REVIEWS}`, 'offline', { status: 422, body: { message: 'No names, please.' } });
+  await submitReview(broker, { rating: 2, text: 'Tessa never paid' });
+  await open();
+  await screen.findByText(/No names, please/);
+  fireEvent.press(screen.getByText('OK'));
+  await screen.findByDisplayValue('Tessa never paid');
+  expect(screen.getByTestId('review-submit')).toBeEnabled();
+  expect(keptReview(broker)).toBeUndefined();
+});
+
+test('an e-mail address from a link can’t add recipients', async () => {
+  await startSignedIn(network, { address: '/reviews?type=broker&id=1&email=a%40b.example%3Fbcc%3Dc' });
+  const line = await screen.findByTestId('broker-email');
+  await act(async () => fireEvent.press(line));
+  expect(openURL).toHaveBeenCalledWith('mailto:a@b.example%3Fbcc%3Dc');
+});
