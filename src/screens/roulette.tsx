@@ -26,7 +26,7 @@ export default function RouletteScreen() {
   return (
     <Screen>
       <RouletteHeader
-        online={online_count}
+        online={roulette.isLoadingError ? null : online_count}
         isPaired={isPaired}
         onBack={useCloseScreen()}
         onReport={confirmReport}

@@ -7,6 +7,7 @@ import { CompanyChats, MarketChats } from '@/features/chats/list/ChatLists';
 import { ChatsHero } from '@/features/chats/list/ChatsHero';
 import { ContactPicker } from '@/features/chats/list/ContactPicker';
 import { useSegment } from '@/features/chats/list/segments';
+import { usePrefetchMessages } from '@/features/chats/team/queries';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, PullToRefresh, Screen, spacing } from '@/kit';
 
@@ -14,12 +15,14 @@ export default function ChatsScreen() {
   const { t } = useTexts();
   const router = useRouter();
   const pull = usePullRefresh();
+  const prefetchMessages = usePrefetchMessages();
   const [segment, setSegment] = useSegment();
   const [search, setSearch] = useState('');
   const [isPicking, setIsPicking] = useState(false);
 
   const onNew = () => setIsPicking(true);
   function openThread(ulid: string) {
+    prefetchMessages(ulid);
     setIsPicking(false);
     router.push({ pathname: '/chats/[ulid]', params: { ulid } });
   }
