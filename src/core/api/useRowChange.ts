@@ -1,4 +1,4 @@
-import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import { defaultScheduler, notifyManager, type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
 import { rowChangesOf } from './rowChanges';
 import type { RowEdit } from './rowEdits';
 
@@ -30,7 +30,7 @@ export function useRowChange<Given, Answer>({ send, atOnce, answered, refresh, o
   return useMutation({
     mutationFn: async (given: Given) => {
       const changes = rowChangesOf(client);
-      const change = changes.begin([atOnce(given)].flat());
+      const change = beforeNextFrame(() => changes.begin([atOnce(given)].flat()));
       try {
         const answer = await send(given);
         changes.accept(change, [answered?.(answer, given) ?? []].flat());
@@ -45,4 +45,14 @@ export function useRowChange<Given, Answer>({ send, atOnce, answered, refresh, o
       for (const queryKey of refresh?.(given) ?? []) void client.invalidateQueries({ queryKey });
     },
   });
+}
+
+/** The cache tells its readers by a timer, which after a tap runs only once the next frame is drawn. */
+function beforeNextFrame<Result>(change: () => Result): Result {
+  notifyManager.setScheduler((tell) => queueMicrotask(tell));
+  try {
+    return change();
+  } finally {
+    notifyManager.setScheduler(defaultScheduler);
+  }
 }
