@@ -36,10 +36,12 @@ describe('language at start', () => {
 });
 
 describe('texts', () => {
-  test('a text that a language lacks shows in English', async () => {
-    const { setLanguage, t } = start();
-    await setLanguage('ru');
+  test('a change of language shows at once, and loads no other language', async () => {
+    const { i18n, setLanguage, t } = start();
     expect(t('common.back')).toBe('Back');
+    await setLanguage('ru');
+    expect(t('common.back')).toBe('Назад');
+    expect(Object.keys(i18n.store.data)).toEqual(['en', 'ru']);
   });
 
   test('only the sections that are read are loaded', () => {

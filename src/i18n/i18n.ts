@@ -6,7 +6,7 @@ import { kv } from '@/platform/storage/kv';
 import * as en from './en/catalogue';
 import * as es from './es/catalogue';
 import { fill, type TextValues } from './fill';
-import type { TextKey } from './keys';
+import type { Catalogue, TextKey } from './keys';
 import * as ru from './ru/catalogue';
 import * as uk from './uk/catalogue';
 
@@ -29,7 +29,10 @@ const NAMESPACE = 'translation';
 type Texts = Readonly<Record<string, string>>;
 
 // A section's module runs when it is first read from its catalogue: never spread or list one.
-const catalogues: Readonly<Record<string, Readonly<Record<string, Texts>>>> = { en, es, uk, ru };
+const catalogues: Readonly<Record<string, Readonly<Record<string, Texts>>>> = { en, es, uk, ru } satisfies Record<
+  AppLanguage,
+  Catalogue
+>;
 
 /** The current language and its texts. Screens read texts through `useTexts`, other code through `t`. */
 export const i18n = createInstance({

@@ -11,9 +11,15 @@ type PluralStem = StemOf<EnglishKey>;
 /** Every key that a text can be read by. Plural forms are chosen by `count`, never named. */
 export type TextKey = Exclude<EnglishKey, `${PluralStem}_${'one' | 'other'}`> | PluralStem;
 
-type Translatable<Key> = Key | StemOf<Key> | `${StemOf<Key>}_${'one' | 'few' | 'many' | 'other'}`;
-
-/** What a section of another language may hold: the English keys, and the plural forms that it needs. */
-export type Section<Name extends SectionName> = {
-  readonly [Key in Translatable<keyof English[Name] & string>]?: string;
+type Texts<Name extends SectionName, Form extends string> = {
+  readonly [Key in keyof English[Name] | `${StemOf<keyof English[Name]>}_${Form}`]: string;
 };
+
+/** A section in Spanish: every English key, and every plural form of the language. */
+export type Section<Name extends SectionName> = Texts<Name, 'one' | 'many' | 'other'>;
+
+/** A section in Russian or Ukrainian, which have a form of their own for two to four. */
+export type SlavicSection<Name extends SectionName> = Texts<Name, 'one' | 'few' | 'many' | 'other'>;
+
+/** A language has every section. */
+export type Catalogue = Record<SectionName, Readonly<Record<string, string>>>;

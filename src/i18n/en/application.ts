@@ -123,4 +123,5 @@ export const application = {
   'application.upload.sent': 'Sent. The carrier will review it.',
   'application.upload.sidesHint': 'Take a clear photo of the front, then the back.',
   'application.upload.title': 'Upload',
+  'application.form.monthInvalid': 'Enter the year and the month: YYYY-MM.',
 };

@@ -65,4 +65,5 @@ export const axle = {
   'axle.trailerLength': 'Trailer length',
   'axle.unbalanced': 'The numbers don’t balance — check the weights.',
   'axle.wheelbase': 'Wheelbase',
+  'axle.setupInvalid': 'Check the setup: the wheelbase can’t be 0, and the trailer can’t be longer than 100 ft.',
 };

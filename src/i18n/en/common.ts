@@ -13,7 +13,7 @@ export const common = {
   'common.loading': 'Loading…',
   'common.networkError': 'Network error. Check your connection.',
   'common.next': 'Next',
-  'common.notReady': 'This page isn’t ready yet.',
+  'common.notFound': 'Page not found',
   'common.notWhole': 'Enter a whole number.',
   'common.retry': 'Retry',
   'common.save': 'Save',

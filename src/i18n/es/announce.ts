@@ -1,0 +1,25 @@
+import type { Section } from '../keys';
+
+export const announce: Section<'announce'> = {
+  'announce.body': 'Mensaje',
+  'announce.category.general': 'General',
+  'announce.category.road': 'Cierre vial',
+  'announce.category.rules': 'Reglas',
+  'announce.category.weather': 'Clima',
+  'announce.confirmBody': 'Cada conductor activo lo recibe como notificación.',
+  'announce.confirmTitle': '¿Enviar a todos los conductores?',
+  'announce.driverTitle': 'Anuncios de la empresa',
+  'announce.history': 'Enviados',
+  'announce.none': 'Aún no hay anuncios.',
+  'announce.send': 'Enviar a todos los conductores',
+  'announce.sentBody_one': 'Se avisó a {{count}} conductor.',
+  'announce.sentBody_many': 'Se avisó a {{count}} conductores.',
+  'announce.sentBody_other': 'Se avisó a {{count}} conductores.',
+  'announce.sentTitle': 'Enviado',
+  'announce.sentTo_one': 'Enviado a {{count}} conductor',
+  'announce.sentTo_many': 'Enviado a {{count}} conductores',
+  'announce.sentTo_other': 'Enviado a {{count}} conductores',
+  'announce.title': 'Mensaje a conductores',
+  'announce.titleField': 'Título',
+  'announce.urgent': 'Urgente (aparece en el Inicio de los conductores)',
+};

@@ -1,0 +1,35 @@
+import type { Section } from '../keys';
+
+export const calcV3: Section<'calcV3'> = {
+  'calcV3.breakeven': 'RPM de equilibrio',
+  'calcV3.cpm': 'Costo · por milla',
+  'calcV3.emptyMiles': 'Millas vacías',
+  'calcV3.gross': 'Ingreso bruto',
+  'calcV3.loadedMiles': 'Millas cargadas',
+  'calcV3.margin': '{{pct}}% de margen',
+  'calcV3.margin_label': 'Margen',
+  'calcV3.na': 'N/D',
+  'calcV3.netProfit': 'Ganancia neta',
+  'calcV3.rpmAll': 'RPM · millas totales',
+  'calcV3.rpmLoaded': 'RPM · cargado',
+  'calcV3.targetRpm': 'RPM meta',
+  'calcV3.view.cash': 'Efectivo',
+  'calcV3.view.economic': 'Económica',
+  'calcV3.view.operating': 'Operativa',
+  'calcV3.viewInfo.cash': 'Lo que te queda en el bolsillo después de pagar todo, incluidos los pagos del préstamo.',
+  'calcV3.viewInfo.economic': 'Lo que ganas de verdad al contar también el valor que pierde el camión.',
+  'calcV3.viewInfo.operating':
+    'Lo que deja el camión después de los costos de operación, antes de los pagos del préstamo y la depreciación.',
+  'calcV3.warn.both_reserve_and_actual':
+    'Ingresaste una reserva de mantenimiento y también reparaciones reales — las reparaciones podrían contarse dos veces.',
+  'calcV3.warn.double_count_loan': 'El pago del préstamo también está en tus costos — podría contarse dos veces.',
+  'calcV3.warn.empty_miles_zero': 'No ingresaste millas vacías — casi todos los viajes tienen algunas (deadhead).',
+  'calcV3.warn.end_before_start': 'La fecha final es anterior a la fecha de inicio.',
+  'calcV3.warn.fuel_cpm_inconsistent': 'El costo de combustible por milla no cuadra con el precio del diésel y el MPG.',
+  'calcV3.warn.loaded_exceeds_total': 'Hay más millas cargadas que millas totales.',
+  'calcV3.warn.negative_amount': 'Hay un monto menor que cero.',
+  'calcV3.warn.percent_out_of_bounds': 'Un porcentaje debe estar entre 0 y 100.',
+  'calcV3.warn.residual_over_purchase': 'El valor residual es mayor que el precio de compra.',
+  'calcV3.warn.zero_miles': 'Ingresa las millas para ver el costo por milla.',
+  'calcV3.warn.zero_revenue': 'No hay ingresos anotados — el resultado solo muestra los costos.',
+};

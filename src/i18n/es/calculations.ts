@@ -1,0 +1,28 @@
+import type { Section } from '../keys';
+
+export const calculations: Section<'calculations'> = {
+  'calculations.convert': 'Convertir en real',
+  'calculations.convertConfirm': 'Convertir',
+  'calculations.convertTitle': 'Ingresa los resultados reales',
+  'calculations.delete': 'Eliminar',
+  'calculations.deleteBody': 'Se borra el cálculo guardado.',
+  'calculations.deleteTitle': '¿Eliminar el cálculo?',
+  'calculations.duplicate': 'Duplicar',
+  'calculations.empty': 'Aún no hay cálculos guardados.',
+  'calculations.history': 'Historial',
+  'calculations.kind.actual': 'Real',
+  'calculations.kind.forecast': 'Pronóstico',
+  'calculations.metric.cash_cost_cents': 'Costo en efectivo',
+  'calculations.metric.cash_profit_cents': 'Ganancia en efectivo',
+  'calculations.metric.economic_cost_cents': 'Costo económico',
+  'calculations.metric.economic_profit_cents': 'Ganancia económica',
+  'calculations.metric.gross_cents': 'Bruto',
+  'calculations.metric.operating_cost_cents': 'Costo operativo',
+  'calculations.metric.operating_profit_cents': 'Ganancia operativa',
+  'calculations.metric.total_miles': 'Millas totales',
+  'calculations.rowsCount': 'Filas de costos: {{count}}',
+  'calculations.sharePdf': 'Compartir PDF',
+  'calculations.templates': 'Empezar con una plantilla',
+  'calculations.title': 'Cálculos',
+  'calculations.variance': 'Planeado vs. real',
+};

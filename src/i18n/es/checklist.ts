@@ -1,0 +1,28 @@
+import type { Section } from '../keys';
+
+export const checklist: Section<'checklist'> = {
+  'checklist.addBol': 'Agregar BOL',
+  'checklist.bol': 'BOL',
+  'checklist.checkSeal': 'Revisar sello {{seal}}',
+  'checklist.leaveAnyway': 'Salir sin BOL',
+  'checklist.noBolBody': 'Los chargebacks empiezan por salir de una recogida sin el BOL firmado. ¿Tomar la foto ahora?',
+  'checklist.noBolTitle': 'Aún no hay BOL',
+  'checklist.pod': 'POD',
+  'checklist.reportProblem': 'Daño o problema con el sello',
+  'checklist.saved': 'Guardado',
+  'checklist.seal': 'Sello',
+  'checklist.sealHint': 'El número impreso en el sello de las puertas del remolque.',
+  'checklist.sealMatches': 'Coincide',
+  'checklist.sealMismatch': 'No coincide',
+  'checklist.sealNumber': 'Número de sello',
+  'checklist.sealOk': 'Sello {{seal}} revisado',
+  'checklist.sealPhoto': 'Foto del sello',
+  'checklist.takePhoto': 'Tomar foto',
+  'checklist.tapToSet': 'Anotar',
+  'checklist.trailer': 'Remolque',
+  'checklist.trailerAction.drop': 'Soltado',
+  'checklist.trailerAction.drop_hook': 'Drop & hook',
+  'checklist.trailerAction.hook': 'Enganchado',
+  'checklist.trailerAction.live': 'Carga en vivo',
+  'checklist.trailerNumber': 'Número de remolque',
+};

@@ -1,0 +1,22 @@
+import type { Section } from '../keys';
+
+export const common: Section<'common'> = {
+  'common.add': 'Agregar',
+  'common.appName': 'Tarvelo',
+  'common.back': 'Atrás',
+  'common.cancel': 'Cancelar',
+  'common.close': 'Cerrar',
+  'common.copied': 'Copiado',
+  'common.copyAddress': 'Copiar dirección',
+  'common.done': 'Listo',
+  'common.edit': 'Editar',
+  'common.error': 'Algo salió mal',
+  'common.errorHint': 'Desliza para actualizar o inténtalo de nuevo.',
+  'common.loading': 'Cargando…',
+  'common.networkError': 'Error de red. Revisa tu conexión.',
+  'common.next': 'Siguiente',
+  'common.notFound': 'Página no encontrada',
+  'common.notWhole': 'Ingresa un número entero.',
+  'common.retry': 'Reintentar',
+  'common.save': 'Guardar',
+};

@@ -1,0 +1,27 @@
+import type { SlavicSection } from '../keys';
+
+export const announce: SlavicSection<'announce'> = {
+  'announce.body': 'Сообщение',
+  'announce.category.general': 'Общее',
+  'announce.category.road': 'Перекрытие',
+  'announce.category.rules': 'Правила',
+  'announce.category.weather': 'Погода',
+  'announce.confirmBody': 'Каждый активный водитель получит Push-уведомление.',
+  'announce.confirmTitle': 'Отправить всем водителям?',
+  'announce.driverTitle': 'Объявления компании',
+  'announce.history': 'Отправленные',
+  'announce.none': 'Объявлений пока нет.',
+  'announce.send': 'Отправить всем водителям',
+  'announce.sentBody_one': 'Уведомление получил {{count}} водитель.',
+  'announce.sentBody_few': 'Уведомление получили {{count}} водителя.',
+  'announce.sentBody_many': 'Уведомление получили {{count}} водителей.',
+  'announce.sentBody_other': 'Уведомление получили {{count}} водителя.',
+  'announce.sentTitle': 'Отправлено',
+  'announce.sentTo_one': 'Отправлено {{count}} водителю',
+  'announce.sentTo_few': 'Отправлено {{count}} водителям',
+  'announce.sentTo_many': 'Отправлено {{count}} водителям',
+  'announce.sentTo_other': 'Отправлено {{count}} водителя',
+  'announce.title': 'Сообщение водителям',
+  'announce.titleField': 'Заголовок',
+  'announce.urgent': 'Срочно (появится у водителей на главном экране)',
+};

@@ -1,0 +1,28 @@
+import type { SlavicSection } from '../keys';
+
+export const calculations: SlavicSection<'calculations'> = {
+  'calculations.convert': 'Перевести в факт',
+  'calculations.convertConfirm': 'Перевести',
+  'calculations.convertTitle': 'Введите фактические результаты',
+  'calculations.delete': 'Удалить',
+  'calculations.deleteBody': 'Сохранённый расчёт будет удалён.',
+  'calculations.deleteTitle': 'Удалить расчёт?',
+  'calculations.duplicate': 'Дублировать',
+  'calculations.empty': 'Сохранённых расчётов пока нет.',
+  'calculations.history': 'История',
+  'calculations.kind.actual': 'Факт',
+  'calculations.kind.forecast': 'Прогноз',
+  'calculations.metric.cash_cost_cents': 'Денежные затраты',
+  'calculations.metric.cash_profit_cents': 'Денежная прибыль',
+  'calculations.metric.economic_cost_cents': 'Экономические затраты',
+  'calculations.metric.economic_profit_cents': 'Экономическая прибыль',
+  'calculations.metric.gross_cents': 'Gross',
+  'calculations.metric.operating_cost_cents': 'Операционные затраты',
+  'calculations.metric.operating_profit_cents': 'Операционная прибыль',
+  'calculations.metric.total_miles': 'Всего миль',
+  'calculations.rowsCount': 'Строк расходов: {{count}}',
+  'calculations.sharePdf': 'Поделиться PDF',
+  'calculations.templates': 'Начать с шаблона',
+  'calculations.title': 'Расчёты прибыли',
+  'calculations.variance': 'План и факт',
+};

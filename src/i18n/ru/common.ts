@@ -1,0 +1,22 @@
+import type { SlavicSection } from '../keys';
+
+export const common: SlavicSection<'common'> = {
+  'common.add': 'Добавить',
+  'common.appName': 'Tarvelo',
+  'common.back': 'Назад',
+  'common.cancel': 'Отмена',
+  'common.close': 'Закрыть',
+  'common.copied': 'Скопировано',
+  'common.copyAddress': 'Скопировать адрес',
+  'common.done': 'Готово',
+  'common.edit': 'Изменить',
+  'common.error': 'Что-то пошло не так',
+  'common.errorHint': 'Потяни, чтобы обновить, или попробуй ещё раз.',
+  'common.loading': 'Загрузка…',
+  'common.networkError': 'Ошибка сети. Проверьте подключение.',
+  'common.next': 'Далее',
+  'common.notFound': 'Страница не найдена',
+  'common.notWhole': 'Нужно целое число.',
+  'common.retry': 'Повторить',
+  'common.save': 'Сохранить',
+};

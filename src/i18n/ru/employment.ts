@@ -1,0 +1,26 @@
+import type { SlavicSection } from '../keys';
+
+export const employment: SlavicSection<'employment'> = {
+  'employment.add': 'Добавить место работы',
+  'employment.delete': 'Удалить',
+  'employment.deleteTitle': 'Удалить эту запись?',
+  'employment.driverType.company': 'Водитель компании',
+  'employment.driverType.lease_operator': 'Лиз-оператор',
+  'employment.driverType.owner_operator': 'Овнер-оператор',
+  'employment.empty': 'Мест работы пока нет',
+  'employment.emptyHint': 'Добавьте прежних перевозчиков — они попадут в ваше резюме и анкеты DQF.',
+  'employment.fields.company': 'Компания',
+  'employment.fields.driverType': 'Тип водителя',
+  'employment.fields.from': 'С',
+  'employment.fields.position': 'Должность',
+  'employment.fields.reason': 'Причина ухода',
+  'employment.fields.to': 'По',
+  'employment.moreOptions': 'Дополнительно',
+  'employment.present': 'настоящее время',
+  'employment.required': 'Укажите компанию и дату начала.',
+  'employment.selectType': 'Выберите тип водителя',
+  'employment.selfReported': 'Со слов водителя',
+  'employment.title': 'Прежние места работы',
+  'employment.usedIn': 'Используется в резюме и откликах на вакансии',
+  'employment.verified': 'Подтверждено',
+};

@@ -1,0 +1,8 @@
+import type { SlavicSection } from '../keys';
+
+export const notifications: SlavicSection<'notifications'> = {
+  'notifications.empty': 'Новых уведомлений нет',
+  'notifications.error': 'Не удалось загрузить уведомления.',
+  'notifications.markAllRead': 'Прочитать все',
+  'notifications.title': 'Уведомления',
+};

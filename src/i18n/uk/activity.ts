@@ -1,0 +1,5 @@
+import type { SlavicSection } from '../keys';
+
+export const activity: SlavicSection<'activity'> = {
+  'activity.title': 'Гроші',
+};

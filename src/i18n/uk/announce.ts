@@ -1,0 +1,27 @@
+import type { SlavicSection } from '../keys';
+
+export const announce: SlavicSection<'announce'> = {
+  'announce.body': 'Повідомлення',
+  'announce.category.general': 'Загальне',
+  'announce.category.road': 'Перекриття дороги',
+  'announce.category.rules': 'Правила',
+  'announce.category.weather': 'Погода',
+  'announce.confirmBody': 'Кожен активний водій отримає Push-сповіщення.',
+  'announce.confirmTitle': 'Надіслати всім водіям?',
+  'announce.driverTitle': 'Оголошення компанії',
+  'announce.history': 'Надіслані',
+  'announce.none': 'Оголошень ще немає.',
+  'announce.send': 'Надіслати всім водіям',
+  'announce.sentBody_one': 'Сповіщено {{count}} водія.',
+  'announce.sentBody_few': 'Сповіщено {{count}} водіїв.',
+  'announce.sentBody_many': 'Сповіщено {{count}} водіїв.',
+  'announce.sentBody_other': 'Сповіщено {{count}} водіїв.',
+  'announce.sentTitle': 'Надіслано',
+  'announce.sentTo_one': 'Надіслано {{count}} водієві',
+  'announce.sentTo_few': 'Надіслано {{count}} водіям',
+  'announce.sentTo_many': 'Надіслано {{count}} водіям',
+  'announce.sentTo_other': 'Надіслано {{count}} водіям',
+  'announce.title': 'Повідомлення водіям',
+  'announce.titleField': 'Заголовок',
+  'announce.urgent': 'Терміново (видно на головному екрані водіїв)',
+};

@@ -1,0 +1,11 @@
+import type { SlavicSection } from '../keys';
+
+export const calc: SlavicSection<'calc'> = {
+  'calc.noEquipment':
+    'Заповни Unit economics свого трака в розділі «Мій еквіпмент» (платіж + пальне $/mi) — калькулятор рахує за цими даними',
+  'calc.noTrailer': 'Немає',
+  'calc.trailerLabel': 'Трейлер',
+  'calc.truckLabel': 'Трак',
+  'calc.costsFailed': 'Не вдалося завантажити витрати на твій еквіпмент. У цих цифрах їх не враховано.',
+  'calc.costsLoading': 'Завантажуємо витрати на твій еквіпмент. У цих цифрах їх ще не враховано.',
+};

@@ -1,0 +1,28 @@
+import type { SlavicSection } from '../keys';
+
+export const calculations: SlavicSection<'calculations'> = {
+  'calculations.convert': 'Перевести у факт',
+  'calculations.convertConfirm': 'Перевести',
+  'calculations.convertTitle': 'Фактичні результати',
+  'calculations.delete': 'Видалити',
+  'calculations.deleteBody': 'Збережений розрахунок буде видалено.',
+  'calculations.deleteTitle': 'Видалити розрахунок?',
+  'calculations.duplicate': 'Дублювати',
+  'calculations.empty': 'Збережених розрахунків ще немає.',
+  'calculations.history': 'Історія',
+  'calculations.kind.actual': 'Факт',
+  'calculations.kind.forecast': 'Прогноз',
+  'calculations.metric.cash_cost_cents': 'Грошові витрати',
+  'calculations.metric.cash_profit_cents': 'Грошовий прибуток',
+  'calculations.metric.economic_cost_cents': 'Економічні витрати',
+  'calculations.metric.economic_profit_cents': 'Економічний прибуток',
+  'calculations.metric.gross_cents': 'Гросс',
+  'calculations.metric.operating_cost_cents': 'Операційні витрати',
+  'calculations.metric.operating_profit_cents': 'Операційний прибуток',
+  'calculations.metric.total_miles': 'Усього миль',
+  'calculations.rowsCount': 'Статей витрат: {{count}}',
+  'calculations.sharePdf': 'Поділитися PDF',
+  'calculations.templates': 'Почати з шаблону',
+  'calculations.title': 'Розрахунки',
+  'calculations.variance': 'План і факт',
+};

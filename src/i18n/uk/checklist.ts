@@ -1,0 +1,28 @@
+import type { SlavicSection } from '../keys';
+
+export const checklist: SlavicSection<'checklist'> = {
+  'checklist.addBol': 'Додати BOL',
+  'checklist.bol': 'BOL',
+  'checklist.checkSeal': 'Перевірте пломбу {{seal}}',
+  'checklist.leaveAnyway': 'Виїхати без BOL',
+  'checklist.noBolBody': 'Виїзд із пікапа без підписаного BOL — прямий шлях до утримань. Сфотографувати його зараз?',
+  'checklist.noBolTitle': 'Ще немає BOL',
+  'checklist.pod': 'POD',
+  'checklist.reportProblem': 'Пошкодження чи проблема з пломбою',
+  'checklist.saved': 'Збережено',
+  'checklist.seal': 'Пломба',
+  'checklist.sealHint': 'Номер, надрукований на пломбі на дверях трейлера.',
+  'checklist.sealMatches': 'Збігається',
+  'checklist.sealMismatch': 'Не збігається',
+  'checklist.sealNumber': 'Номер пломби',
+  'checklist.sealOk': 'Пломбу {{seal}} перевірено',
+  'checklist.sealPhoto': 'Фото пломби',
+  'checklist.takePhoto': 'Зробити фото',
+  'checklist.tapToSet': 'Вказати',
+  'checklist.trailer': 'Трейлер',
+  'checklist.trailerAction.drop': 'Відчепив',
+  'checklist.trailerAction.drop_hook': 'Drop & hook',
+  'checklist.trailerAction.hook': 'Причепив',
+  'checklist.trailerAction.live': 'Live load',
+  'checklist.trailerNumber': 'Номер трейлера',
+};

@@ -1,0 +1,22 @@
+import type { SlavicSection } from '../keys';
+
+export const common: SlavicSection<'common'> = {
+  'common.add': 'Додати',
+  'common.appName': 'Tarvelo',
+  'common.back': 'Назад',
+  'common.cancel': 'Скасувати',
+  'common.close': 'Закрити',
+  'common.copied': 'Скопійовано',
+  'common.copyAddress': 'Копіювати адресу',
+  'common.done': 'Готово',
+  'common.edit': 'Змінити',
+  'common.error': 'Щось пішло не так',
+  'common.errorHint': 'Потягни, щоб оновити, або спробуй ще раз.',
+  'common.loading': 'Завантаження…',
+  'common.networkError': 'Помилка мережі. Перевірте зʼєднання.',
+  'common.next': 'Далі',
+  'common.notFound': 'Сторінку не знайдено',
+  'common.notWhole': 'Введіть ціле число.',
+  'common.retry': 'Повторити',
+  'common.save': 'Зберегти',
+};

@@ -1,0 +1,26 @@
+import type { SlavicSection } from '../keys';
+
+export const employment: SlavicSection<'employment'> = {
+  'employment.add': 'Додати місце роботи',
+  'employment.delete': 'Видалити',
+  'employment.deleteTitle': 'Видалити цей запис?',
+  'employment.driverType.company': 'Компанійний водій',
+  'employment.driverType.lease_operator': 'Lease-operator',
+  'employment.driverType.owner_operator': 'Owner-operator',
+  'employment.empty': 'Історії роботи ще немає',
+  'employment.emptyHint': 'Додай попередніх перевізників — вони потраплять у резюме та анкети DQF.',
+  'employment.fields.company': 'Компанія',
+  'employment.fields.driverType': 'Тип водія',
+  'employment.fields.from': 'З',
+  'employment.fields.position': 'Посада',
+  'employment.fields.reason': 'Причина звільнення',
+  'employment.fields.to': 'По',
+  'employment.moreOptions': 'Додатково',
+  'employment.present': 'Дотепер',
+  'employment.required': 'Потрібно вказати компанію та дату початку.',
+  'employment.selectType': 'Обери тип водія',
+  'employment.selfReported': 'Зі слів водія',
+  'employment.title': 'Попередня робота',
+  'employment.usedIn': 'Використовується в резюме та заявках на вакансії',
+  'employment.verified': 'Підтверджено',
+};

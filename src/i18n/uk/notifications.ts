@@ -1,0 +1,8 @@
+import type { SlavicSection } from '../keys';
+
+export const notifications: SlavicSection<'notifications'> = {
+  'notifications.empty': 'Нових сповіщень немає',
+  'notifications.error': 'Не вдалося завантажити сповіщення.',
+  'notifications.markAllRead': 'Прочитати всі',
+  'notifications.title': 'Сповіщення',
+};
