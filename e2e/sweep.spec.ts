@@ -27,12 +27,18 @@ test.use({ trace: 'off' });
 // One condition after the other, and within it one account after the other: each worker then keeps its page for long.
 const byViewer = screens.toSorted((a, b) => JSON.stringify(a.viewer).localeCompare(JSON.stringify(b.viewer)));
 
-for (const condition of Object.keys(CONDITIONS)) {
+const ROUNDS = [
+  ...Object.keys(CONDITIONS).map((condition) => ({ name: condition, condition, language: undefined })),
+  ...['es', 'ru', 'uk'].map((language) => ({ name: `in ${language}`, condition: 'good answers', language })),
+];
+
+for (const { name, condition, language } of ROUNDS) {
   for (const screen of byViewer) {
-    test(`${screen.name}, ${condition}`, async ({ visitor }) => {
-      const { view, errors, signedOut, page } = await visitor.visit(screen, condition);
+    test(`${screen.name}, ${name}`, async ({ visitor }) => {
+      const viewer = { ...screen.viewer, ...(language && { language }) };
+      const { view, errors, signedOut, page } = await visitor.visit({ ...screen, viewer }, condition);
       if (process.env.SCREENS) {
-        await page.screenshot({ path: `${process.env.SCREENS}/${condition}/${screen.name.replaceAll('/', ' ')}.png` });
+        await page.screenshot({ path: `${process.env.SCREENS}/${name}/${screen.name.replaceAll('/', ' ')}.png` });
       }
       expect(errors, 'errors in the console').toEqual([]);
       expect(view.blank, 'a blank screen').toBe(false);

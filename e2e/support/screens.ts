@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs';
 
-export type Viewer = { email: string | null; onboardingSeen?: boolean };
+/** Somebody with a `language` of their own also has the smallest phone: there the longer words must fit. */
+export type Viewer = { email: string | null; onboardingSeen?: boolean; language?: string };
 /** `address` is the path with the parameters that another screen would hand over. */
 export type Screen = { name: string; route: string; path: string; address: string; viewer: Viewer };
 
@@ -34,12 +35,28 @@ const OPENINGS: [beginning: string, opening: Opening][] = [
   ['(tabs)/loads', { as: 'office' }],
   ['academy/course/', { id: 'trucking-english' }],
   ['academy/lesson/', { id: '01JTRAINLESSON000000000EQ2' }],
+  ['academy/lesson/', { id: '01JTRAINLESSON000000000RG1', query: 'restart=1' }],
+  ['application/[section]', { id: 'personal' }],
+  ['application/[section]', { id: 'licenses' }],
+  ['application/[section]', { id: 'experience' }],
+  ['application/onboarding/', { id: 'OB1' }],
+  ['application/onboarding/section', { query: 'ulid=OB1&key=preferences' }],
+  ['application/onboarding/section', { query: 'ulid=OB1&key=references' }],
+  ['application/onboarding/submit', { query: 'ulid=OB1' }],
+  ['application/onboarding/upload', { query: 'ulid=OB1&step=cdl' }],
   ['chats/', { id: 'CT3' }],
   ['chats/market/', { as: 'owner', id: 'DMC1' }],
   ['bank/', { as: 'driver' }],
   ['bank/', { as: 'owner' }],
   ['blocked', { as: 'owner' }],
-  ['carriers/', { id: 'CAR1' }],
+  ['calculations/', { as: 'owner' }],
+  ['calculations/[ulid]', { as: 'owner', id: 'CALC1' }],
+  ['calculations/[ulid]', { as: 'owner', id: 'CALC3' }],
+  ['calculator-settings', { as: 'owner' }],
+  ['carriers/[ulid]', { id: '01JCN0RTH11NEFRE1GHTC0MPNY' }],
+  ['carriers/[ulid]', { as: 'owner', id: 'CAR2' }],
+  ['carriers/policy', { query: 'carrier=01JCN0RTH11NEFRE1GHTC0MPNY&policy=POL2&current=1' }],
+  ['carriers/policy', { query: 'carrier=CAR2&policy=POL9&version=3&current=3' }],
   ['drug-tests', { as: 'driver' }],
   ['drug-tests', { as: 'owner' }],
   ['dvir/', { id: 'DV4' }],
@@ -61,6 +78,11 @@ const OPENINGS: [beginning: string, opening: Opening][] = [
   ['facilities/', { id: 'DF1' }],
   ['forum/post/', { id: 'FP1' }],
   ['forum/topic/', { id: 'safety' }],
+  ['i/', { as: null, id: 'TRV00001' }],
+  ['i/', { as: 'owner', id: 'TRV00001' }],
+  ['jobs/[ulid]', { as: 'driver', id: 'DJ1' }],
+  ['jobs/[ulid]', { as: 'boss', id: 'DJ3' }],
+  ['jobs/apply', { query: 'ulid=DJ1' }],
   ['loads/', { id: 'CL1' }],
   ['loads/exception', { query: 'load=CL1&number=L-8000456221&stop=1' }],
   ['loads/photos', { query: 'loadUlid=CL1&loadNumber=L-8000456221&bucket=pickup' }],
@@ -91,9 +113,12 @@ const OPENINGS: [beginning: string, opening: Opening][] = [
   ['personal/statement-new', { as: 'owner' }],
   ['personal/statement-new', { as: 'owner', query: 'inbox=1' }],
   ['ratecon/', { id: 'RC2' }],
+  ['resume', { as: 'driver' }],
+  ['resume', { as: 'owner' }],
   ['reviews', { query: 'type=broker&id=704118&name=Halden&mc=704118&contact=Tessa&phone=3125550117&ext=204' }],
   ['reviews', { query: 'type=place&id=dock-7&name=Dock' }],
   ['statements/', { id: 'DST1' }],
+  ['tools/profit', { as: 'owner' }],
   ['upload', { query: 'loadUlid=CL1&loadNumber=L-8000456221' }],
   ['wallet/', { id: 'DW1' }],
   ['wallet/view', { query: 'ulid=DW1' }],

@@ -56,10 +56,12 @@ export class Visitor {
   }
 
   async #newPage({ viewer }: Screen, condition: string) {
-    const { email } = viewer;
-    const context = await this.browser.newContext(
-      email ? { storageState: await storedSession(this.backEnd.address, email, viewer) } : {},
-    );
+    const { email, language } = viewer;
+    const context = await this.browser.newContext({
+      ...(email && { storageState: await storedSession(this.backEnd.address, email, viewer) }),
+      ...(language && { viewport: { width: 360, height: 640 } }),
+    });
+    if (language) await context.addInitScript(`if (self === top) localStorage['app.language'] = '${language}'`);
     await context.clock.install();
     await context.route('**/api/**', (route) => this.#answer(route, condition));
     const page = await context.newPage();
