@@ -1,20 +1,25 @@
-import { useLocalSearchParams } from 'expo-router';
-import { isMenuEntry, menuEntry } from '@/core/menu/menuEntries';
-import { UnbuiltPage } from '@/core/screen/UnbuiltPage';
+import { StyleSheet, View } from 'react-native';
+import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
+import { Button, colors, EmptyState, MapPinOff, Screen } from '@/kit';
 
-/** Any address without a screen of its own, from an old link for instance: a name, and a way back. */
-export default function Missing() {
+/** Any address without a screen of its own, from an old link for instance. */
+export default function NotFoundScreen() {
   const { t } = useTexts();
-  const { missing } = useLocalSearchParams<{ missing: string[] }>();
-  const path = `/${missing.join('/')}`;
+  const close = useCloseScreen();
   return (
-    <UnbuiltPage title={isMenuEntry(path) ? t(menuEntry(path).label) : nameOf(missing)} onBack={useCloseScreen()} />
+    <Screen>
+      <AppHeader title={t('common.appName')} onBack={close} />
+      <View style={styles.middle} testID="not-found">
+        <EmptyState
+          icon={<MapPinOff size={26} color={colors.muted3} strokeWidth={2} />}
+          title={t('common.notFound')}
+          action={<Button variant="secondary" label={t('common.back')} onPress={close} testID="not-found-back" />}
+        />
+      </View>
+    </Screen>
   );
 }
 
-function nameOf(parts: string[]): string {
-  const name = parts.find((part) => !part.startsWith('('))?.replace(/[-_]/g, ' ') ?? '';
-  return name.charAt(0).toUpperCase() + name.slice(1);
-}
+const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } });

@@ -78,5 +78,3 @@ export type MenuEntry = keyof typeof MENU_ENTRIES;
 
 /** The same entries as what they have in common. */
 export const menuEntry = (name: MenuEntry): Entry => MENU_ENTRIES[name];
-
-export const isMenuEntry = (name: string): name is MenuEntry => Object.hasOwn(MENU_ENTRIES, name);
