@@ -3,6 +3,8 @@ import { findChromium } from './chromium.mjs';
 import { expo, ROOT, run, tool } from './run.mjs';
 import { buildWeb, firstPageSize } from './web-build.mjs';
 
+const MOST_BUNDLE_BYTES = 12e6;
+
 const megabytes = (bytes) => `${(bytes / 1e6).toFixed(2)} MB`;
 
 const node = (script, options) => run(process.execPath, [`scripts/${script}`], options);
@@ -48,12 +50,16 @@ function unit(files, live) {
 
 async function bundle() {
   const folder = 'dist/android';
-  const result = await expo(['export', '-p', 'android', '--output-dir', folder]);
+  // As Gradle compiles a release: what a debugger needs goes into a source map beside the bundle, not into it.
+  const result = await expo(['export', '-p', 'android', '--source-maps', '--output-dir', folder]);
   if (!result.ok) return result;
   const { fileMetadata } = JSON.parse(readFileSync(`${ROOT}${folder}/metadata.json`, 'utf8'));
   const file = fileMetadata.android.bundle;
   if (!file.endsWith('.hbc')) return { ok: false, output: `${file} is not Hermes bytecode.` };
-  return { ...result, note: `Android bundle ${megabytes(statSync(`${ROOT}${folder}/${file}`).size)}` };
+  const { size } = statSync(`${ROOT}${folder}/${file}`);
+  const note = `Android bundle ${megabytes(size)}`;
+  if (size > MOST_BUNDLE_BYTES) return { ok: false, output: `${note}, more than ${megabytes(MOST_BUNDLE_BYTES)}.` };
+  return { ...result, note };
 }
 
 async function web() {
