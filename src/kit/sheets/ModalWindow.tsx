@@ -4,7 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useReducedMotion } from '@/platform/ui/motion';
 import { useIsCovered } from './cover';
 
-export type ModalWindowProps = {
+type ModalWindowProps = {
   visible: boolean;
   /** The system's back key. */
   onClose: () => void;
@@ -26,6 +26,8 @@ export function ModalWindow({ visible, onClose, slides = false, fades = false, t
   const entrance = (slides && 'slide') || (fades && 'fade') || 'none';
   const mayOpen = visible && (isOpen || !isCovered);
   if (mayOpen !== isOpen) setWindow({ isOpen: mayOpen, openings: openings + (mayOpen ? 1 : 0) });
+  // Most windows of a screen are never opened.
+  if (openings === 0) return null;
   return (
     <Modal
       // A browser stacks windows by the age of their elements, so each opening gets new ones.

@@ -11,7 +11,7 @@ import { useUnreadChatCount } from '@/features/chats/unread';
 import { useUnfiledCount } from '@/features/money/bank/queries';
 import { useApprovals } from '@/features/office/queries';
 import { useTexts } from '@/i18n/i18n';
-import { colors } from '@/kit';
+import { colors, loadMotion } from '@/kit';
 import { outOfReach } from '@/platform/ui/controls';
 
 export default function TabsLayout() {
@@ -75,12 +75,16 @@ function MainTabs() {
 
 const SETTLED_MS = 1500;
 
-/** True once the first tab has had time to appear: the heaviest of the others is then built ahead of its opening. */
+/**
+ * True once the first tab has had time to appear: the heaviest of the others is then built ahead of its opening, and
+ * after it what a load's screen needs.
+ */
 function useSettled(): boolean {
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsSettled(true), SETTLED_MS);
-    return () => clearTimeout(timer);
+    const later = setTimeout(() => loadMotion(), SETTLED_MS + 500);
+    return () => [timer, later].forEach(clearTimeout);
   }, []);
   return isSettled;
 }

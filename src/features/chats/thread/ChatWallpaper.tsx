@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { Later } from '@/kit';
 import { wallpaperOutline } from './wallpaperPattern';
 
 /** The pattern behind a thread. It fills its parent and lets every touch through. */
 export function ChatWallpaper() {
-  const { width, height } = useWindowDimensions();
   return (
     <View style={styles.fill} aria-hidden testID="chat-wallpaper">
       <LinearGradient
@@ -14,18 +14,27 @@ export function ChatWallpaper() {
         end={{ x: 1, y: 1 }}
         style={styles.fill}
       />
-      <View style={[styles.fill, styles.faint]}>
-        <Svg width={width} height={height}>
-          <Path
-            d={wallpaperOutline(width, height)}
-            fill="none"
-            stroke="#1E3A6E"
-            strokeWidth={1.6}
-            strokeLinecap="round"
-            strokeLinejoin="round"
-          />
-        </Svg>
-      </View>
+      <Later>
+        <Pattern />
+      </Later>
+    </View>
+  );
+}
+
+function Pattern() {
+  const { width, height } = useWindowDimensions();
+  return (
+    <View style={[styles.fill, styles.faint]}>
+      <Svg width={width} height={height}>
+        <Path
+          d={wallpaperOutline(width, height)}
+          fill="none"
+          stroke="#1E3A6E"
+          strokeWidth={1.6}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      </Svg>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { Fragment, useState } from 'react';
-import { radius, Skeleton } from '@/kit';
+import { Later, radius, Skeleton } from '@/kit';
 import { FinanceBlock } from '../finance/FinanceBlock';
 import { HistoryTile } from '../history/HistoryTile';
 import { PhotoCard, usePhotoFrame } from '../photos/PhotoCard';
@@ -22,7 +22,9 @@ export function UnitBody({ own, opensCosts, ...pager }: UnitBodyProps) {
       <Fragment key={own.unit.ulid}>
         <InfoGrid own={own} />
         <SectionTiles own={own} />
-        <FinanceBlock own={own} expanded={expanded} onExpand={setExpanded} />
+        <Later>
+          <FinanceBlock own={own} expanded={expanded} onExpand={setExpanded} />
+        </Later>
       </Fragment>
     </>
   );
@@ -47,7 +49,9 @@ function SectionTiles({ own: { type, unit } }: { own: OwnUnit }) {
       <ServiceTile {...tile('service')} unitNumber={unitNumber} />
       <MaintenanceTile {...tile('maintenance')} />
       <PtiTile {...tile('pti')} unitNumber={unitNumber} />
-      <HistoryTile {...tile('history')} />
+      <Later>
+        <HistoryTile {...tile('history')} />
+      </Later>
     </>
   );
 }

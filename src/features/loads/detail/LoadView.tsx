@@ -3,8 +3,9 @@ import { query } from '@/core/api/address';
 import { followLink } from '@/core/links/followLink';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { History, Navigation, numberFormat, Plus, spacing } from '@/kit';
+import { History, Later, Navigation, Plus, spacing } from '@/kit';
 import { ShipmentCard } from '../documents/ShipmentCard';
+import { distanceText } from '../labels';
 import { RouteMap } from '../map/RouteMap';
 import { routePoints } from '../map/routePoints';
 import { inDrivingOrder } from '../places';
@@ -22,7 +23,7 @@ export function LoadView({ load }: { load: Load }) {
   const { trip, ulid, stops, total_miles } = load;
   const points = routePoints(trip?.stops ?? inDrivingOrder(stops));
   const miles = trip ? trip.total_miles : total_miles;
-  const distance = miles == null ? null : `${numberFormat(language).format(miles)} ${t('home.mi')}`;
+  const distance = miles == null ? null : distanceText(miles, t, language);
   const way = wayToNextStop(load);
   return (
     <>
@@ -55,7 +56,7 @@ export function LoadView({ load }: { load: Load }) {
       </View>
       <LoadSummaryCard load={load} distance={distance} />
       <StopsTimeline load={load} />
-      {trip ? null : <ShipmentCard load={load} />}
+      <Later>{trip ? null : <ShipmentCard load={load} />}</Later>
     </>
   );
 }
