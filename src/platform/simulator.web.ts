@@ -64,7 +64,11 @@ const notifications = createListeners<[kind: 'received' | 'tapped', notification
 export const onSimulatedNotification = notifications.subscribe;
 
 export const simulator: Simulator = {
-  contacts: [],
+  contacts: [
+    { name: 'Andre Fontaine', phones: ['+1 (901) 555-0128'] },
+    { name: 'Owen Marsh', phones: ['(214) 555-0177'] },
+    { name: 'Rosa Delgado', phones: ['(817) 555-0106', '(817) 555-0191'] },
+  ],
   contactsAccess: 'undetermined',
   bankLinkAnswer: 'linked',
   scannerPages: null,

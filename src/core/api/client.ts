@@ -1,3 +1,4 @@
+import { demoRespond } from '@/demo/respond';
 import { isDemo } from '@/demo/switches';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
@@ -36,7 +37,6 @@ export async function apiFetch<T = unknown>(path: string, options: ApiRequestOpt
   const method = options.method ?? (options.json !== undefined || options.form ? 'POST' : 'GET');
   if (isDemo()) {
     await new Promise((resolve) => setTimeout(resolve, DEMO_DELAY_MS));
-    const { demoRespond } = await import('@/demo/respond');
     return demoRespond(path, method, options.json) as T;
   }
   if (API_BASE_URL === '') {

@@ -1,6 +1,7 @@
 import { type QueryValue, query } from './address';
 import { type ApiRequestOptions, apiFetch } from './client';
 import { apiErrorFromResponse } from './errors';
+import { isRecord } from './json';
 
 /** One page of a list, as the server sends it. */
 export type Page<Row> = { data: Row[]; next_cursor: string | null; prev_cursor: string | null };
@@ -13,6 +14,20 @@ export async function fetchData<Data>(path: string, options?: ApiRequestOptions)
   const answer = await apiFetch<{ data?: Data } | undefined>(path, options);
   if (answer?.data === undefined) throw apiErrorFromResponse(500);
   return answer.data;
+}
+
+/** The `data` of an answer that holds one record, or null where the server may have none. */
+export async function fetchRecordOrNone<Data>(path: string, options?: ApiRequestOptions): Promise<Data | null> {
+  const data = (await apiFetch<{ data?: Data | null } | undefined>(path, options))?.data ?? null;
+  if (data !== null && !isRecord(data)) throw apiErrorFromResponse(500);
+  return data;
+}
+
+/** The same for a record that has to be there. */
+export async function fetchOne<Data>(path: string, options?: ApiRequestOptions): Promise<Data> {
+  const record = await fetchRecordOrNone<Data>(path, options);
+  if (record === null) throw apiErrorFromResponse(500);
+  return record;
 }
 
 /** A list, with whatever the server says beside its rows. */

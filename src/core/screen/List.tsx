@@ -1,7 +1,11 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PullToRefresh, spacing, useSheetScroll } from '@/kit';
 import { placeInList } from '@/platform/ui/scrolling';
+
+/** For scrolling to a place. */
+export type ListRef<Row> = FlashListRef<Row>;
 
 type ListProps<Row> = Pick<
   FlashListProps<Row>,
@@ -15,6 +19,7 @@ type ListProps<Row> = Pick<
   | 'onEndReachedThreshold'
   | 'testID'
 > & {
+  ref?: Ref<ListRef<Row>>;
   refreshing?: boolean;
   /** Without it the list can't be pulled. */
   onRefresh?: () => void;

@@ -33,8 +33,8 @@ test('a driver mistypes the password, signs in, sees Home and signs out', async 
 
 test('a signed-in driver starts where the link leads, and goes back to Home from there', async () => {
   const app = await startSignedIn(network, { address: '/old-page/1' });
-  await screen.findByText('Old page');
+  await screen.findByText('Page not found');
   expect(app.getPathname()).toBe('/old-page/1');
-  fireEvent.press(screen.getByLabelText('Back'));
+  fireEvent.press(screen.getByTestId('not-found-back'));
   await screen.findByTestId('home-user-name');
 });

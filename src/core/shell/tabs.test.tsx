@@ -70,7 +70,7 @@ test('who drives and runs the company changes the view in the menu', async () =>
   expect(bar()).toHaveLength(5);
 });
 
-test('the menu says what the profile lacks, and opens pages that are not there yet', async () => {
+test('the menu says what the profile lacks, and opens a tool that leads back to it', async () => {
   const app = await startSignedIn(network, { address: '/more' });
   expect(await screen.findByTestId('profile-missing')).toHaveTextContent('Complete your profile: name, shoe_size');
   expect(screen.getByTestId('profile-attention')).toHaveTextContent('2');

@@ -8,7 +8,7 @@ import { useOneAtATime } from './useOneAtATime';
 
 export type ButtonVariant = 'primary' | 'secondary' | 'ink' | 'accent';
 
-export type ButtonProps = {
+type ButtonProps = {
   label: string;
   /** When it returns a promise, the button is deaf until that is settled. */
   onPress: () => unknown;

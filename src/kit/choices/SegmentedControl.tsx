@@ -9,7 +9,7 @@ import { font } from '../theme/fonts';
 import { colors, shadows } from '../theme/tokens';
 import type { ChoiceProps } from './choices';
 
-export type SegmentedControlProps<Value extends string> = ChoiceProps<Value> & {
+type SegmentedControlProps<Value extends string> = ChoiceProps<Value> & {
   /** What the control lies on. */
   surface?: 'onDark' | 'onLight' | undefined;
 };

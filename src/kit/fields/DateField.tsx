@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { t } from '@/i18n/i18n';
 import { openDatePicker } from '@/platform/ui/datePicker';
 import { useOneAtATime } from '../buttons/useOneAtATime';
 import { parseDate, toDateText } from '../format/dates';
@@ -6,7 +7,7 @@ import { Calendar } from '../theme/icons';
 import { FieldButton } from './FieldButton';
 import type { FieldFrameProps } from './FieldFrame';
 
-export type DateFieldProps = Omit<FieldFrameProps, 'hint'> & {
+type DateFieldProps = Omit<FieldFrameProps, 'hint'> & {
   /** "2024-03-05" */
   value: string | null | undefined;
   onChange: (value: string) => void;
@@ -32,6 +33,7 @@ export function DateField({
     setIsOpen(true);
     const picked = await openDatePicker({
       value: (value?.length === 10 && parseDate(value)) || new Date(),
+      cancelLabel: t('common.cancel'),
       ...(minimumDate && { min: minimumDate }),
       ...(maximumDate && { max: maximumDate }),
       ...(testID && { testID: `${testID}-picker` }),

@@ -10,7 +10,7 @@ const LARGE_TEXT_SCALE = 1.2;
 
 const TONES = { positive: colors.success, negative: colors.danger2, neutral: colors.ink } as const;
 
-export type AnimatedAmountProps = {
+type AnimatedAmountProps = {
   cents: number;
   currency?: string | undefined;
   variant?: 'display' | 'hero' | 'regular' | undefined;

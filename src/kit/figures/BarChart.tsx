@@ -9,9 +9,9 @@ const ENTRANCE_MS = 500;
 const GAP = 6;
 
 export type BarGroup = { label: string; values: Readonly<Record<string, number>> };
-export type BarSeries = { key: string; color: string };
+type BarSeries = { key: string; color: string };
 
-export type BarChartProps = {
+type BarChartProps = {
   groups: readonly BarGroup[];
   series: readonly BarSeries[];
   /** Of the tallest bar. */

@@ -12,7 +12,7 @@ const MARKER_WIDTH = 12;
 
 type Rates = { rpmCents: number; breakevenRpmCents: number };
 
-export type BreakevenBarProps = Rates & {
+type BreakevenBarProps = Rates & {
   locale?: string | undefined;
   testID?: string | undefined;
 };

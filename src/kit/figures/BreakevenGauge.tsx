@@ -13,7 +13,7 @@ const HUB = 14;
 /** What the drawing leaves under the dial's centre, for the round ends of the arc. */
 const FOOT = 14;
 
-export type BreakevenGaugeProps = {
+type BreakevenGaugeProps = {
   rpmCents: number;
   breakevenRpmCents: number;
   /** Under the amount. */

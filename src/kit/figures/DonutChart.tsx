@@ -7,9 +7,9 @@ import { colors } from '../theme/tokens';
 
 const ENTRANCE_MS = 600;
 
-export type DonutSegment = { value: number; color: string };
+type DonutSegment = { value: number; color: string };
 
-export type DonutChartProps = {
+type DonutChartProps = {
   segments: readonly DonutSegment[];
   size?: number | undefined;
   strokeWidth?: number | undefined;

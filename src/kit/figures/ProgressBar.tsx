@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../theme/tokens';
 
-/** The text beside it says the same in numbers. */
-export const ProgressBar = ({ share, color }: { share: number; color: string }) => (
-  <View aria-hidden style={styles.track}>
-    <View style={[styles.fill, { width: `${share * 100}%`, backgroundColor: color }]} />
-  </View>
-);
+type ProgressBarProps = { share: number; color: string; track?: string; height?: number; testID?: string };
 
-const styles = StyleSheet.create({
-  track: { height: 6, borderRadius: 3, backgroundColor: colors.chipBg, overflow: 'hidden' },
-  fill: { height: 6, borderRadius: 3 },
-});
+/** The text beside it says the same in numbers. */
+export function ProgressBar({ share, color, track = colors.chipBg, height = 6, testID }: ProgressBarProps) {
+  const bar = { height, borderRadius: height / 2 };
+  return (
+    <View aria-hidden style={[styles.track, bar, { backgroundColor: track }]} testID={testID}>
+      <View style={[bar, { width: `${share * 100}%`, backgroundColor: color }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ track: { overflow: 'hidden' } });

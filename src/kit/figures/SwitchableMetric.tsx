@@ -18,7 +18,7 @@ export type Measure = {
   text?: string | undefined;
 };
 
-export type SwitchableMetricProps = {
+type SwitchableMetricProps = {
   measures: readonly Measure[];
   /** Where the phone keeps which one the user looked at last. */
   storageKey: string;

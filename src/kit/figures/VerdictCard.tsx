@@ -32,7 +32,7 @@ const TINTS = [colors.dangerBg, colors.warningBg, colors.successBg, colors.bgAlt
 
 export type Verdict = keyof typeof VERDICTS;
 
-export type VerdictCardProps = {
+type VerdictCardProps = {
   verdict: Verdict;
   netCents: number;
   verdictLabel: string;
@@ -53,8 +53,10 @@ export function VerdictCard({ verdict, netCents, verdictLabel, netLabel, deltaLa
         <AppText variant="micro" style={styles.netLabel}>
           {netLabel}
         </AppText>
-        <Animated.View style={stamp}>
-          <Badge tone={badge}>{verdictLabel}</Badge>
+        <Animated.View style={[styles.badge, stamp]}>
+          <Badge tone={badge} stamp>
+            {verdictLabel}
+          </Badge>
         </Animated.View>
       </View>
       <AnimatedAmount cents={netCents} variant="hero" tone={amount} testID={testID && `${testID}-net`} />
@@ -91,5 +93,6 @@ function useStamp(verdict: Verdict) {
 const styles = StyleSheet.create({
   card: { gap: spacing.sm, padding: spacing.xl, borderRadius: radius.sheet },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.sm },
-  netLabel: { flexShrink: 1 },
+  netLabel: { maxWidth: '40%' },
+  badge: { flexShrink: 1 },
 });

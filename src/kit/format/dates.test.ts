@@ -69,3 +69,11 @@ test.each([
 ])('ten o’clock at %s is %s in Greenwich', (offset, time) => {
   expect(parseDate(`2024-03-05T10:00:00${offset}`)?.toISOString()).toBe(`2024-03-05T${time}:00.000Z`);
 });
+
+test("without a language, a relative time is in the phone's", () => {
+  const options = new Intl.NumberFormat('uk').resolvedOptions();
+  const phone = jest.spyOn(Intl.NumberFormat.prototype, 'resolvedOptions').mockReturnValue(options);
+  const text = formatRelativeTime(new Date(now - 3 * HOUR).toISOString(), undefined, now);
+  phone.mockRestore();
+  expect(text).toBe('3 години тому');
+});

@@ -18,6 +18,8 @@ export const dateFormat = keep(
   (locale, options?: Intl.DateTimeFormatOptions) => new Intl.DateTimeFormat(locale, { ...options, timeZone: 'UTC' }),
 );
 
+/** The phone's is a polyfill, whose own default is English whatever the phone is set to. */
 export const relativeTimeFormat = keep(
-  (locale, options?: Intl.RelativeTimeFormatOptions) => new Intl.RelativeTimeFormat(locale, options),
+  (locale, options?: Intl.RelativeTimeFormatOptions) =>
+    new Intl.RelativeTimeFormat(locale ?? numberFormat().resolvedOptions().locale, options),
 );

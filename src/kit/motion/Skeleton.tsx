@@ -6,7 +6,7 @@ import { colors, radius as radii } from '../theme/tokens';
 
 const LIGHT = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.55)', 'rgba(255,255,255,0)'] as const;
 
-export type SkeletonProps = {
+type SkeletonProps = {
   width?: DimensionValue | undefined;
   height?: number | undefined;
   radius?: number | undefined;

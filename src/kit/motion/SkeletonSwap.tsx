@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Appear } from './Appear';
 
-export type SkeletonSwapProps = {
+type SkeletonSwapProps = {
   loading: boolean;
   skeleton: ReactNode;
   testID?: string | undefined;

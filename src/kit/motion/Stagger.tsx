@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Appear } from './Appear';
 
-export type StaggerProps = {
+type StaggerProps = {
   /** The item's place in the order, from 0. */
   index: number;
   /** Milliseconds from one place to the next. */

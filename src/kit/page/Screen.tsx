@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { colors } from '../theme/tokens';
 
-export type ScreenProps = {
+type ScreenProps = {
   background?: ColorValue | undefined;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

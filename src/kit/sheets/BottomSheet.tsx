@@ -3,7 +3,7 @@ import { spacing } from '../theme/tokens';
 import { SheetWindow } from './SheetWindow';
 import { useBottomInset } from './useBottomInset';
 
-export type BottomSheetProps = {
+type BottomSheetProps = {
   /** The caller's: the sheet never hides itself. */
   visible: boolean;
   onClose: () => void;

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { colors, radius } from '../theme/tokens';
 import { ModalWindow } from './ModalWindow';
 
-export type SheetWindowProps = {
+type SheetWindowProps = {
   visible: boolean;
   /** The user taps beside the sheet or uses the system's back key. */
   onClose: () => void;

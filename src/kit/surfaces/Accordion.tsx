@@ -9,7 +9,7 @@ import { colors, spacing } from '../theme/tokens';
 import { Card } from './Card';
 import { IconTile } from './IconTile';
 
-export type AccordionProps = {
+type AccordionProps = {
   title: string;
   subtitle?: string | undefined;
   defaultOpen?: boolean | undefined;

@@ -3,7 +3,7 @@ import { Picture } from '@/platform/ui/Picture';
 import { AppText } from '../theme/AppText';
 import { colors } from '../theme/tokens';
 
-export type AvatarProps = {
+type AvatarProps = {
   name: string;
   /** The initials show without it. */
   uri?: string | null | undefined;

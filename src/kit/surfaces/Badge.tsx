@@ -12,18 +12,20 @@ const TONES = {
 
 export type BadgeTone = keyof typeof TONES;
 
-export type BadgeProps = {
+type BadgeProps = {
   tone?: BadgeTone | undefined;
+  /** For a card that has the tone's tint itself: larger, white and framed. */
+  stamp?: boolean;
   children: string | number;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A small status pill. */
-export function Badge({ tone = 'neutral', children, style }: BadgeProps) {
+export function Badge({ tone = 'neutral', stamp = false, children, style }: BadgeProps) {
   const { background, text } = TONES[tone];
   return (
-    <View style={[styles.pill, { backgroundColor: background }, style]}>
-      <AppText variant="badge" color={text}>
+    <View style={[styles.pill, stamp ? [styles.stamp, { borderColor: text }] : { backgroundColor: background }, style]}>
+      <AppText variant={stamp ? 'cardTitle' : 'badge'} color={text}>
         {children}
       </AppText>
     </View>
@@ -32,4 +34,5 @@ export function Badge({ tone = 'neutral', children, style }: BadgeProps) {
 
 const styles = StyleSheet.create({
   pill: { alignSelf: 'flex-start', borderRadius: radius.badge, paddingVertical: 3, paddingHorizontal: 8 },
+  stamp: { borderWidth: 1.5, paddingVertical: 5, paddingHorizontal: 10, backgroundColor: colors.surface },
 });

@@ -7,7 +7,7 @@ import { AppText } from '../theme/AppText';
 import { Check, Copy } from '../theme/icons';
 import { colors, spacing } from '../theme/tokens';
 
-export type CopyableAddressProps = {
+type CopyableAddressProps = {
   name?: string | undefined;
   lines: readonly string[];
   /** Copied in place of what is shown. */

@@ -4,7 +4,7 @@ import { AppText } from '../theme/AppText';
 import { colors, spacing } from '../theme/tokens';
 import { Card } from './Card';
 
-export type GroupProps = {
+type GroupProps = {
   title: string;
   /** A short text at the end of the title line. */
   aside?: string | undefined;

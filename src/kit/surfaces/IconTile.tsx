@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { colors, radius } from '../theme/tokens';
 
-export type IconTileProps = {
+type IconTileProps = {
   size?: number | undefined;
   background?: ColorValue | undefined;
   style?: StyleProp<ViewStyle>;

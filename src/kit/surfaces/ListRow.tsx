@@ -5,7 +5,7 @@ import { ChevronRight, type LucideIcon } from '../theme/icons';
 import { colors } from '../theme/tokens';
 import { IconTile } from './IconTile';
 
-export type ListRowProps = {
+type ListRowProps = {
   label: string;
   /** Shown in a tile at the start of the row. */
   icon?: LucideIcon;

@@ -6,7 +6,7 @@ import { radius, shadows, spacing } from '../theme/tokens';
 const TOP = '#0f2152';
 const BOTTOM = '#0b1a42';
 
-export type NavyCardProps = {
+type NavyCardProps = {
   /** Stands over the body, above a thin line; the tabs of a screen, for instance. */
   header?: ReactNode;
   children?: ReactNode;

@@ -14,6 +14,7 @@ export const colors = {
   onDark: '#ffffff',
   onDarkMuted: '#b9c0d0',
   onDarkFaint: '#9aa3bd',
+  onDarkRule: 'rgba(255,255,255,0.18)',
   accentPurple: '#0860eb',
   accentPurple2: '#0284c7',
   indigoTint: '#e8f0fe',

@@ -19,7 +19,7 @@ export async function askNotificationAccess(): Promise<NotificationAccess> {
   return { granted, canAsk: canAskAgain };
 }
 
-/** Creates a channel of high importance, or renames it. It names no sound and so has the system's: any name is a file's. */
+/** Creates a channel of high importance, or renames it. Without a sound file's name it has the system's sound. */
 export async function saveChannel({ id, name, vibration }: NotificationChannel): Promise<void> {
   await Notifications.setNotificationChannelAsync(id, {
     name,

@@ -2,6 +2,7 @@ export type DateQuestion = {
   value: Date;
   min?: Date;
   max?: Date;
+  cancelLabel: string;
   testID?: string;
 };
 
@@ -20,7 +21,7 @@ function addButton(form: HTMLFormElement, text: string, value: string) {
 }
 
 /** A small window with the browser's own date field. */
-export function openDatePicker({ value, min, max, testID }: DateQuestion): Promise<Date | null> {
+export function openDatePicker({ value, min, max, cancelLabel, testID }: DateQuestion): Promise<Date | null> {
   const window = document.createElement('dialog');
   window.style.cssText = 'border:0;border-radius:14px;padding:20px;font:16px system-ui,sans-serif;text-align:right';
   if (testID) window.dataset.testid = testID;
@@ -34,7 +35,7 @@ export function openDatePicker({ value, min, max, testID }: DateQuestion): Promi
   if (max) field.max = toInput(max);
   field.style.cssText = 'display:block;min-height:44px;width:100%;font:inherit';
   form.append(field);
-  addButton(form, 'Cancel', '');
+  addButton(form, cancelLabel, '');
   addButton(form, 'OK', 'done');
   window.append(form);
   // An open sheet keeps the focus inside itself, so the window has to lie in there.

@@ -1,6 +1,5 @@
 import type { AdvanceRequest } from '@/features/office/records';
-import { Badge, type BadgeTone, dotted, Group } from '@/kit';
-import { Line } from '../shared/Line';
+import { Badge, type BadgeTone, dotted, Group, Line } from '@/kit';
 import { labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
 
 const TONES = new Map<string, BadgeTone>([

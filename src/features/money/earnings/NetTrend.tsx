@@ -1,8 +1,18 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, Card, ChevronLeft, ChevronRight, colors, type LucideIcon, radius, spacing, TouchMargin } from '@/kit';
+import {
+  AppText,
+  Card,
+  ChevronLeft,
+  ChevronRight,
+  colors,
+  Figures,
+  type LucideIcon,
+  radius,
+  spacing,
+  TouchMargin,
+} from '@/kit';
 import { CardTitle } from '../shared/CardTitle';
-import { Figures } from '../shared/Figures';
 import { layout } from '../shared/layout';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import { Dot } from './Dot';

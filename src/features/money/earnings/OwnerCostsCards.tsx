@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, Button, Card, colors, dotted, TrendingDown, Wrench } from '@/kit';
+import { AppText, Button, Card, colors, dotted, Line, TrendingDown, Wrench } from '@/kit';
 import { CardTitle } from '../shared/CardTitle';
-import { Line } from '../shared/Line';
 import { layout } from '../shared/layout';
 import { labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
 import type { DepreciationSummary, OwnerCosts } from './records';

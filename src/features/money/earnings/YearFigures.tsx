@@ -1,4 +1,4 @@
-import { Figures } from '../shared/Figures';
+import { Figures } from '@/kit';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import type { EarningsTotals } from './records';
 

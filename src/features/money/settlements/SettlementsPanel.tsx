@@ -7,13 +7,13 @@ import {
   Card,
   colors,
   EmptyState,
+  Figures,
   FileText,
   ListRow,
   MoneyText,
   NavyCard,
   Scroll,
 } from '@/kit';
-import { Figures } from '../shared/Figures';
 import { layout, onNavy } from '../shared/layout';
 import { Unread } from '../shared/Unread';
 import { YearPicker } from '../shared/YearPicker';

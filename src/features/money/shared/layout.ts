@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colors, spacing } from '@/kit';
 
 /** Colours that the navy card needs beside the kit's. */
-export const onNavy = { green: '#5ee0a0', amber: '#fbbf24', blue: '#93c5fd', rule: 'rgba(255,255,255,0.18)' } as const;
+export const onNavy = { green: '#5ee0a0', amber: '#fbbf24', blue: '#93c5fd' } as const;
 
 export const layout = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

@@ -1,9 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { failureText } from '@/core/form/failures';
-import { AnimatedAmount, AppText, Button, Card, colors, NavyCard, spacing, Target, TouchMargin } from '@/kit';
+import { AnimatedAmount, AppText, Button, Card, colors, Figures, NavyCard, spacing, Target, TouchMargin } from '@/kit';
 import { haptic } from '@/platform/device/haptics';
-import { Figures } from '../shared/Figures';
 import { layout, onNavy } from '../shared/layout';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import { useCurrentWeek } from './currentWeek';
@@ -11,7 +10,13 @@ import { GoalBar } from './GoalBar';
 import type { CurrentWeek } from './records';
 
 const TONES = {
-  dark: { Frame: NavyCard, ink: colors.onDark, muted: colors.onDarkMuted, accent: onNavy.blue, track: onNavy.rule },
+  dark: {
+    Frame: NavyCard,
+    ink: colors.onDark,
+    muted: colors.onDarkMuted,
+    accent: onNavy.blue,
+    track: colors.onDarkRule,
+  },
   light: { Frame: Card, ink: colors.ink, muted: colors.muted, accent: colors.accentPurple, track: colors.chipBg },
 };
 

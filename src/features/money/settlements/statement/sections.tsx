@@ -1,5 +1,4 @@
-import { Accordion, AppText, colors, dotted, MoneyText, numberFormat } from '@/kit';
-import { Line } from '../../shared/Line';
+import { Accordion, AppText, colors, dotted, Line, MoneyText, numberFormat } from '@/kit';
 import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { deductionBasis, formatRpm, itemsOf, milesLine, tripsOf } from '../lines';
 import type { Settlement } from '../records';

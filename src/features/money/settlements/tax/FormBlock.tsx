@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, Card, colors, Group, MoneyText, spacing } from '@/kit';
-import { Line } from '../../shared/Line';
+import { AppText, Card, colors, Group, Line, MoneyText, spacing } from '@/kit';
 import { layout } from '../../shared/layout';
 import { Metric } from '../../shared/Metric';
 import { labelOf, useMoneyTexts } from '../../shared/useMoneyTexts';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText, colors, spacing } from '@/kit';
-import { onNavy } from './layout';
+import { AppText } from '../theme/AppText';
+import { colors, spacing } from '../theme/tokens';
 
 type Figure = { label: string; value: ReactNode; color?: string };
 
@@ -15,7 +15,7 @@ type FiguresProps = {
 
 /** A few labelled values side by side. */
 export function Figures({ figures, onDark = false, divided = false, labelsBelow = false }: FiguresProps) {
-  const rule = { borderColor: onDark ? onNavy.rule : colors.hairline };
+  const rule = { borderColor: onDark ? colors.onDarkRule : colors.hairline };
   return (
     <View style={[styles.row, divided ? [styles.ruled, rule] : styles.spaced]}>
       {figures.map(({ label, value, color = onDark ? colors.onDark : colors.ink }, index) => (
