@@ -51,6 +51,8 @@ export class SubmissionQueue {
   private calledAgain = false;
   /** Failed in this run for a reason of their own, so that what is behind them needn't wait. */
   private readonly passedOver = new Set<string>();
+  /** Being sent by whoever entered them. After a restart they wait like any other. */
+  private readonly held = new Set<string>();
   /** False on a full phone, when the list lives on in memory only. */
   private stored = true;
   /** Their files go once the stored list no longer names them. */
@@ -126,6 +128,13 @@ export class SubmissionQueue {
     if (item) this.drop([item]);
   }
 
+  /** Ends the hold on an entry: one that the server has answered leaves, any other is the queue's to send. */
+  release(id: string, { isAnswered }: { isAnswered: boolean }): void {
+    this.held.delete(id);
+    if (isAnswered) this.drop(this.items.filter((item) => item.id === id));
+    else void this.flush();
+  }
+
   /** For an account that is no more. */
   removeAll(): void {
     this.drop(this.own);
@@ -170,7 +179,7 @@ export class SubmissionQueue {
     this.setItems(items);
   }
 
-  protected add(entry: NewItem): QueueItem {
+  protected add(entry: NewItem, { isHeld = false } = {}): QueueItem {
     this.hydrate();
     const item: QueueItem = {
       ...this.owner(),
@@ -181,6 +190,7 @@ export class SubmissionQueue {
       state: 'pending',
       idempotencyKey: randomUuid(),
     };
+    if (isHeld) this.held.add(item.id);
     this.commit([...this.items, item]);
     void this.flush();
     return item;
@@ -204,9 +214,8 @@ export class SubmissionQueue {
     const { signedIn } = this.parts;
     const owner = signedIn?.get();
     if (signedIn && !owner) return undefined;
-    return this.items.find(
-      (item) => item.state === 'pending' && belongsTo(item, owner) && !this.passedOver.has(item.id),
-    );
+    const isFree = ({ id }: QueueItem) => !this.passedOver.has(id) && !this.held.has(id);
+    return this.items.find((item) => item.state === 'pending' && belongsTo(item, owner) && isFree(item));
   }
 
   /** Sends one item. False ends the run: what failed now may work later, and nothing may overtake it. */

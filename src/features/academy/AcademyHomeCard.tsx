@@ -1,0 +1,49 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, ChevronRight, colors, Flame, GraduationCap } from '@/kit';
+import { useAcademyCatalog } from './data/queries';
+import { academyColors, look } from './look';
+
+/** The way from Home into the academy. It draws nothing until there is a course to take. */
+export function AcademyHomeCard() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const catalog = useAcademyCatalog().data;
+  if (!catalog?.courses?.length) return null;
+  const streak = catalog.stats?.streak_days ?? 0;
+  const today = { xp: catalog.stats?.xp_today ?? 0, goal: catalog.stats?.daily_goal_xp ?? 0 };
+  return (
+    <Pressable
+      role="button"
+      onPress={() => router.push('/academy')}
+      style={({ pressed }) => pressed && look.pressed}
+      testID="home-academy"
+    >
+      <Card elevation="none" style={look.row}>
+        <GraduationCap size={22} color={academyColors.primary} />
+        <View style={styles.texts}>
+          <AppText variant="cardTitle">{t('academy.title')}</AppText>
+          {streak > 0 ? (
+            <View style={styles.streak}>
+              <Flame size={14} color={colors.warning} style={styles.flame} />
+              <AppText variant="caption" color={colors.warning}>
+                {t('academy.streak', { count: streak })}
+              </AppText>
+              <AppText variant="caption">{` · ${t('academy.xpToday', today)}`}</AppText>
+            </View>
+          ) : (
+            <AppText variant="caption">{t('academy.homeBody')}</AppText>
+          )}
+        </View>
+        <ChevronRight size={18} color={colors.muted} />
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, gap: 2 },
+  streak: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  flame: { marginRight: 4 },
+});

@@ -1,0 +1,69 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, CheckCircle2, ChevronRight, CirclePlay, colors, IconTile, Lock, ProgressBar, spacing } from '@/kit';
+import type { AcademyLessonSummary } from '../data/records';
+import { look } from '../look';
+
+const LOCKED = { Icon: Lock, color: colors.faint };
+const COMPLETED = { Icon: CheckCircle2, color: colors.success };
+const AVAILABLE = { Icon: CirclePlay, color: colors.accentPurple };
+
+type LessonRowProps = { lesson: AcademyLessonSummary; divider: boolean; onPress: () => void };
+
+export function LessonRow({ lesson, divider, onPress }: LessonRowProps) {
+  const { t } = useTexts();
+  const isLocked = lesson.status === 'locked';
+  const { Icon, color } = isLocked ? LOCKED : lesson.status === 'completed' ? COMPLETED : AVAILABLE;
+  return (
+    <Pressable
+      role="button"
+      disabled={isLocked}
+      accessibilityHint={isLocked ? t('academy.locked') : undefined}
+      onPress={onPress}
+      style={({ pressed }) => [look.row, styles.row, divider && look.divider, pressed && styles.pressed]}
+      testID={`academy-lesson-${lesson.key ?? ''}`}
+    >
+      <IconTile>
+        <Icon size={18} color={color} />
+      </IconTile>
+      <View style={[look.fill, look.lines]}>
+        <AppText variant="label" color={isLocked ? colors.muted : colors.ink} numberOfLines={2} style={styles.title}>
+          {lesson.title}
+        </AppText>
+        {isLocked ? null : <Standing lesson={lesson} />}
+      </View>
+      {isLocked ? null : (
+        <View style={look.inline}>
+          <AppText variant="caption">{t('academy.xpReward', { xp: lesson.xp_reward ?? 0 })}</AppText>
+          <ChevronRight size={16} color={colors.faint2} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+/** How far a started lesson is, else how well a completed one went, else how long it takes. */
+function Standing({ lesson }: { lesson: AcademyLessonSummary }) {
+  const { t } = useTexts();
+  const { progress_percent: percent, best_accuracy: best, minutes } = lesson;
+  if (typeof percent === 'number') {
+    return (
+      <View style={look.row} testID={`academy-lesson-progress-${lesson.key ?? ''}`}>
+        <View style={look.fill}>
+          <ProgressBar share={percent / 100} color={colors.accentPurple} />
+        </View>
+        <AppText variant="caption" color={colors.accentPurple}>{`${percent}%`}</AppText>
+      </View>
+    );
+  }
+  if (lesson.status === 'completed' && typeof best === 'number') {
+    return <AppText variant="caption">{t('academy.bestScore', { pct: best })}</AppText>;
+  }
+  return minutes ? <AppText variant="caption">{t('academy.continueCard.minutes', { count: minutes })}</AppText> : null;
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 56, paddingVertical: spacing.sm },
+  title: { fontSize: 14.5 },
+  pressed: { opacity: 0.6 },
+});

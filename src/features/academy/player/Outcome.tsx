@@ -1,0 +1,52 @@
+import { ActivityIndicator, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, colors, Flame } from '@/kit';
+import type { AttemptOutcome } from '../data/attempts';
+import { academyColors, look } from '../look';
+
+/** What has become of the attempt so far. */
+export function Outcome({ outcome }: { outcome: AttemptOutcome | 'sending' }) {
+  const { t } = useTexts();
+  if (outcome === 'sending') {
+    return (
+      <View style={[look.centred, look.buttons]} testID="academy-result-sending">
+        <ActivityIndicator color={academyColors.primary} />
+        <AppText variant="caption">{t('academy.result.sending')}</AppText>
+      </View>
+    );
+  }
+  if (outcome.status === 'queued') {
+    return (
+      <AppText align="center" color={colors.muted} testID="academy-result-pending">
+        {t('academy.result.queued')}
+      </AppText>
+    );
+  }
+  if (outcome.status === 'rejected') {
+    return (
+      <AppText align="center" color={colors.danger2} role="alert" testID="academy-result-rejected">
+        {t('academy.result.rejected', { message: outcome.message })}
+      </AppText>
+    );
+  }
+  const { xp, stats } = outcome;
+  const streak = stats?.streak_days ?? 0;
+  return (
+    <View style={[look.centred, look.buttons]} testID="academy-result-stats">
+      <AppText variant="h1" color={academyColors.primary}>
+        {t('academy.result.xpEarned', { xp })}
+      </AppText>
+      {stats ? (
+        <AppText>{t('academy.result.today', { xp: stats.xp_today ?? 0, goal: stats.daily_goal_xp ?? 0 })}</AppText>
+      ) : null}
+      {streak > 0 ? (
+        <View style={look.inline}>
+          <Flame size={18} color={colors.warning} />
+          <AppText variant="bodyStrong" color={colors.warning}>
+            {t('academy.streak', { count: streak })}
+          </AppText>
+        </View>
+      ) : null}
+    </View>
+  );
+}
