@@ -42,20 +42,12 @@ export const useTrailer = (ulid: string) =>
     enabled: ulid !== '',
   });
 
+// The costs are kept too: a load that is judged without signal would look better than it is without them.
 export const useCostSummary = () =>
-  useQuery({
-    queryKey: equipmentKeys.costs,
-    queryFn: ({ signal }) => fetchCostSummary(signal),
-    staleTime: 60_000,
-  });
+  useQuery({ ...keptAnswer(equipmentKeys.costs, fetchCostSummary), staleTime: 60_000 });
 
 /** The costs of the business and of every unit. */
-export const useCosts = () =>
-  useQuery({
-    queryKey: equipmentKeys.costRows,
-    queryFn: ({ signal }) => fetchCosts(signal),
-    staleTime: 30_000,
-  });
+export const useCosts = () => useQuery({ ...keptAnswer(equipmentKeys.costRows, fetchCosts), staleTime: 30_000 });
 
 /** A unit of either kind. */
 export function useUnit(unitType: UnitType, ulid: string): UseQueryResult<Unit> {

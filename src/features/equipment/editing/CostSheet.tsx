@@ -9,6 +9,7 @@ type CostSheetProps = {
   /** "Done", a tap beside the sheet, or the back key. There is no cancel: closing saves. */
   onClose: () => void;
   onDelete?: (() => void) | undefined;
+  deleteLabel?: string;
   /** The way out when what was typed can't be saved. */
   onDiscard?: (() => void) | undefined;
   error?: string | undefined;
@@ -17,7 +18,8 @@ type CostSheetProps = {
 };
 
 /** The sheet in which a unit's costs are edited. It is open for as long as it is drawn. */
-export function CostSheet({ title, explain, onClose, onDelete, onDiscard, error, isBusy, children }: CostSheetProps) {
+export function CostSheet(props: CostSheetProps) {
+  const { title, explain, onClose, onDelete, deleteLabel, onDiscard, error, isBusy, children } = props;
   const { t } = useTexts();
   return (
     <BottomSheet visible onClose={onClose} closeLabel={t('common.close')} testID="cost-sheet">
@@ -47,7 +49,7 @@ export function CostSheet({ title, explain, onClose, onDelete, onDiscard, error,
         {onDelete ? (
           <Button
             variant="secondary"
-            label={t('equipment.costs.remove')}
+            label={deleteLabel ?? t('equipment.costs.remove')}
             onPress={onDelete}
             disabled={isBusy}
             testID="cost-sheet-remove"

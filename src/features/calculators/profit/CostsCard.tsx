@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { AppText, Button, Card } from '@/kit';
+import type { CalcProfile } from '../costs/profile';
+import { layout } from '../shared/layout';
+import { useFormats } from '../shared/useFormats';
+
+type CostsCardProps = {
+  units: string;
+  profile: CalcProfile;
+  /** Given while there are no costs at all. */
+  onAddCosts: (() => void) | undefined;
+};
+
+/** What the results are priced with. */
+export function CostsCard({ units, profile, onAddCosts }: CostsCardProps) {
+  const { t, money, perMile } = useFormats();
+  return (
+    <Card style={layout.stack} testID="profit-costs">
+      <View style={layout.tight}>
+        <AppText variant="micro">{t('profit.costsFrom')}</AppText>
+        <AppText variant="cardTitle">{units}</AppText>
+        <AppText variant="caption">
+          {t('profit.costLine', {
+            fixed: money(profile.fixedWeeklyCents),
+            perMile: perMile(profile.perMileCents + profile.fuelCentsPerMile),
+            pct: profile.grossBps / 100,
+          })}
+        </AppText>
+      </View>
+      {onAddCosts ? <Button variant="secondary" label={t('profit.addCosts')} onPress={onAddCosts} /> : null}
+    </Card>
+  );
+}

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { textOr, useTexts } from '@/i18n/i18n';
+import { AppText, colors } from '@/kit';
+import { layout } from '../shared/layout';
+
+const TINTS = {
+  error: { ground: colors.dangerBg, ink: colors.danger2 },
+  warning: { ground: colors.warningBg, ink: colors.warning },
+  info: { ground: colors.chipBg, ink: colors.muted },
+};
+
+export type CalcWarning = { code: string; severity: keyof typeof TINTS };
+
+/** What the server found doubtful about a calculation's inputs. */
+export function WarningBanners({ warnings }: { warnings: CalcWarning[] }) {
+  const { t } = useTexts();
+  if (warnings.length === 0) return null;
+  return (
+    <View style={layout.tight}>
+      {warnings.map(({ code, severity }) => (
+        <View key={code} style={[layout.note, layout.row, { backgroundColor: TINTS[severity].ground }]}>
+          <View style={[styles.dot, { backgroundColor: TINTS[severity].ink }]} />
+          <AppText variant="caption" color={TINTS[severity].ink} style={layout.fill}>
+            {textOr(`calcV3.warn.${code}`, code, t)}
+          </AppText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ dot: { width: 8, height: 8, borderRadius: 4 } });

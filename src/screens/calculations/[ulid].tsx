@@ -1,0 +1,34 @@
+import { AppHeader } from '@/core/screen/AppHeader';
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTextParams } from '@/core/screen/useTextParams';
+import { CalculationActions } from '@/features/calculators/saved/CalculationActions';
+import { CalculationFigures } from '@/features/calculators/saved/CalculationFigures';
+import { CalculationSkeleton } from '@/features/calculators/saved/CalculationList';
+import { useCalculation } from '@/features/calculators/saved/queries';
+import { VarianceCard } from '@/features/calculators/saved/VarianceCard';
+import { useTexts } from '@/i18n/i18n';
+import { ContentSheet, Screen, spacing } from '@/kit';
+
+export default function CalculationDetailScreen() {
+  const { t } = useTexts();
+  const { ulid } = useTextParams('ulid');
+  const { data: calculation, error, refetch } = useCalculation(ulid);
+  const unread = error ? <FailedCard error={error} onRetry={refetch} /> : <CalculationSkeleton bodyHeight={120} />;
+  return (
+    <Screen>
+      <AppHeader title={calculation?.name ?? t('calculations.title')} onBack={useCloseScreen()} />
+      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+        {calculation ? (
+          <>
+            <CalculationFigures calculation={calculation} />
+            <VarianceCard ulid={ulid} calculation={calculation} />
+            <CalculationActions key={ulid} ulid={ulid} calculation={calculation} />
+          </>
+        ) : (
+          unread
+        )}
+      </ContentSheet>
+    </Screen>
+  );
+}

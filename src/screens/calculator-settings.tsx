@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { loadCalcSettings } from '@/features/calculators/costs/calcSettings';
+import { SettingsEditor } from '@/features/calculators/settings/SettingsEditor';
+import { useTexts } from '@/i18n/i18n';
+import { Card, ContentSheet, Screen, spacing } from '@/kit';
+
+export default function CalculatorSettingsScreen() {
+  const { t } = useTexts();
+  const [stored, setStored] = useState(loadCalcSettings);
+  return (
+    <Screen>
+      <AppHeader title={t('calcSettings.title')} onBack={useCloseScreen()} />
+      <ContentSheet contentStyle={{ gap: spacing.md }}>
+        {stored ? (
+          <SettingsEditor stored={stored} />
+        ) : (
+          <Card>
+            <FailedRead onRetry={() => setStored(loadCalcSettings())} />
+          </Card>
+        )}
+      </ContentSheet>
+    </Screen>
+  );
+}

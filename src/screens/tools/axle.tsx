@@ -1,0 +1,51 @@
+import { AppHeader } from '@/core/screen/AppHeader';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { AxleSetup } from '@/features/calculators/axle/AxleSetup';
+import {
+  axleReady,
+  isSetupUsable,
+  loadAxleForm,
+  saveAxleForm,
+  toAxleInput,
+} from '@/features/calculators/axle/axleForm';
+import { computeAxles } from '@/features/calculators/axle/computeAxles';
+import { FixCard } from '@/features/calculators/axle/FixCard';
+import { ResultCard } from '@/features/calculators/axle/ResultCard';
+import { WeightsCard } from '@/features/calculators/axle/WeightsCard';
+import { useStoredForm } from '@/features/calculators/shared/storedForm';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, ContentSheet, colors, FormError, Screen, SegmentedControl, spacing } from '@/kit';
+
+export default function AxleWeightsScreen() {
+  const { t } = useTexts();
+  const [form, change] = useStoredForm(loadAxleForm, saveAxleForm);
+  const result = axleReady(form) ? computeAxles(toAxleInput(form)) : null;
+  return (
+    <Screen>
+      <AppHeader title={t('axle.title')} onBack={useCloseScreen()} />
+      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+        <SegmentedControl
+          surface="onLight"
+          value={form.mode}
+          onChange={(mode) => change({ mode })}
+          options={[
+            { value: 'plan', label: t('axle.modePlan') },
+            { value: 'ticket', label: t('axle.modeTicket') },
+          ]}
+        />
+        {result ? (
+          <ResultCard axles={result.axles} />
+        ) : (
+          <Card style={{ gap: spacing.sm }} testID="axle-prompt">
+            <AppText color={colors.muted}>{t(form.mode === 'plan' ? 'axle.enterPlan' : 'axle.enterTicket')}</AppText>
+            <FormError text={isSetupUsable(form) ? null : t('axle.setupInvalid')} />
+          </Card>
+        )}
+        {result && !result.ok ? <FixCard result={result} holeInches={form.hole_in} /> : null}
+        <WeightsCard form={form} onChange={change} />
+        <AxleSetup form={form} onChange={change} />
+        <AppText variant="caption">{t('axle.disclaimer')}</AppText>
+      </ContentSheet>
+    </Screen>
+  );
+}
