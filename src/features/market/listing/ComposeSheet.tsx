@@ -4,11 +4,19 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, CheckCircle2, colors, spacing, TextField } from '@/kit';
 import type { Contact } from './useContact';
 
+type ComposeSheetProps = {
+  contact: Pick<Contact, 'sheet' | 'close' | 'text' | 'type' | 'error' | 'isSending' | 'send'>;
+  /** For a message to somebody other than a seller. */
+  words?: { title: string; placeholder: string; sentBody: string };
+  testIDs?: { input: string; send?: string; sent?: string; openChat?: string };
+};
+
 /** The message to the seller, and then the word that it has gone. */
-export function ComposeSheet({ contact }: { contact: Contact }) {
+export function ComposeSheet({ contact, words, testIDs = { input: 'compose-text' } }: ComposeSheetProps) {
   const { t } = useTexts();
   const router = useRouter();
   const { sheet, close, text, isSending } = contact;
+  const title = words?.title ?? t('market.detail.messageTitle');
 
   const openChat = () => {
     close();
@@ -20,38 +28,39 @@ export function ComposeSheet({ contact }: { contact: Contact }) {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {sheet === 'sent' ? (
           <>
-            <View style={styles.sent}>
+            <View style={styles.sent} testID={testIDs.sent}>
               <CheckCircle2 size={44} color={colors.success} />
               <AppText variant="h2" role="heading" aria-live="polite">
                 {t('market.detail.sentTitle')}
               </AppText>
               <AppText color={colors.muted} align="center">
-                {t('market.detail.sentBody')}
+                {words?.sentBody ?? t('market.detail.sentBody')}
               </AppText>
             </View>
-            <Button label={t('market.detail.openChat')} onPress={openChat} />
+            <Button label={t('market.detail.openChat')} onPress={openChat} testID={testIDs.openChat} />
             <Button variant="secondary" label={t('common.done')} onPress={close} />
           </>
         ) : (
           <>
             <AppText variant="h2" role="heading">
-              {t('market.detail.messageTitle')}
+              {title}
             </AppText>
             <TextField
               multiline
               value={text}
               onChangeText={contact.type}
               error={contact.error}
-              placeholder={t('market.detail.messagePlaceholder')}
-              accessibilityLabel={t('market.detail.messageTitle')}
+              placeholder={words?.placeholder ?? t('market.detail.messagePlaceholder')}
+              accessibilityLabel={title}
               inputStyle={styles.text}
-              testID="compose-text"
+              testID={testIDs.input}
             />
             <Button
               label={t('market.detail.send')}
               disabled={!text.trim()}
               loading={isSending}
               onPress={contact.send}
+              testID={testIDs.send}
             />
           </>
         )}

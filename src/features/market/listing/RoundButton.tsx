@@ -10,13 +10,15 @@ type RoundButtonProps = {
   isLight?: boolean;
   /** Fills the icon with this colour. */
   fill?: string | undefined;
+  testID?: string;
 };
 
-export const RoundButton = ({ icon: Icon, label, onPress, isLight = false, fill }: RoundButtonProps) => (
+export const RoundButton = ({ icon: Icon, label, onPress, isLight = false, fill, testID }: RoundButtonProps) => (
   <Pressable
     role="button"
     aria-label={label}
     onPress={onPress}
+    testID={testID}
     style={({ pressed }) => [styles.circle, isLight && styles.light, pressed && styles.pressed]}
   >
     <Icon size={20} color={fill ?? colors.onDark} fill={fill ?? 'none'} />

@@ -24,10 +24,10 @@ import { showDialog } from '@/platform/ui/dialogs';
 import { ContactPicker } from './ContactPicker';
 import { type Shared, shareLinks, shareMessage } from './shareLinks';
 
-type ShareSheetProps = Shared & { visible: boolean; onClose: () => void };
+type ShareSheetProps = Shared & { visible: boolean; onClose: () => void; testID?: string };
 
 /** Sends a title and a link to a messenger, to a colleague in the team chat, or to any other app. */
-export function ShareSheet({ visible, onClose, ...shared }: ShareSheetProps) {
+export function ShareSheet({ visible, onClose, testID = 'share-sheet', ...shared }: ShareSheetProps) {
   const { t } = useTexts();
   const contacts = useChatContacts();
   const [isPicking, setIsPicking] = useState(false);
@@ -59,7 +59,7 @@ export function ShareSheet({ visible, onClose, ...shared }: ShareSheetProps) {
   };
 
   return (
-    <BottomSheet visible={visible} onClose={close} closeLabel={t('common.cancel')} testID="share-sheet">
+    <BottomSheet visible={visible} onClose={close} closeLabel={t('common.cancel')} testID={testID}>
       {isPicking ? (
         <ContactPicker contacts={contacts} onPick={send} onBack={() => setIsPicking(false)} />
       ) : (

@@ -1,0 +1,89 @@
+import { apiPath, query } from '@/core/api/address';
+import { apiFetch } from '@/core/api/client';
+import { apiErrorFromResponse } from '@/core/api/errors';
+import { isRecord } from '@/core/api/json';
+import { fileParts, postForm, textParts } from '@/core/api/postForm';
+import { fetchListOrNone } from '@/core/api/records';
+import type { PreparedFile } from '@/media/prepare';
+import type { Values } from './form/schema';
+import type { ApplicationBody, CarrierOnboarding, Dossier, JoinPreview } from './records';
+
+const DOSSIER = '/api/v1/personal/dossier';
+const ONBOARDINGS = '/api/v1/personal/onboardings';
+
+const onboardingPath = (ulid: string) => ONBOARDINGS + apiPath`/${ulid}`;
+
+type Sent<Whole> = Partial<Whole> | undefined;
+type SentDossier = { [Member in keyof Dossier]?: Partial<Dossier[Member]> } | undefined;
+
+/** Taken for an empty dossier, any other answer would let a save wipe the real one. */
+function wholeDossier(answer: SentDossier): Dossier {
+  if (!answer?.completeness) throw apiErrorFromResponse(500);
+  const { data, options, completeness } = answer;
+  return {
+    data: isRecord(data) ? data : {},
+    options: {
+      license_classes: options?.license_classes ?? [],
+      experience: options?.experience ?? {},
+      states: options?.states ?? {},
+    },
+    completeness: { percent: completeness.percent ?? 0, sections: completeness.sections ?? {} },
+  };
+}
+
+export const fetchDossier = async (signal?: AbortSignal) =>
+  wholeDossier(await apiFetch<SentDossier>(DOSSIER, { signal }));
+
+/** `json` holds the fields of one section; the others stay as they are. */
+export const saveDossier = async (json: Values) =>
+  wholeDossier(await apiFetch<SentDossier>(DOSSIER, { method: 'PUT', json }));
+
+export const fetchOnboardings = (signal?: AbortSignal) =>
+  fetchListOrNone<{ data: CarrierOnboarding[] }>(ONBOARDINGS, { signal });
+
+export async function fetchOnboarding(ulid: string, signal?: AbortSignal): Promise<CarrierOnboarding> {
+  const answer = await apiFetch<CarrierOnboarding | undefined>(onboardingPath(ulid), { signal });
+  if (answer?.total === undefined) throw apiErrorFromResponse(500);
+  return {
+    ...answer,
+    steps: answer.steps ?? [],
+    sections: (answer.sections ?? []).map((section) => ({ ...section, fields: section.fields ?? [] })),
+    uploads: answer.uploads ?? {},
+    carrier_steps: answer.carrier_steps ?? [],
+  };
+}
+
+export const saveOnboardingSection = async (ulid: string, key: string, values: Values, draft: boolean) =>
+  apiFetch(onboardingPath(ulid) + apiPath`/sections/${key}`, { method: 'PUT', json: { ...values, draft } });
+
+export const submitApplication = async (ulid: string, json: ApplicationBody) =>
+  apiFetch(`${onboardingPath(ulid)}/application`, { json });
+
+export async function uploadOnboardingFiles(
+  ulid: string,
+  step: string,
+  files: PreparedFile[],
+  fields: Record<string, string>,
+  repeatKey?: string,
+): Promise<void> {
+  const parts = [...textParts(fields), ...fileParts('files[]', files)];
+  await postForm(onboardingPath(ulid) + apiPath`/files/${step}`, parts, repeatKey);
+}
+
+export const fetchSignLink = async (ulid: string) =>
+  apiFetch<Sent<{ url: string }>>(`${onboardingPath(ulid)}/sign`, { method: 'POST' });
+
+export const refreshOnboarding = async (ulid: string) =>
+  apiFetch(`${onboardingPath(ulid)}/refresh`, { method: 'POST' });
+
+export async function previewJoin(link: string): Promise<JoinPreview> {
+  const answer = await apiFetch<Sent<JoinPreview>>(`${ONBOARDINGS}/join${query({ link })}`);
+  if (!answer?.company) throw apiErrorFromResponse(500);
+  return { company: answer.company, types: answer.types ?? [] };
+}
+
+export async function joinCarrier(link: string, type: string): Promise<{ ulid: string }> {
+  const answer = await apiFetch<Sent<CarrierOnboarding>>(`${ONBOARDINGS}/join`, { json: { link, type } });
+  if (!answer?.ulid) throw apiErrorFromResponse(500);
+  return { ulid: answer.ulid };
+}

@@ -1,0 +1,192 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { getDocumentAsync } from 'expo-document-picker';
+import { openBrowserAsync } from 'expo-web-browser';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { uploadsFolder } from '@/core/session/localUserData';
+import { startSignedIn } from '@/core/shell/app.testing';
+import { deleteFiles, pickedFile } from '@/media/pictures.testing';
+import { listFolder } from '@/platform/files/files';
+import { stepTarget } from './onboarding/steps';
+import type { CarrierOnboarding } from './records';
+
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
+jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({ type: 'opened' })) }));
+
+const network = fakeNetwork();
+const DOSSIER = '/api/v1/personal/dossier';
+const ONBOARDINGS = '/api/v1/personal/onboardings';
+const NOT_SAVED = "Couldn't save. Check your connection and try again.";
+const tap = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
+const refusal = (errors: Record<string, string[]>) => ({ status: 422, body: { errors } });
+
+const ONBOARDING: CarrierOnboarding = {
+  ...{ ulid: 'O1', company: 'Acme', applicant_label: 'Driver', completed: false, done: 0, total: 1 },
+  steps: [{ key: 'sign', label: 'Sign', done: false }],
+  sections: [{ key: 'bank', title: 'Bank', fields: [{ key: 'since', label: 'Since', type: 'month' }], values: {} }],
+  uploads: {
+    cdl: {
+      mode: 'sides',
+      types: ['cdl_copy'],
+      texts: [{ key: 'vin', label: 'VIN', required: true, types: ['title'] }],
+    },
+  },
+  awaiting_signature: true,
+  carrier_steps: [],
+  application: { status: 'signed', applying_as: 'driver' },
+};
+
+async function open(address: string, readyAt: string, data = {}) {
+  network.answer(`GET ${DOSSIER}`, { body: { data, completeness: { percent: 50 } } });
+  network.answer(`GET ${ONBOARDINGS}/O1`, { body: ONBOARDING });
+  await startSignedIn(network, { address: `/application/${address}` });
+  await screen.findByTestId(readyAt);
+}
+
+afterEach(deleteFiles);
+
+describe('a dossier section', () => {
+  const row = (index: number) => within(screen.getByTestId(`group-accidents-row-${index}`));
+
+  test('sends nothing while a count is unreadable; an error follows its edited row and goes with it', async () => {
+    const answer = lateAnswer();
+    network.answer(`PUT ${DOSSIER}`, answer.answer);
+    await open('accidents', 'application-save', { accidents: [{}, { nature: 'Deer' }, { nature: 'Ice' }] });
+    fireEvent.changeText(row(2).getByTestId('field-injuries'), '1.5');
+    await tap('application-save');
+    row(2).getByText('Enter a whole number.');
+    expect(network.sentTo(`PUT ${DOSSIER}`)).toEqual([]);
+
+    fireEvent.changeText(row(2).getByTestId('field-injuries'), '1');
+    await tap('application-save');
+    await tap('group-accidents-remove-0');
+    fireEvent.changeText(row(0).getByTestId('field-nature'), 'Elk');
+    await act(async () => answer.give(refusal({ 'accidents.0.date': ['When?'], 'accidents.1.cmv': ['Which?'] })));
+    await waitFor(() => row(0).getByText('When?'));
+    row(1).getByText('Which?');
+    await tap('group-accidents-remove-0');
+    row(0).getByText('Which?');
+    expect(screen.queryByText('When?')).toBeNull();
+  });
+
+  test('shows each complaint once, also one that no input stands for', async () => {
+    const errors = { 'experience.dbl.miles': ['Too far.', 'Second.'], experience: ['Name one kind.'] };
+    network.answer(`PUT ${DOSSIER}`, refusal(errors));
+    await open('experience', 'application-save');
+    await tap('application-save');
+    await screen.findByText('Too far.');
+    screen.getByText('Name one kind.');
+    expect(screen.queryByText(/Second|Couldn't save/)).toBeNull();
+  });
+});
+
+test('joining takes the link that was previewed, and no type that it does not offer', async () => {
+  const preview = (name: string, value: string) => ({ body: { company: { name }, types: [{ value, label: value }] } });
+  const old = lateAnswer();
+  network.answer(`GET ${ONBOARDINGS}/join`, 'offline', preview('First', 'solo'), old.answer, preview('Third', 'team'));
+  network.answer(`POST ${ONBOARDINGS}/join`, refusal({ link: ['It has expired.'] }));
+  await open('join', 'join-link');
+  const check = (link: string) => {
+    fireEvent.changeText(screen.getByTestId('join-link'), link);
+    return tap('join-check');
+  };
+  await check('one');
+  await screen.findByText('Network error. Check your connection.');
+  await check('one');
+  await tap('join-type');
+  await tap('join-type-opt-solo');
+  await check('two');
+  await check(' three ');
+  await screen.findByText('Third');
+  await act(async () => old.give(preview('Second', 'solo')));
+  expect(screen.queryByText('Second')).toBeNull();
+  expect(screen.getByTestId('join-submit')).toBeDisabled();
+
+  await tap('join-type');
+  await tap('join-type-opt-team');
+  await tap('join-submit');
+  await screen.findByText('It has expired.');
+  expect(network.sentTo(`POST ${ONBOARDINGS}/join`)[0]?.json).toEqual({ link: 'three', type: 'team' });
+});
+
+test('a step leads to the first thing that its key names', () => {
+  const [form = { key: '', title: '', fields: [], values: {} }] = ONBOARDING.sections;
+  const pages = { mode: 'pages' };
+  const uploads = { bank: pages, application: pages, sign: pages };
+  const targets = (more: Partial<CarrierOnboarding>) =>
+    ['bank', 'application', 'sign', 'constructor'].map((key) => stepTarget({ ...ONBOARDING, ...more }, key));
+  expect(targets({})).toEqual(['section', 'submit', 'sign', null]);
+  expect(targets({ uploads })).toEqual(['section', 'submit', 'upload', null]);
+  expect(targets({ sections: [{ ...form, key: 'application' }], awaiting_signature: false })).toEqual([
+    null,
+    'section',
+    null,
+    null,
+  ]);
+});
+
+test('a signing address that is no web page stays shut', async () => {
+  network.answer(`POST ${ONBOARDINGS}/O1/sign`, { body: { url: 'intent://sign' } });
+  await open('onboarding/O1', 'onboarding-step-sign');
+  await tap('onboarding-step-sign');
+  await screen.findByText("Couldn't open the signing page. Try again in a minute.");
+  await act(async () => fireEvent.press(screen.getByText('OK')));
+  expect(openBrowserAsync).not.toHaveBeenCalled();
+  expect(network.sentTo(`POST ${ONBOARDINGS}/O1/refresh`)).toEqual([]);
+});
+
+test("half a month keeps a carrier's form from being done, but not from being put aside", async () => {
+  const SAVE = `PUT ${ONBOARDINGS}/O1/sections/bank`;
+  network.answer(SAVE, 'offline');
+  await open('onboarding/section?ulid=O1&key=bank', 'section-done');
+  fireEvent.changeText(screen.getByTestId('field-since'), '2021');
+  await tap('section-done');
+  screen.getByText('Enter the year and the month: YYYY-MM.');
+  await tap('section-draft');
+  await screen.findByText(NOT_SAVED);
+  expect(network.sentTo(SAVE).map(({ json }) => json)).toEqual([{ since: '2021', draft: true }]);
+});
+
+test('a submission lists six missing things, each once, and says when it did not get through', async () => {
+  const SUBMIT = `POST ${ONBOARDINGS}/O1/application`;
+  const missing = Object.fromEntries([...'abcdefg'].map((name) => [`experience.${name}`, [name]]));
+  network.answer(SUBMIT, refusal({ certify: ['Tick it.'], ...missing }), 'offline');
+  await open('onboarding/submit?ulid=O1', 'submit-application');
+  screen.getByText('Submit again');
+  await tap('submit-application');
+  await screen.findByText('Tick it.');
+  expect(screen.getAllByText(/^•/).map(({ children }) => children.join(''))).toEqual(
+    [...'abcdef'].map((name) => `• ${name}`),
+  );
+  expect(network.sentTo(SUBMIT)[0]?.json).toEqual({
+    applying_as: 'driver',
+    employment_type: 'contractor_1099',
+    certify: false,
+  });
+  await tap('submit-application');
+  await screen.findByText(NOT_SAVED);
+});
+
+test('an upload keeps its copies for a second try, and deletes those that were removed or sent', async () => {
+  const UPLOAD = `POST ${ONBOARDINGS}/O1/files/cdl`;
+  network.answer(UPLOAD, 'offline', refusal({ 'files.0': ['Too large.'] }), { body: {} });
+  await open('onboarding/upload?ulid=O1&step=cdl', 'upload-send');
+  expect(screen.queryByTestId('upload-vin')).toBeNull();
+  for (const name of ['first', 'second']) {
+    const assets = [{ uri: await pickedFile(name, '%PDF'), name, lastModified: 0 }];
+    jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: false, assets });
+    await tap('upload-file');
+  }
+  await screen.findByText('Back');
+  await act(async () => fireEvent.press(screen.getAllByLabelText('Remove')[0] ?? screen.root));
+  expect(screen.queryByText('Back')).toBeNull();
+
+  await tap('upload-send');
+  await screen.findByText(NOT_SAVED);
+  expect(await listFolder(uploadsFolder)).toEqual([expect.stringMatching(/second\.pdf$/)]);
+  await tap('upload-send');
+  await screen.findByText('Too large.');
+  await tap('upload-send');
+  await screen.findByText('Sent. The carrier will review it.');
+  await waitFor(async () => expect(await listFolder(uploadsFolder)).toEqual([]));
+  expect(new Set(network.sentTo(UPLOAD).map(({ headers }) => headers['idempotency-key'])).size).toBe(1);
+});

@@ -1,0 +1,35 @@
+import { type ReactNode, useRef } from 'react';
+import { type ScrollView, View } from 'react-native';
+import { ContentSheet, FormError, spacing } from '@/kit';
+import { ErrorSpots, useScrollToError } from './errorSpots';
+import { SchemaForm } from './SchemaForm';
+import type { Schema } from './schema';
+import type { SchemaDraft } from './useSchemaDraft';
+
+type DraftSheetProps = {
+  schema: Schema;
+  draft: SchemaDraft;
+  states: Record<string, string> | undefined;
+  /** Stands above the form; the children, its buttons, below. */
+  intro?: ReactNode;
+  children: ReactNode;
+};
+
+/** The body of a screen that edits a schema form. */
+export function DraftSheet({ schema: { fields, groups }, draft, states, intro, children }: DraftSheetProps) {
+  const { values, onChange, errors, failed } = draft;
+  const scroll = useRef<ScrollView>(null);
+  const { spots, content } = useScrollToError(failed, scroll);
+  return (
+    <ContentSheet keyboardAware scrollRef={scroll}>
+      <View ref={content} collapsable={false} style={{ gap: spacing.md }}>
+        {intro}
+        <ErrorSpots value={spots}>
+          <SchemaForm {...{ fields, groups, values, onChange, errors, states }} />
+        </ErrorSpots>
+        <FormError text={failed?.text} />
+        {children}
+      </View>
+    </ContentSheet>
+  );
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useTexts } from '@/i18n/i18n';
+import { useOneAtATime } from '@/kit';
+import { errorsFrom, unplacedFailure } from '../errors';
+import { followRows } from './rowIds';
+import { type FieldErrors, type Schema, shownInputs, type Values } from './schema';
+import { unreadableIn } from './unreadable';
+
+type Save = {
+  send: () => Promise<unknown>;
+  /** The values with only those rows that the request holds. */
+  sent: Values;
+  /** A draft may hold half a month. */
+  isDraft?: boolean;
+};
+
+type Failed = { errors: FieldErrors; sent: Values; text?: string | undefined };
+
+/** What a screen holds for its schema form: the server's values until the first edit, and the last save's errors. */
+export function useSchemaDraft(schema: Schema, loaded: Values, onSaved: () => void) {
+  const { t } = useTexts();
+  const [edited, setEdited] = useState<Values>();
+  const [failed, setFailed] = useState<Failed>();
+  const values = edited ?? loaded;
+  useUnsavedWork(edited !== undefined);
+
+  const save = useOneAtATime(({ send, sent, isDraft }: Save) => {
+    // Errors belong to these very rows, which a newer answer of the server would replace.
+    setEdited(values);
+    const unreadable = isDraft ? {} : unreadableIn(schema, sent, t);
+    if (Object.keys(unreadable).length > 0) return setFailed({ errors: unreadable, sent });
+    setFailed(undefined);
+    return send().then(onSaved, (failure) => {
+      const shown = [...shownInputs(schema, sent), ...schema.groups].map(({ key }) => key);
+      setFailed({ errors: errorsFrom(failure), sent, text: unplacedFailure(failure, shown, t) });
+    });
+  });
+
+  const errors = failed && followRows(failed.errors, schema.groups, failed.sent, values);
+  return { values, onChange: setEdited, errors, failed, save };
+}
+
+export type SchemaDraft = ReturnType<typeof useSchemaDraft>;

@@ -1,0 +1,65 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Building2, Button, Card, ChevronRight, colors, IconTile, spacing } from '@/kit';
+import { useOnboardings } from '../queries';
+import type { CarrierOnboarding } from '../records';
+import { progressText } from './steps';
+
+/** The carriers that are onboarding the driver, and the way to one more. */
+export function OnboardingList() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const { data: list, error, refetch } = useOnboardings();
+  return (
+    <>
+      <AppText variant="micro" role="heading" aria-level={2} style={styles.title}>
+        {t('application.carriers').toUpperCase()}
+      </AppText>
+      {error && !list ? <FailedCard error={error} onRetry={refetch} /> : null}
+      {list?.data.map((onboarding) => (
+        <OnboardingCard key={onboarding.ulid} onboarding={onboarding} />
+      ))}
+      <Button
+        variant="secondary"
+        label={t('application.apply')}
+        onPress={() => router.push('/application/join')}
+        testID="application-join"
+      />
+    </>
+  );
+}
+
+function OnboardingCard({ onboarding }: { onboarding: CarrierOnboarding }) {
+  const { t } = useTexts();
+  const router = useRouter();
+  return (
+    <Pressable
+      role="button"
+      onPress={() => router.push(`/application/onboarding/${encodeURIComponent(onboarding.ulid)}`)}
+      style={({ pressed }) => pressed && styles.pressed}
+      testID={`onboarding-${onboarding.ulid}`}
+    >
+      <Card elevation="list" style={styles.card}>
+        <IconTile background={colors.indigoTint}>
+          <Building2 size={18} color={colors.accentPurple} />
+        </IconTile>
+        <View style={styles.texts}>
+          <AppText variant="cardTitle" numberOfLines={1}>
+            {onboarding.company ?? '—'}
+          </AppText>
+          <AppText variant="caption">{progressText(onboarding, t)}</AppText>
+        </View>
+        <ChevronRight size={16} color={colors.faint} />
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: spacing.sm },
+  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  texts: { flex: 1, gap: 2 },
+  pressed: { opacity: 0.9 },
+});

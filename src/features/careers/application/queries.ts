@@ -1,0 +1,79 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { getTokenSync } from '@/core/api/credentials';
+import { useWrite } from '@/core/api/useWrite';
+import { useRepeatKey } from '@/core/form/useRepeatKey';
+import type { PreparedFile } from '@/media/prepare';
+import {
+  fetchDossier,
+  fetchOnboarding,
+  fetchOnboardings,
+  joinCarrier,
+  refreshOnboarding,
+  saveDossier,
+  saveOnboardingSection,
+  submitApplication,
+  uploadOnboardingFiles,
+} from './api';
+import type { Values } from './form/schema';
+import type { ApplicationBody } from './records';
+
+export const applicationKeys = {
+  dossier: ['application', 'dossier'],
+  /** Refreshes the list and every single onboarding. */
+  onboardings: ['application', 'onboardings'],
+  onboarding: (ulid: string) => ['application', 'onboardings', ulid],
+};
+
+/** In memory only: what a dossier holds doesn't belong on the phone's disk. */
+export const useDossier = () =>
+  useQuery({ queryKey: applicationKeys.dossier, queryFn: ({ signal }) => fetchDossier(signal) });
+
+export function useSaveDossier() {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: async (body: Values) => {
+      const token = getTokenSync();
+      const dossier = await saveDossier(body);
+      // Somebody else may hold the phone by now.
+      if (getTokenSync() !== token) return;
+      // A read that began before the save would bring the old answers back.
+      await client.cancelQueries({ queryKey: applicationKeys.dossier });
+      client.setQueryData(applicationKeys.dossier, dossier);
+    },
+  });
+}
+
+export const useOnboardings = () =>
+  useQuery({ queryKey: applicationKeys.onboardings, queryFn: ({ signal }) => fetchOnboardings(signal) });
+
+export const useOnboarding = (ulid: string) =>
+  useQuery({
+    queryKey: applicationKeys.onboarding(ulid),
+    queryFn: ({ signal }) => fetchOnboarding(ulid, signal),
+    enabled: ulid !== '',
+  });
+
+export const useSaveOnboardingSection = (ulid: string) =>
+  useWrite(
+    ({ section, values, draft }: { section: string; values: Values; draft: boolean }) =>
+      saveOnboardingSection(ulid, section, values, draft),
+    applicationKeys.onboardings,
+  );
+
+export const useSubmitApplication = (ulid: string) =>
+  useWrite((body: ApplicationBody) => submitApplication(ulid, body), applicationKeys.onboardings);
+
+export function useUploadOnboardingFiles(ulid: string) {
+  const keyOf = useRepeatKey();
+  return useWrite(
+    (upload: { step: string; files: PreparedFile[]; fields: Record<string, string> }) =>
+      uploadOnboardingFiles(ulid, upload.step, upload.files, upload.fields, keyOf(upload)),
+    applicationKeys.onboardings,
+  );
+}
+
+export const useRefreshOnboarding = (ulid: string) =>
+  useWrite<void, unknown>(() => refreshOnboarding(ulid), applicationKeys.onboardings);
+
+export const useJoinCarrier = () =>
+  useWrite(({ link, type }: { link: string; type: string }) => joinCarrier(link, type), applicationKeys.onboardings);

@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Badge, BadgeCheck, Card, colors, MapPin, spacing } from '@/kit';
+import { driverTypeLabel } from '../labels';
+import type { Job } from '../records';
+
+type JobCardProps = { job: Job; onPress: () => void; testID?: string };
+
+export function JobCard({ job, onPress, testID }: JobCardProps) {
+  const { t } = useTexts();
+  return (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed} testID={testID}>
+      <Card elevation="list" style={styles.card}>
+        <View style={styles.head}>
+          <AppText variant="cardTitle" numberOfLines={2} style={styles.rest}>
+            {job.title}
+          </AppText>
+          {job.pay_summary ? (
+            <Badge tone="success" style={styles.pay}>
+              {job.pay_summary}
+            </Badge>
+          ) : null}
+        </View>
+        <View style={styles.line}>
+          <AppText variant="caption" numberOfLines={1} style={styles.company}>
+            {job.company.name}
+          </AppText>
+          {job.company.verified ? (
+            <>
+              <BadgeCheck size={14} color={colors.accentPurple} />
+              <AppText variant="caption" color={colors.accentPurple}>
+                {t('jobs.verified')}
+              </AppText>
+            </>
+          ) : null}
+        </View>
+        <View style={styles.line}>
+          <Badge>{driverTypeLabel(job.driver_type, t)}</Badge>
+          {job.state ? (
+            <>
+              <MapPin size={14} color={colors.muted} />
+              <AppText variant="caption">{job.state}</AppText>
+            </>
+          ) : null}
+          {job.lanes ? (
+            <AppText variant="caption" color={colors.muted3} numberOfLines={1} align="right" style={styles.rest}>
+              {job.lanes}
+            </AppText>
+          ) : null}
+        </View>
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.sm },
+  head: { flexDirection: 'row', gap: spacing.sm },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  pay: { maxWidth: '50%' },
+  company: { flexShrink: 1 },
+  rest: { flex: 1 },
+  pressed: { opacity: 0.9 },
+});

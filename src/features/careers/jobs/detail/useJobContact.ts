@@ -1,0 +1,61 @@
+import { useNavigation } from 'expo-router';
+import { useState } from 'react';
+import { ApiError } from '@/core/api/errors';
+import { useWrite } from '@/core/api/useWrite';
+import { followLink, telUrl } from '@/core/links/followLink';
+import { marketChatKeys } from '@/features/chats/market/queries';
+import { useTexts } from '@/i18n/i18n';
+import { useBusy } from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
+import { messageJobCompany, revealJobPhone } from '../api';
+import { complaintAbout, jobFailureText } from '../labels';
+
+/** A candidate's two ways to the company, a call and a message, for one visit of a posting. */
+export function useJobContact(ulid: string) {
+  const { t } = useTexts();
+  const navigation = useNavigation();
+  const { mutateAsync: sendMessage } = useWrite((text: string) => messageJobCompany(ulid, text), marketChatKeys.all);
+  const [sheet, setSheet] = useState<'closed' | 'form' | 'sent'>('closed');
+  const [text, setText] = useState('');
+  const [error, setError] = useState<string>();
+
+  const failed = (failure: unknown) => {
+    const isThrottled = failure instanceof ApiError && failure.kind === 'rate_limited';
+    showDialog({ title: isThrottled ? t('market.detail.throttled') : jobFailureText(failure, 'jobs.contact.own', t) });
+  };
+
+  const offerCall = (phone: string | null) => {
+    // Over another screen, a late answer would pass for somebody else's phone.
+    if (!navigation.isFocused()) return;
+    if (!phone) return showDialog({ title: t('jobs.contact.noPhone') });
+    showDialog({
+      title: t('jobs.contact.phoneTitle'),
+      message: phone,
+      buttons: [
+        { text: t('common.cancel'), style: 'cancel' },
+        { text: t('market.detail.call'), onPress: () => void followLink(telUrl(phone)) },
+      ],
+    });
+  };
+  const [isRevealing, revealPhone] = useBusy(() => revealJobPhone(ulid).then(offerCall, failed));
+
+  const confirmSent = () => {
+    setText('');
+    setSheet((now) => (now === 'closed' ? now : 'sent'));
+  };
+  const keepUnsent = (failure: unknown) => {
+    const aboutText = complaintAbout(failure, 'message');
+    setError(aboutText);
+    setSheet(aboutText ? 'form' : 'closed');
+    if (!aboutText) failed(failure);
+  };
+  const [isSending, send] = useBusy(() => text.trim() && sendMessage(text.trim()).then(confirmSent, keepUnsent));
+
+  const type = (typed: string) => {
+    setText(typed);
+    setError(undefined);
+  };
+  const open = () => setSheet('form');
+  const close = () => setSheet('closed');
+  return { isRevealing, revealPhone, message: { sheet, open, close, text, type, error, isSending, send } };
+}
