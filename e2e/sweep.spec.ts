@@ -46,7 +46,8 @@ for (const { name, condition, language } of ROUNDS) {
       if (screen.route !== '_playground') expect(view.waiting, 'a screen that waits for ever').toBe(false);
       expect(view.texts.filter((text) => MISTAKE.test(text))).toEqual([]);
       // Somebody who is moved away sees another screen: e2e/support/screens.ts says who may see which.
-      expect(view.path).toBe(signedOut ? '/sign-in' : screen.path);
+      // An invite's landing is open to somebody who is signed out.
+      expect(view.path).toBe(signedOut && screen.route !== 'i/[code]' ? '/sign-in' : screen.path);
     });
   }
 }

@@ -17,6 +17,14 @@ import { inboxRoutes } from './books/inboxRoutes';
 import { personalSettingRoutes } from './books/personalSettingRoutes';
 import { statementRoutes } from './books/statementRoutes';
 import { yearRoutes } from './books/yearRoutes';
+import { calculationRoutes } from './calculations/calculationRoutes';
+import { applicationRoutes } from './careers/application/applicationRoutes';
+import { carrierRoutes } from './careers/carriers/carrierRoutes';
+import { employmentRoutes } from './careers/employment/employmentRoutes';
+import { jobRoutes } from './careers/jobs/jobRoutes';
+import { connectionRoutes } from './careers/network/connectionRoutes';
+import { inviteRoutes } from './careers/network/inviteRoutes';
+import { resumeRoutes } from './careers/resume/resumeRoutes';
 import { accidentRoutes } from './carrier/accidentRoutes';
 import { agreementRoutes } from './carrier/agreementRoutes';
 import { roadsideRoutes } from './carrier/roadsideRoutes';
@@ -109,11 +117,14 @@ const ROUTES = [
   costRoutes,
   depreciationRoutes,
   handoverRoutes,
+  calculationRoutes,
   trainingRoutes,
   walletRoutes,
   cabRoutes,
   emergencyContactRoutes,
   marketRoutes,
+  jobRoutes,
+  applicationRoutes,
   dashboardRoutes,
   approvalRoutes,
   advanceRoutes,
@@ -121,6 +132,11 @@ const ROUTES = [
   teamChatRoutes,
   marketChatRoutes,
   communityRoutes,
+  carrierRoutes,
+  employmentRoutes,
+  inviteRoutes,
+  connectionRoutes,
+  resumeRoutes,
   sampleRoutes,
 ];
 

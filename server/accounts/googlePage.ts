@@ -1,7 +1,7 @@
 import type { Person } from './people';
 
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
-const escaped = (text: string) => text.replace(/[&<>"']/g, (character) => escapes[character] ?? character);
+export const escaped = (text: string) => text.replace(/[&<>"']/g, (character) => escapes[character] ?? character);
 
 /** A value as it may stand in a page's script. */
 const literal = (value: string) => JSON.stringify(value).replaceAll('<', '\\u003c');

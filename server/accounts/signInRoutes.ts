@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { creditInvite } from '../careers/network/network';
 import { email, optional, readFields, text } from '../http/fields';
 import { forgetAttempts, limit } from '../http/limit';
 import { invalid, unauthenticated } from '../http/refusal';
@@ -31,6 +32,7 @@ export function signInRoutes(app: FastifyInstance, { state, print }: RouteContex
       email,
       password: text({ min: 8 }),
       password_confirmation: text(),
+      invite_code: optional(text()),
       device_name: text(),
     });
     if (given.password !== given.password_confirmation) throw invalid({ password: ['The passwords do not match.'] });
@@ -39,6 +41,7 @@ export function signInRoutes(app: FastifyInstance, { state, print }: RouteContex
     const person = addPerson(state, (id) =>
       newPerson(id, { name, email: given.email, password, emailVerified: false }),
     );
+    creditInvite(state, person, given.invite_code);
     print(`E-mail to ${person.email}: your verification code is ${EMAIL_CODE}`);
     return reply.code(201).send({ token: startSession(state, person) });
   });

@@ -91,6 +91,13 @@ export const flag: Reader<boolean> = (value) => {
   return value;
 };
 
+export const listOf =
+  <T>(reader: Reader<T>): Reader<T[]> =>
+  (value) => {
+    if (!Array.isArray(value)) throw new Complaint('must be a list.');
+    return value.map((entry) => reader(entry));
+  };
+
 /** Left out stays left out. */
 export const optional =
   <T>(reader: Reader<T>): Reader<T | undefined> =>

@@ -1,6 +1,8 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router';
+import { KeyboardAvoidingView } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { ResumeCard } from '@/features/careers/resume/ResumeCard';
 import { MarketFeed } from '@/features/market/feed/MarketFeed';
 import { feedTitle } from '@/features/market/feed/quickChips';
 import { normalizeFeedParams, type ParamsChange } from '@/features/market/feedParams';
@@ -18,14 +20,18 @@ export default function MarketFeedScreen() {
   const categories = useCategories();
   return (
     <Screen>
-      <AppHeader title={feedTitle(params, categories, t)} onBack={close} />
-      <ContentSheet scroll={false} contentStyle={{ padding: 0, paddingBottom: 0 }}>
-        <MarketFeed
-          params={params}
-          onChange={(change) => navigation.setParams(change)}
-          firstLayout={given.layout === 'grid' ? 'grid' : 'list'}
-        />
-      </ContentSheet>
+      {/* The résumé card has fields in the middle of the list, and the keyboard lies over the window. */}
+      <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
+        <AppHeader title={feedTitle(params, categories, t)} onBack={close} />
+        <ContentSheet scroll={false} contentStyle={{ padding: 0, paddingBottom: 0 }}>
+          <MarketFeed
+            params={params}
+            onChange={(change) => navigation.setParams(change)}
+            firstLayout={given.layout === 'grid' ? 'grid' : 'list'}
+            amongJobs={<ResumeCard />}
+          />
+        </ContentSheet>
+      </KeyboardAvoidingView>
     </Screen>
   );
 }

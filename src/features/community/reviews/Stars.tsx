@@ -2,15 +2,21 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { TouchMargin } from '@/kit';
 import { RatingStar, STARS } from '../RatingStar';
 
-type StarsProps = { value: number | null; onChange?: (stars: number) => void; size?: number };
+type StarsProps = {
+  value: number | null;
+  onChange?: (stars: number) => void;
+  size?: number;
+  color?: string;
+  testID?: string;
+};
 
 /** Five stars for a rating, which may be an average. With `onChange` each is a button. */
-export function Stars({ value, onChange, size = 16 }: StarsProps) {
+export function Stars({ value, onChange, size = 16, color, testID = 'star' }: StarsProps) {
   const filled = Math.round(value ?? 0);
   return (
     <View style={styles.row} {...(!onChange && { role: 'img', accessible: true, 'aria-label': `${filled}/5` })}>
       {STARS.map((n) => {
-        const star = <RatingStar key={n} size={size} isFilled={n <= filled} />;
+        const star = <RatingStar key={n} size={size} isFilled={n <= filled} color={color} />;
         return onChange ? (
           <Pressable
             key={n}
@@ -19,7 +25,7 @@ export function Stars({ value, onChange, size = 16 }: StarsProps) {
             aria-pressed={n <= filled}
             onPress={() => onChange(n)}
             style={styles.button}
-            testID={`star-${n}`}
+            testID={`${testID}-${n}`}
           >
             {star}
             <TouchMargin x={1} y={6} />

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { Building2, colors, EmptyState, spacing } from '@/kit';
+import { CardSection } from '../CardSection';
+import { Placeholders } from '../Placeholders';
+import { useCarriers } from './queries';
+import type { Carrier } from './records';
+import { StatusBadge } from './StatusBadge';
+import { Chevron, TileRow } from './TileRow';
+import { carrierNumbers, carrierPeriod } from './texts';
+
+const GROUPS = [
+  ['active', 'carriers.groupActive'],
+  ['former', 'carriers.groupFormer'],
+] as const;
+
+export function CarrierList() {
+  const { t } = useTexts();
+  const { data: carriers, failureReason, refetch } = useCarriers();
+  if (!carriers) {
+    return failureReason ? (
+      <FailedCard error={failureReason} onRetry={refetch} />
+    ) : (
+      <Placeholders count={2} height={72} />
+    );
+  }
+  if (carriers.length === 0) {
+    const icon = <Building2 size={24} color={colors.muted} />;
+    return <EmptyState icon={icon} title={t('carriers.empty')} message={t('carriers.emptyHint')} />;
+  }
+  return GROUPS.map(([status, title]) => {
+    const rows = carriers.filter((carrier) => carrier.status === status);
+    return rows.length > 0 ? (
+      <CardSection key={status} title={t(title)}>
+        {rows.map((carrier) => (
+          <CarrierRow key={carrier.ulid} carrier={carrier} />
+        ))}
+      </CardSection>
+    ) : null;
+  });
+}
+
+function CarrierRow({ carrier }: { carrier: Carrier }) {
+  const { t, language } = useTexts();
+  const router = useRouter();
+  const { ulid, name, status } = carrier;
+  return (
+    <TileRow
+      icon={Building2}
+      iconColor={status === 'active' ? colors.ink : colors.muted}
+      title={name}
+      captions={[carrierNumbers(carrier), carrierPeriod(carrier, t, language)]}
+      trailing={
+        <View style={styles.trailing}>
+          <StatusBadge status={status} />
+          <Chevron />
+        </View>
+      }
+      onPress={() => router.push({ pathname: '/carriers/[ulid]', params: { ulid } })}
+      testID={`carrier-${ulid}`}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ trailing: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs } });

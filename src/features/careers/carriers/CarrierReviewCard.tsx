@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { Stars } from '@/features/community/reviews/Stars';
+import { FailedLine, hasFailed } from '@/features/equipment/tiles/FailedLine';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, BottomSheet, Button, Card, colors, spacing } from '@/kit';
+import { CardSection } from '../CardSection';
+import { useCarrierReview } from './queries';
+import { AMBER, ReviewForm } from './ReviewForm';
+
+export function CarrierReviewCard({ carrier, name }: { carrier: string; name: string }) {
+  const { t } = useTexts();
+  const read = useCarrierReview(carrier);
+  const review = read.data;
+  const [isOpen, setIsOpen] = useState(false);
+  const open = () => setIsOpen(true);
+  const close = () => setIsOpen(false);
+  // Publishing replaces the earlier review, so there is no form until it is known whether one exists.
+  const isUnknown = review === undefined;
+  return (
+    <Card style={{ gap: spacing.md }} testID="carrier-review">
+      <CardSection title={t('carrierReview.title')}>
+        {review ? (
+          <>
+            <Stars value={review.rating} size={20} color={AMBER} />
+            <AppText numberOfLines={3}>{review.text}</AppText>
+            {review.hidden ? (
+              <AppText variant="caption" color={colors.warning}>
+                {t('carrierReview.hidden')}
+              </AppText>
+            ) : null}
+            <Button variant="secondary" label={t('carrierReview.edit')} onPress={open} testID="carrier-review-edit" />
+          </>
+        ) : hasFailed(read) ? (
+          <FailedLine reads={[read]} />
+        ) : (
+          <>
+            <AppText>{t('carrierReview.prompt', { name })}</AppText>
+            <Button label={t('carrierReview.rate')} onPress={open} disabled={isUnknown} testID="carrier-review-rate" />
+          </>
+        )}
+      </CardSection>
+      <AppText variant="caption">{t('carrierReview.anonymous')}</AppText>
+      <BottomSheet visible={isOpen} onClose={close} closeLabel={t('common.cancel')} testID="carrier-review-sheet">
+        {isOpen ? <ReviewForm carrier={carrier} name={name} review={review ?? null} onDone={close} /> : null}
+      </BottomSheet>
+    </Card>
+  );
+}

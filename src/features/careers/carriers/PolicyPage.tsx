@@ -1,0 +1,76 @@
+import { failureText } from '@/core/form/failures';
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useRouter } from '@/core/screen/useRouter';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Badge, Button, Card, colors, spacing } from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
+import { Placeholders } from '../Placeholders';
+import { useAcknowledgeCarrierPolicy, useCarrierPolicy } from './queries';
+import { policyCaption } from './texts';
+
+type PolicyPageProps = {
+  carrier: string;
+  policy: string;
+  /** Null for the current one. */
+  version: number | null;
+};
+
+export function PolicyPage({ carrier, policy, version }: PolicyPageProps) {
+  const { t, language } = useTexts();
+  const router = useRouter();
+  const close = useCloseScreen();
+  const { data: shown, failureReason, isFetching, refetch } = useCarrierPolicy(carrier, policy, version);
+  const { mutateAsync: send, isPending } = useAcknowledgeCarrierPolicy(carrier);
+  if (!shown) {
+    return failureReason ? (
+      <FailedCard error={failureReason} onRetry={refetch} />
+    ) : (
+      <Placeholders count={1} height={200} />
+    );
+  }
+
+  async function acknowledge() {
+    try {
+      await send(policy);
+    } catch (failure) {
+      showDialog({ title: t('carriers.ackFailed'), message: failureText(failure, t) });
+      return void refetch();
+    }
+    showDialog({ title: t('carriers.ackDoneTitle'), message: t('carriers.ackDoneBody') });
+    close();
+  }
+
+  return (
+    <>
+      <Card style={{ gap: spacing.sm }}>
+        <AppText variant="h3">{shown.title}</AppText>
+        {shown.needs_acknowledgment ? <Badge tone="warning">{t('carriers.needsAck')}</Badge> : null}
+        <AppText variant="caption">{policyCaption(shown, t, language)}</AppText>
+      </Card>
+      <Card>
+        <AppText color={shown.body ? colors.ink : colors.muted} style={{ lineHeight: 21 }} testID="policy-body">
+          {shown.body ?? t('carriers.policyNoText')}
+        </AppText>
+      </Card>
+      {!shown.needs_acknowledgment ? null : shown.acknowledged_at ? (
+        <Button
+          variant="secondary"
+          label={t('carriers.reviewCurrent')}
+          // Without a number: the one that the carrier's page knew may be old by now.
+          onPress={() => router.replace({ pathname: '/carriers/policy', params: { carrier, policy } })}
+          testID="policy-review-current"
+        />
+      ) : (
+        <Button
+          label={t('carriers.acknowledge')}
+          onPress={acknowledge}
+          loading={isPending}
+          // The server takes it for the newest text, which may be on its way to replace this one.
+          disabled={isFetching && !failureReason}
+          testID="policy-acknowledge"
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,120 @@
+import type { ComponentProps } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { failureText } from '@/core/form/failures';
+import { useRouter } from '@/core/screen/useRouter';
+import { textOr, useTexts } from '@/i18n/i18n';
+import {
+  Badge,
+  Building2,
+  colors,
+  FileSignature,
+  FileText,
+  Fuel,
+  formatDate,
+  Landmark,
+  type LucideIcon,
+  ScrollText,
+  ShieldCheck,
+  useBusy,
+} from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
+import { shareCarrierDnaReceipt, shareCarrierDocument, shareCarrierSignedDocument } from './files';
+import type {
+  CarrierDnaReceipt,
+  CarrierDocument,
+  CarrierDocumentType,
+  CarrierPolicy,
+  CarrierSignedDocument,
+} from './records';
+import { TileRow } from './TileRow';
+import { policyCaption } from './texts';
+
+const ICONS = new Map<string, LucideIcon>([
+  ['usdot_registration', Landmark],
+  ['mc_authority', Building2],
+  ['coi_insurance', ShieldCheck],
+  ['auto_liability', ShieldCheck],
+  ['cargo_insurance', ShieldCheck],
+  ['ifta_license', Fuel],
+] satisfies [CarrierDocumentType, LucideIcon][]);
+
+type FileRowProps = Omit<ComponentProps<typeof TileRow>, 'onPress'> & { share: () => Promise<void> };
+
+/** Spins while its own file opens; the other rows stay usable. */
+function FileRow({ share, trailing, ...row }: FileRowProps) {
+  const { t } = useTexts();
+  const [isBusy, open] = useBusy(() =>
+    share().catch((failure) => showDialog({ title: t('carriers.openFailed'), message: failureText(failure, t) })),
+  );
+  const spinner = <ActivityIndicator size="small" color={colors.accentPurple} />;
+  return <TileRow {...row} trailing={isBusy ? spinner : trailing} onPress={open} />;
+}
+
+export function DocumentRow({ carrier, document }: { carrier: string; document: CarrierDocument }) {
+  const { t, language } = useTexts();
+  const { ulid, type, status, expires_at, original_name } = document;
+  return (
+    <FileRow
+      icon={ICONS.get(type) ?? FileText}
+      title={textOr(`carriers.docType.${type}`, type.replaceAll('_', ' '), t)}
+      captions={[expires_at ? t('carriers.expiresOn', { date: formatDate(expires_at, language) }) : original_name]}
+      captionColor={status === 'expired' ? colors.danger : colors.muted}
+      trailing={
+        status === 'expired' ? (
+          <Badge tone="danger">{t('wallet.expired')}</Badge>
+        ) : status === 'expiring_soon' ? (
+          <Badge tone="warning">{t('carriers.expiringSoon')}</Badge>
+        ) : undefined
+      }
+      share={() => shareCarrierDocument(carrier, document)}
+      testID={`carrier-doc-${ulid}`}
+    />
+  );
+}
+
+export function PolicyRow({ carrier, policy }: { carrier: string; policy: CarrierPolicy }) {
+  const { t, language } = useTexts();
+  const router = useRouter();
+  const { ulid, title, version, current_version: current, acknowledged_at, needs_acknowledgment } = policy;
+  const params = { carrier, policy: ulid, ...(acknowledged_at && { version }), current };
+  return (
+    <TileRow
+      icon={ScrollText}
+      title={title}
+      titleLines={2}
+      captions={[policyCaption(policy, t, language)]}
+      trailing={needs_acknowledgment ? <Badge tone="warning">{t('carriers.needsAck')}</Badge> : undefined}
+      onPress={() => router.push({ pathname: '/carriers/policy', params })}
+      testID={`carrier-policy-${ulid}`}
+    />
+  );
+}
+
+export function ReceiptRow({ carrier, receipt }: { carrier: string; receipt: CarrierDnaReceipt }) {
+  const { t, language } = useTexts();
+  const { ulid, version, received_at, has_file } = receipt;
+  return (
+    <FileRow
+      icon={ShieldCheck}
+      title={t('carriers.dnaReceipt')}
+      captions={[t('carriers.dnaReceived', { version, date: formatDate(received_at, language) })]}
+      trailing={has_file ? undefined : null}
+      disabled={!has_file}
+      share={() => shareCarrierDnaReceipt(carrier, ulid)}
+      testID={`carrier-dna-${ulid}`}
+    />
+  );
+}
+
+export function SignedRow({ carrier, document }: { carrier: string; document: CarrierSignedDocument }) {
+  const { t } = useTexts();
+  return (
+    <FileRow
+      icon={FileSignature}
+      title={document.title}
+      captions={[t('carriers.signedCopy')]}
+      share={() => shareCarrierSignedDocument(carrier, document.key)}
+      testID={`carrier-signed-${document.key}`}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { coreSupports } from '@/core/api/support';
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useTexts } from '@/i18n/i18n';
+import { colors, EmptyState, Users } from '@/kit';
+import { CardSection } from '../../CardSection';
+import { Placeholders } from '../../Placeholders';
+import { useConnectionRequests, useConnections } from '../queries';
+import type { Connection } from '../records';
+import { ConnectionRow, RequestRow } from './rows';
+
+export function ConnectionList({ onRecommend }: { onRecommend: (connection: Connection) => void }) {
+  const { t } = useTexts();
+  const requestsRead = useConnectionRequests();
+  const connectionsRead = useConnections();
+  const requests = requestsRead.data ?? [];
+  const connections = connectionsRead.data ?? [];
+  // A build without connections never asks for requests: there are none to wait for.
+  const awaited = coreSupports('connections') ? [requestsRead, connectionsRead] : [connectionsRead];
+  const missing = awaited.filter(({ data }) => !data);
+  const failure = missing.find(({ failureReason }) => failureReason)?.failureReason;
+
+  if (missing.length > 0 && !failure) return <Placeholders count={3} height={64} />;
+  if (!failure && requests.length + connections.length === 0) {
+    const icon = <Users size={24} color={colors.muted} />;
+    return <EmptyState icon={icon} title={t('connections.empty')} message={t('connections.emptyHint')} />;
+  }
+  return (
+    <>
+      {requests.length > 0 ? (
+        <CardSection title={t('connections.requests')}>
+          {requests.map((request) => (
+            <RequestRow key={request.ulid} request={request} />
+          ))}
+        </CardSection>
+      ) : null}
+      {connections.length > 0 ? (
+        <CardSection title={t('connections.yours')}>
+          {connections.map((connection) => (
+            <ConnectionRow key={connection.ulid} connection={connection} onRecommend={() => onRecommend(connection)} />
+          ))}
+        </CardSection>
+      ) : null}
+      {failure ? (
+        <FailedCard error={failure} onRetry={() => Promise.all(missing.map((read) => read.refetch()))} />
+      ) : null}
+    </>
+  );
+}

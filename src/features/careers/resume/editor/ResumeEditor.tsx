@@ -1,0 +1,48 @@
+import { ActivityIndicator } from 'react-native';
+import { FailedCard } from '@/core/screen/FailedCard';
+import { useCapabilities } from '@/core/session/capabilities';
+import { useTexts } from '@/i18n/i18n';
+import { Card, colors } from '@/kit';
+import { useResume } from '../resume';
+import { JobSearchBox } from './JobSearchBox';
+import { LinkCard } from './LinkCard';
+import { LookingForCard } from './LookingForCard';
+import { NetworkCard } from './NetworkCard';
+import { OwnerOperatorCard } from './OwnerOperatorCard';
+import { ProfileTextsCard } from './ProfileTextsCard';
+import { ResumeSwitch } from './ResumeSwitch';
+import { SectionsCard } from './SectionsCard';
+
+export function ResumeEditor() {
+  const { t } = useTexts();
+  const { canManageEquipment } = useCapabilities();
+  const { data: resume, failureReason, refetch } = useResume();
+  if (!resume) {
+    if (failureReason) return <FailedCard error={failureReason} onRetry={refetch} />;
+    return (
+      <Card>
+        <ActivityIndicator color={colors.accentPurple} />
+      </Card>
+    );
+  }
+  const { enabled, open_to_work: isLooking = false } = resume;
+  return (
+    <>
+      <JobSearchBox isOn={isLooking} />
+      {isLooking ? <LookingForCard resume={resume} /> : null}
+      <ProfileTextsCard resume={resume} />
+      <Card>
+        <ResumeSwitch
+          field="enabled"
+          label={t('resume.publicToggle')}
+          hint={t(enabled ? 'resume.onHint' : 'resume.offHint')}
+          value={enabled}
+        />
+      </Card>
+      {canManageEquipment ? <OwnerOperatorCard resume={resume} /> : null}
+      <NetworkCard />
+      <SectionsCard resume={resume} />
+      <LinkCard resume={resume} />
+    </>
+  );
+}

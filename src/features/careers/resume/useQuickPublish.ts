@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import type { FormErrors } from '@/core/form/failures';
+import { useExplainInDialog } from '@/core/form/useExplainInDialog';
+import { useUpdateProfile } from '@/core/session/profile';
+import { useOptionalSession } from '@/core/session/useSession';
+import { useTexts } from '@/i18n/i18n';
+import { useBusy } from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
+import { type DriverResume, useUpdateResume } from './resume';
+
+type Name = 'name' | 'phone' | 'headline' | 'home_state' | 'home_city';
+
+const REQUIRED: Name[] = ['name', 'phone', 'headline', 'home_state'];
+
+/** The short form of the résumé card. A field follows what is stored until the driver edits it. */
+export function useQuickPublish(resume: DriverResume) {
+  const { t } = useTexts();
+  const user = useOptionalSession()?.user;
+  const { mutateAsync: updateProfile } = useUpdateProfile();
+  const { mutateAsync: updateResume } = useUpdateResume();
+  const explain = useExplainInDialog<Name>([...REQUIRED, 'home_city']);
+  const [edits, setEdits] = useState<Partial<Record<Name, string>>>({});
+  const [showsMissing, setShowsMissing] = useState(false);
+  const [refusals, setRefusals] = useState<FormErrors<Name>>({});
+
+  const stored = {
+    name: user?.name ?? '',
+    phone: user?.phone ?? '',
+    headline: resume.headline ?? '',
+    home_state: resume.home_state ?? '',
+    home_city: resume.home_city ?? '',
+  };
+  const values = { ...stored, ...edits };
+  const missing = REQUIRED.filter((name) => !values[name].trim());
+
+  async function send() {
+    const account = { name: values.name.trim(), phone: values.phone.trim() };
+    if (account.name !== stored.name || account.phone !== stored.phone) await updateProfile(account);
+    await updateResume({
+      enabled: true,
+      open_to_work: true,
+      headline: values.headline.trim(),
+      home_city: values.home_city.trim() || null,
+      home_state: values.home_state,
+    });
+    showDialog({ title: t('resumeCard.publishedTitle'), message: t('resumeCard.publishedBody') });
+  }
+
+  const [isBusy, publish] = useBusy(() => {
+    if (missing.length > 0) return setShowsMissing(true);
+    setRefusals({});
+    return send().catch((failure) => setRefusals(explain(failure)));
+  });
+
+  const field = (name: Name) => ({
+    value: values[name],
+    onChangeText: (text: string) => setEdits((earlier) => ({ ...earlier, [name]: text })),
+    error: showsMissing && missing.includes(name) ? t('resumeCard.required') : refusals[name],
+  });
+
+  return { field, isBusy, publish };
+}
