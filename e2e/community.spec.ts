@@ -14,7 +14,7 @@ test('one driver posts, another votes and comments, the first blocks and unblock
   openOther,
 }) => {
   await openAs('driver@tarvelo.example');
-  await page.getByTestId('home-community').click();
+  await page.getByTestId('home-community').getByRole('button', { name: 'Community', exact: true }).click();
   await page.getByTestId('forum-compose-fab').click();
   await page.getByTestId('compose-title').fill('Chains on Donner');
   await page.getByTestId('compose-body').fill('Required since noon.');

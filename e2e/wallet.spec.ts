@@ -14,7 +14,20 @@ async function expectFullScreen(page: Page) {
   expect(await page.evaluate(() => window.tarvelo?.brightness)).toBe(1);
 }
 
-test('without signal the licence and the medical card are two taps away, full screen and bright', async ({
+/** Counts every spinner and skeleton that is drawn from now on, for however short a time. */
+const countSpinners = (page: Page) =>
+  page.evaluateHandle(() => {
+    const count = { seen: 0 };
+    const spinners = () => document.querySelectorAll('[role=progressbar]:not([aria-valuenow]), [data-testid=skeleton]');
+    // The tabs that aren't open wait for the server meanwhile.
+    const notOnTheWay = '[aria-hidden=true]';
+    new MutationObserver(() => {
+      count.seen += [...spinners()].filter((spinner) => !spinner.parentElement?.closest(notOnTheWay)).length;
+    }).observe(document.body, { childList: true, subtree: true });
+    return count;
+  });
+
+test('without signal the licence and the medical card are three taps away, full screen and bright', async ({
   page,
   backEnd,
   openAs,
@@ -26,9 +39,12 @@ test('without signal the licence and the medical card are two taps away, full sc
 
   for (const paper of ['DW1', 'DW3']) {
     await page.goto('/');
-    await page.getByTestId('home-documents').click();
+    await page.getByTestId('header-account').click();
+    const spinners = await countSpinners(page);
+    await page.getByTestId('open-documents').click();
     await page.getByTestId(`docs-show-${paper}`).click();
     await expectFullScreen(page);
+    expect(await spinners.evaluate(({ seen }) => seen)).toBe(0);
   }
   expect(await page.evaluate(() => window.tarvelo?.captureBlockedBy)).toEqual(['wallet-viewer']);
   const shared = page.waitForEvent('download');

@@ -42,6 +42,12 @@ const paper = (ulid: string, type: string, file: string, uploaded_at: string) =>
   url: `${fileOrigin}/files/${file}`,
 });
 
+/** Home shows these of the loads that are under way. */
+const FIGURES: Record<string, { total_miles: number; rpm_cents: number }> = {
+  CL1: { total_miles: 184, rpm_cents: 1076 },
+  CL2: { total_miles: 518, rpm_cents: 473 },
+};
+
 /** The loads that the sample records list, each with the details that they have of it. */
 function knownLoads(): Load[] {
   const details: Record<string, Pick<Load, 'stops' | 'documents' | 'reference_numbers'>> = loadDetailsFixture;
@@ -50,6 +56,7 @@ function knownLoads(): Load[] {
     const over = (stop: (typeof ends)[number]) => ({ arrived_at: stop.scheduled_at, departed_at: stop.scheduled_at });
     const load = { ...row, stops: ends.map((stop) => ({ ...stop, ...over(stop) })), ...details[row.ulid] };
     return {
+      ...FIGURES[row.ulid],
       ...load,
       stops: load.stops.map((stop) => ({ ...stop, ...positionOf(stop.city), ...facilityIn(stop.city) })),
     };

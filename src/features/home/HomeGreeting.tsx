@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AttentionDot } from '@/core/screen/AttentionDot';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Avatar, colors, spacing } from '@/kit';
+import { AppText, Avatar, colors, radius, spacing } from '@/kit';
 
 type HomeGreetingProps = {
   user: { name: string; avatarUrl: string | null } | null;
@@ -23,6 +23,7 @@ export function HomeGreeting({ user, greeting, subtitle }: HomeGreetingProps) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View>
+        <View style={styles.ring} />
         <Avatar name={user?.name ?? ''} uri={user?.avatarUrl} size={40} online />
         <AttentionDot />
       </View>
@@ -41,6 +42,8 @@ export function HomeGreeting({ user, greeting, subtitle }: HomeGreetingProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   pressed: { opacity: 0.8 },
+  // Sets the navy of the initials off from the navy of the header.
+  ring: { position: 'absolute', inset: -2, borderRadius: radius.full, backgroundColor: 'rgba(255,255,255,0.28)' },
   texts: { flex: 1 },
   greeting: { lineHeight: 22 },
   subtitle: { lineHeight: 16 },

@@ -1,9 +1,9 @@
 import type { Href } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { useRouter } from '@/core/screen/useRouter';
+import { StyleSheet, View } from 'react-native';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { AppText, CirclePlus, colors, type LucideIcon, radius, ShieldCheck, shadows, spacing, Upload } from '@/kit';
+import { Opener } from './Opener';
 
 /** What a driver most often does about a load, one press away. */
 export function QuickActions({ load: { ulid, loadNumber } }: { load: HydratedLoad }) {
@@ -21,20 +21,13 @@ type TileProps = { icon: LucideIcon; label: TextKey; opens: Href; testID: string
 
 function Tile({ icon: Icon, label, opens, testID }: TileProps) {
   const { t } = useTexts();
-  const router = useRouter();
   return (
-    <Pressable
-      role="button"
-      aria-label={t(label)}
-      onPress={() => router.push(opens)}
-      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-      testID={testID}
-    >
+    <Opener opens={opens} aria-label={t(label)} style={styles.tile} testID={testID}>
       <Icon size={22} color={colors.accentPurple} strokeWidth={2} />
       <AppText variant="label" align="center" numberOfLines={2}>
         {t(label)}
       </AppText>
-    </Pressable>
+    </Opener>
   );
 }
 
@@ -51,5 +44,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...shadows.list,
   },
-  pressed: { opacity: 0.75 },
 });

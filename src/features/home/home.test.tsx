@@ -1,42 +1,120 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { fakeNetwork } from '@/core/api/network.testing';
-import { startSignedIn } from '@/core/shell/app.testing';
-import { forgetLoads, keepLoad } from '@/features/loads/offline/keptLoads';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { academyCatalogFixture } from '@/demo/fixtures/academyCatalog';
+import { currentWeekFixture, insightsFixture } from '@/demo/fixtures/books';
+import { recentReviewsFixture } from '@/demo/fixtures/community';
+import { earningsFixture } from '@/demo/fixtures/earnings';
+import { keepLoad } from '@/features/loads/offline/keptLoads';
 import { offlineQueue } from '@/outbox/offlineQueue';
+import { LOADS, load, openHome, type Person, rows, settle, shown } from './home.testing';
 
 const network = fakeNetwork();
-const LOADS = 'GET /api/v1/driver/loads';
 
-const load = (ulid: string, status: string) => ({ ulid, load_number: `L-${ulid}`, status, stops: [], documents: [] });
+const CARDS =
+  /^(current-trip|live-earnings|home-(hero-skeleton|quick-actions|announcement|drug-test|add-truck|pretrip|schedule|ratecon|no-load|year-money|finance|expiry-alerts|community|academy|stop-reviews))$/;
+const cards = () => shown(CARDS).map((id) => id.replace('home-', ''));
 
-test('a driver finds the work at hand on Home, with the shortcuts of the first load', async () => {
-  const data = [load('1', 'delivered'), load('2', 'in_transit'), load('3', 'upcoming')];
-  network.answer(LOADS, { body: { data } });
-  const app = await startSignedIn(network);
-  expect(await screen.findAllByTestId(/^load-\d$/)).toHaveLength(2);
+/** Every card has something to say, for whoever asks. */
+function fillEveryCard() {
+  const created_at = new Date().toISOString();
+  const answers = {
+    'driver/announcements': rows({
+      ulid: 'A1',
+      category: 'road',
+      title: 'Ice',
+      body: 'Park.',
+      urgent: true,
+      created_at,
+    }),
+    'driver/drug-tests': rows({ ulid: 'D1', status: 'pending' }),
+    'driver/equipment': { body: { truck: null } },
+    'driver/dvirs': rows(),
+    'driver/earnings': { body: earningsFixture },
+    'personal/trucks': rows(),
+    'personal/insights': { body: insightsFixture },
+    'personal/insights/current-week': { body: currentWeekFixture },
+    'personal/wallet': rows({ ulid: 'W1', type: 'cdl', expires_at: '2020-01-01' }),
+    'training/catalog': { body: { data: academyCatalogFixture } },
+    'community/reviews/recent': rows(...recentReviewsFixture),
+  };
+  for (const [path, answer] of Object.entries(answers)) network.answer(`GET /api/v1/${path}`, answer);
+}
 
-  fireEvent.press(screen.getByTestId('quick-upload'));
-  expect(app.getPathname()).toBe('/upload');
-  expect(app.getSearchParams()).toEqual({ loadUlid: '2', loadNumber: 'L-2' });
+test.each<[Person, 'a load' | 'no load' | 'loads on their way', string]>([
+  [
+    'company driver',
+    'a load',
+    'current-trip quick-actions announcement drug-test pretrip schedule live-earnings year-money',
+  ],
+  ['company driver', 'no load', 'live-earnings announcement drug-test pretrip schedule ratecon no-load year-money'],
+  ['company driver', 'loads on their way', 'hero-skeleton announcement drug-test pretrip schedule year-money'],
+  [
+    'leased-on owner',
+    'no load',
+    'live-earnings announcement drug-test add-truck pretrip schedule ratecon no-load year-money expiry-alerts',
+  ],
+  [
+    'owner on their own',
+    'a load',
+    'current-trip quick-actions add-truck pretrip schedule live-earnings finance expiry-alerts',
+  ],
+  ['driver on their own', 'no load', 'live-earnings pretrip schedule ratecon finance'],
+])('the cards: %s with %s', async (person, work, expected) => {
+  fillEveryCard();
+  const loads = { 'a load': rows(load('1')), 'no load': rows(load('1', { status: 'delivered' })) };
+  network.answer(LOADS, work === 'loads on their way' ? 'silent' : loads[work]);
+  await openHome(network, person);
+  expect(cards()).toEqual([...expected.split(' '), 'community', 'academy', 'stop-reviews']);
+  expect(screen.queryByText(/break-even$/) !== null).toBe(person === 'owner on their own');
+});
+
+test('cards without an answer draw nothing, and neither does a year without a settlement', async () => {
+  const totals = { ...earningsFixture.totals, count: 0 };
+  network.answer('GET /api/v1/driver/earnings', { body: { ...earningsFixture, totals } });
+  network.answer(LOADS, rows());
+  await openHome(network, 'leased-on owner');
+  expect(cards()).toEqual(['live-earnings', 'schedule', 'ratecon', 'no-load', 'community']);
+  expect(screen.getByText('Posts, topics and stop reviews from drivers like you.')).toBeTruthy();
 });
 
 test('loads that can’t be read are not taken for none', async () => {
-  network.answer(LOADS, { status: 403 }, { body: { data: [] } });
-  await startSignedIn(network);
-  fireEvent.press(await screen.findByText('Retry'));
-  await waitFor(() => expect(screen.getByTestId('home-no-load')).toBeTruthy());
+  fillEveryCard();
+  network.answer(LOADS, { status: 403 }, rows());
+  await openHome(network);
+  expect(screen.queryByTestId('home-no-load')).toBeNull();
+  fireEvent.press(screen.getByText('Retry'));
+  await screen.findByTestId('home-no-load');
+  expect(screen.queryByText('Retry')).toBeNull();
+});
+
+test.each([
+  ['arrives', rows(load('2')), ['current-trip', 'current-trip-2']],
+  ['fails', { status: 403 }, ['current-trip']],
+])('the first page’s load doesn’t wait for the second page, and stays when that %s', async (_, answer, expected) => {
+  const second = lateAnswer();
+  network.answer(LOADS, { body: { data: [load('1')], next_cursor: 'more' } }, second.answer);
+  await openHome(network);
+  expect(screen.getByTestId('current-trip')).toHaveTextContent(/L-1/);
+  second.give(answer);
+  await settle();
+  expect(shown(/^current-trip(-\d)?$/)).toEqual(expected);
+});
+
+test('a first page of finished loads doesn’t say that there is no work', async () => {
+  network.answer(LOADS, { body: { data: [load('1', { status: 'delivered' })], next_cursor: 'more' } }, 'silent');
+  await openHome(network);
+  expect(cards()).toEqual(['hero-skeleton', 'schedule', 'community']);
 });
 
 test('without signal the opened loads stand on Home, as they are by now', async () => {
   network.answer(LOADS, 'offline');
-  await startSignedIn(network);
+  await openHome(network);
   await screen.findByTestId('home-hero-skeleton');
-  act(() => keepLoad(load('1', 'in_transit')));
-  await screen.findByTestId('load-1');
+  act(() => keepLoad(load('1')));
+  await screen.findByTestId('current-trip');
   act(() => offlineQueue.setOnline(false));
   act(() => void offlineQueue.enqueueStatus({ loadUlid: '1', action: 'delivered', stopSequence: 2 }));
-  await waitFor(() => expect(screen.queryByTestId('load-1')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('current-trip')).toBeNull());
   act(() => offlineQueue.removeAll());
-  await screen.findByTestId('load-1');
-  act(forgetLoads);
+  await screen.findByTestId('current-trip');
 });

@@ -11,8 +11,9 @@ export async function fetchLoads(signal?: AbortSignal, cursor?: string | null): 
 }
 
 /** The whole list as one page; what lies beyond the last page that is read stays behind its cursor. */
-export async function fetchAllLoads(signal?: AbortSignal): Promise<LoadsPage> {
+export async function fetchAllLoads(signal?: AbortSignal, onFirstOfMany?: (loads: Load[]) => void): Promise<LoadsPage> {
   const first = await fetchLoads(signal);
+  if (first.next_cursor && !signal?.aborted) onFirstOfMany?.(first.data);
   const data = [...first.data];
   let cursor = first.next_cursor;
   for (let read = 1; cursor && read < MOST_PAGES; read += 1) {

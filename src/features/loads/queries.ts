@@ -1,5 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { queryOptions, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useLayoutEffect, useMemo } from 'react';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
@@ -10,21 +10,15 @@ import { useOpenedLoads, useStopWork, withWaiting } from './offline/waiting';
 import type { Load } from './records';
 import { pickActiveLoads } from './selectLoads';
 
+const listQuery = queryOptions({
+  queryKey: loadsKeys.all,
+  queryFn: ({ signal, client }) => fetchAllLoads(signal, (loads) => client.setQueryData(loadsKeys.firstPage, loads)),
+  staleTime: 30_000,
+});
+
 /** The driver's loads, with the steps that the list doesn't hold yet. Reads nothing while it isn't `enabled`. */
 export function useLoadsList(enabled = true) {
-  const {
-    data: page,
-    isPending,
-    isError,
-    isFetching,
-    isRefetching,
-    refetch,
-  } = useQuery({
-    queryKey: loadsKeys.all,
-    queryFn: ({ signal }) => fetchAllLoads(signal),
-    staleTime: 30_000,
-    enabled,
-  });
+  const { data: page, isPending, isError, isFetching, isRefetching, refetch } = useQuery({ ...listQuery, enabled });
   const work = useStopWork(loadsKeys.all);
   const data = useMemo(() => page && { ...page, data: page.data.map((load) => withWaiting(load, work)) }, [page, work]);
   return { data, isPending, isError, isFetching, isRefetching, refetch };
@@ -36,21 +30,26 @@ export function useLoads() {
   return useLoadsList();
 }
 
-/**
- * The same list, reduced to the loads that the driver still works on. Until it has been read, those stand in that were
- * opened before: without signal they are the only way back to the work.
- */
+/** The same list, reduced to the loads that the driver still works on. */
 export function useActiveLoads() {
+  const client = useQueryClient();
+  // Ahead of the screen's other reads: only a few requests go out at a time, and the rest wait for those.
+  useLayoutEffect(() => void client.prefetchQuery(listQuery), [client]);
   const { data, isPending, isError, isRefetching, refetch } = useLoads();
-  const kept = useOpenedLoads();
-  const loads = useHydratedLoads(pickActiveLoads(data?.data ?? asRows(kept)));
-  return {
-    loads,
-    isPending: isPending && loads.length === 0,
-    isError,
-    isRefetching,
-    refetch: () => void refetch(),
-  };
+  const early = useEarlyLoads();
+  const loads = useHydratedLoads(pickActiveLoads(data?.data ?? early));
+  return { loads, isPending: isPending && loads.length === 0, isError, isRefetching, refetch };
+}
+
+/**
+ * What stands in until the whole list has been read: its first page, and the loads that were opened before. Without
+ * signal those are the only way back to the work.
+ */
+function useEarlyLoads(): Load[] {
+  const { data: first = [] } = useQuery<Load[]>({ queryKey: loadsKeys.firstPage, queryFn: skipToken });
+  const work = useStopWork(loadsKeys.all);
+  const opened = asRows(useOpenedLoads()).filter((load) => !first.some(({ ulid }) => ulid === load.ulid));
+  return [...first.map((load) => withWaiting(load, work)), ...opened];
 }
 
 /** A load with the steps that the server's record doesn't hold yet. Reads nothing while the ulid is empty. */

@@ -2,13 +2,15 @@ import type { HydratedLoad } from './hydrateLoad';
 import type { LoadStop, Trip, TripStop, TripStopRef } from './records';
 import { isActiveLoad } from './selectLoads';
 
+type Legs = [HydratedLoad, ...HydratedLoad[]];
+
 /** The legs of a trip that are in a list. The figures are those of the whole trip. */
 export type TripOfLoads = {
   ulid: string;
   number: string;
   /** Of the whole trip, in the list or not. */
   legsCount: number;
-  legs: HydratedLoad[];
+  legs: Legs;
   rateCents: number | null;
   totalMiles: number | null;
   deadheadMiles: number | null;
@@ -22,15 +24,15 @@ export type TripStopState = { state: 'done' | 'current' | 'upcoming'; arrived: b
 
 /** Loads on their own and trips, each trip in the place of its leg that comes first in the list. */
 export function groupByTrip(loads: readonly HydratedLoad[]): TripGroup[] {
-  const trips = new Map<string, HydratedLoad[]>();
-  const places: (HydratedLoad | { trip: Trip; legs: HydratedLoad[] })[] = [];
+  const trips = new Map<string, Legs>();
+  const places: (HydratedLoad | { trip: Trip; legs: Legs })[] = [];
   for (const load of loads) {
     const { trip } = load;
     const legs = trip && trips.get(trip.ulid);
     if (!trip || (trip.legs_count ?? 2) < 2) places.push(load);
     else if (legs) legs.push(load);
     else {
-      const first = [load];
+      const first: Legs = [load];
       trips.set(trip.ulid, first);
       places.push({ trip, legs: first });
     }
@@ -40,9 +42,9 @@ export function groupByTrip(loads: readonly HydratedLoad[]): TripGroup[] {
   );
 }
 
-function joinLegs({ ulid, number, legs_count }: Trip, given: HydratedLoad[]): TripOfLoads {
-  const legs = [...given].sort((a, b) => (a.trip?.leg ?? 0) - (b.trip?.leg ?? 0));
-  const figures = legs[0]?.trip;
+function joinLegs({ ulid, number, legs_count }: Trip, legs: Legs): TripOfLoads {
+  legs.sort((a, b) => (a.trip?.leg ?? 0) - (b.trip?.leg ?? 0));
+  const figures = legs[0].trip;
   return {
     ulid,
     number,

@@ -1,12 +1,16 @@
+import { useState } from 'react';
+import { Animated } from 'react-native';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useOptionalSession, useSession } from '@/core/session/useSession';
-import { CurrentWork } from '@/features/home/CurrentWork';
+import { HomeCards } from '@/features/home/HomeCards';
 import { HomeGreeting } from '@/features/home/HomeGreeting';
-import { HomeRows } from '@/features/home/HomeRows';
-import { LatestAnnouncementBanner } from '@/features/office/announcements/LatestAnnouncementBanner';
 import { OfficeHome } from '@/features/office/dashboard/OfficeHome';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, GradientHeader, PullToRefresh, Screen, spacing } from '@/kit';
+import { ContentSheet, GradientHeader, PullToRefresh, Screen } from '@/kit';
+
+/** The header's lower edge rises by `HEADER_PULL` over the first `COLLAPSE_RANGE` points of scrolling. */
+const HEADER_PULL = 8;
+const COLLAPSE_RANGE = 80;
 
 export default function HomeScreen() {
   return useOptionalSession()?.officeView ? <OfficeHome /> : <DriverHomeScreen />;
@@ -14,8 +18,14 @@ export default function HomeScreen() {
 
 function DriverHomeScreen() {
   const { t } = useTexts();
-  const { user, mode } = useSession();
+  const { user } = useSession();
   const [firstName = ''] = user?.name.trim().split(/\s+/) ?? [];
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const pull = scrolled.interpolate({
+    inputRange: [0, COLLAPSE_RANGE],
+    outputRange: [0, -HEADER_PULL],
+    extrapolate: 'clamp',
+  });
   return (
     <Screen>
       <GradientHeader
@@ -26,15 +36,11 @@ function DriverHomeScreen() {
             subtitle={t('home.subtitle')}
           />
         }
-      />
-      <ContentSheet
-        underTabBar
-        contentStyle={{ gap: spacing.md }}
-        refreshControl={<PullToRefresh {...usePullRefresh()} />}
       >
-        {mode === 'company' ? <LatestAnnouncementBanner /> : null}
-        <CurrentWork />
-        <HomeRows />
+        <Animated.View style={{ marginBottom: pull }} />
+      </GradientHeader>
+      <ContentSheet underTabBar scrollValue={scrolled} refreshControl={<PullToRefresh {...usePullRefresh()} />}>
+        <HomeCards />
       </ContentSheet>
     </Screen>
   );

@@ -6,10 +6,10 @@ import { usePersonalInsights } from '../own/queries';
 import { FinanceRows } from './FinanceRows';
 import { financeItems } from './financeItems';
 
-type FinanceSummaryCardProps = { showBreakeven?: boolean; staggerIndex?: number };
+type FinanceSummaryCardProps = { showBreakeven?: boolean; staggerIndex?: number; testID?: string };
 
 /** An owner-operator's year on Home. Draws nothing when too little of it is known. */
-export function FinanceSummaryCard({ showBreakeven = false, staggerIndex }: FinanceSummaryCardProps) {
+export function FinanceSummaryCard({ showBreakeven = false, staggerIndex, testID }: FinanceSummaryCardProps) {
   // The year and the month are read from the clock at every drawing.
   'use no memo';
   const { t } = useTexts();
@@ -19,7 +19,7 @@ export function FinanceSummaryCard({ showBreakeven = false, staggerIndex }: Fina
   if (!isPending && !items) return null;
 
   const card = items ? (
-    <Card style={styles.card} testID="finance-summary">
+    <Card style={styles.card} testID={testID}>
       <View style={[layout.row, styles.head]}>
         <AppText variant="cardTitle" style={layout.fill}>
           {t('home.finance.title')}
@@ -29,7 +29,7 @@ export function FinanceSummaryCard({ showBreakeven = false, staggerIndex }: Fina
       <FinanceRows {...items} isFromStatements={data.gross_source === 'statements'} />
     </Card>
   ) : (
-    <Card style={layout.stack}>
+    <Card style={layout.stack} testID={testID && `${testID}-skeleton`}>
       <Skeleton width="35%" />
       <Skeleton height={48} />
       <Skeleton height={48} />

@@ -15,7 +15,7 @@ export function DrugTestAlertCard() {
       role="button"
       onPress={() => router.push('/drug-tests')}
       style={({ pressed }) => pressed && styles.pressed}
-      testID="drug-test-alert"
+      testID="home-drug-test"
     >
       <Card style={styles.card}>
         <FlaskConical size={24} color={colors.danger} />

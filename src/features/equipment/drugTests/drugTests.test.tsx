@@ -79,7 +79,7 @@ test.each([
   const done = order('A', { status: 'completed', immediate: !immediate });
   network.answer(READ, { body: { data: [done, order('B', { immediate })] } });
   const { app } = await openScreen(network, 'home', DrugTestAlertCard, '');
-  expect(await screen.findByTestId('drug-test-alert')).toHaveTextContent(`DOT test ordered${advice}`);
-  press('drug-test-alert');
+  expect(await screen.findByTestId('home-drug-test')).toHaveTextContent(`DOT test ordered${advice}`);
+  press('home-drug-test');
   expect(app.getPathname()).toBe('/drug-tests');
 });

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { useRouter } from '@/core/screen/useRouter';
+import { useCapabilities } from '@/core/session/capabilities';
+import { useSession } from '@/core/session/useSession';
+import { AcademyHomeCard } from '@/features/academy/AcademyHomeCard';
+import { FinanceSummaryCard } from '@/features/books/insights/FinanceSummaryCard';
+import { DrugTestAlertCard } from '@/features/equipment/drugTests/DrugTestAlertCard';
+import type { HydratedLoad } from '@/features/loads/hydrateLoad';
+import { useActiveLoads } from '@/features/loads/queries';
+import { useDriverEarnings } from '@/features/money/earnings/queries';
+import { YearMoneyCard } from '@/features/money/earnings/YearMoneyCard';
+import { LiveEarningsCard } from '@/features/money/week/LiveEarningsCard';
+import { LatestAnnouncementBanner } from '@/features/office/announcements/LatestAnnouncementBanner';
+import { CommunityCard } from './cards/CommunityCard';
+import { ExpiryAlertsCard } from './cards/ExpiryAlertsCard';
+import { NoActiveLoad, RateConCard, ScheduleRow } from './cards/links';
+import { PreTripCard } from './cards/PreTripCard';
+import { StopReviewsCard } from './cards/StopReviewsCard';
+import { CurrentTripHero } from './hero/CurrentTripHero';
+import { loadInView } from './hero/heroModel';
+import { HeroFailure, HeroSkeleton } from './hero/standIns';
+import { QuickActions } from './QuickActions';
+import { Slot } from './Slot';
+import { AddTruckCard } from './truck/AddTruckCard';
+import { MyTruckCard } from './truck/MyTruckCard';
+
+/** A driver's Home from top to bottom. Each card reads its own records, and draws nothing when it has nothing to say. */
+export function HomeCards() {
+  const router = useRouter();
+  const isCompany = useSession().mode === 'company';
+  const { canManageEquipment } = useCapabilities();
+  const { loads, isPending, isError, refetch } = useActiveLoads();
+  const [paged, setPaged] = useState<HydratedLoad | null>(null);
+  const current = loadInView(loads, paged);
+  const hasNoLoad = !isPending && !current;
+  const openLoad = (ulid: string) => router.push(`/loads/${encodeURIComponent(ulid)}`);
+  return (
+    <>
+      <Slot step={0} when={isPending}>
+        <HeroSkeleton />
+      </Slot>
+      {current ? (
+        <>
+          <Slot step={0}>
+            <CurrentTripHero loads={loads} current={current} onOpen={openLoad} onPage={setPaged} />
+          </Slot>
+          <Slot step={1}>
+            <QuickActions load={current} />
+          </Slot>
+        </>
+      ) : null}
+      <Slot step={0} when={hasNoLoad && isCompany && isError}>
+        <HeroFailure onRetry={refetch} />
+      </Slot>
+      <Slot step={0} when={hasNoLoad}>
+        <ThisWeek tone="dark" />
+      </Slot>
+      <Slot step={1} when={isCompany}>
+        <LatestAnnouncementBanner />
+        <DrugTestAlertCard />
+      </Slot>
+      <Slot step={1} when={canManageEquipment}>
+        <AddTruckCard />
+      </Slot>
+      <Slot step={2}>
+        <MyTruckCard ownUnits={canManageEquipment} />
+        <PreTripCard />
+        <ScheduleRow />
+      </Slot>
+      <Slot step={2} when={hasNoLoad}>
+        <RateConCard />
+      </Slot>
+      <Slot step={2} when={current !== null}>
+        <ThisWeek tone="light" />
+      </Slot>
+      <Slot step={1} when={hasNoLoad && isCompany && !isError}>
+        <NoActiveLoad />
+      </Slot>
+      {isCompany ? (
+        <ThisYear />
+      ) : (
+        <Slot>
+          <FinanceSummaryCard showBreakeven={canManageEquipment} staggerIndex={2} testID="home-finance" />
+        </Slot>
+      )}
+      {canManageEquipment ? <ExpiryAlertsCard /> : null}
+      <CommunityCard />
+      <Slot>
+        <AcademyHomeCard />
+      </Slot>
+      <StopReviewsCard />
+    </>
+  );
+}
+
+function ThisWeek({ tone }: { tone: 'dark' | 'light' }) {
+  const router = useRouter();
+  return <LiveEarningsCard tone={tone} onSetGoal={() => router.push('/weekly-goal')} testID="live-earnings" />;
+}
+
+function ThisYear() {
+  const router = useRouter();
+  const { data } = useDriverEarnings();
+  if (!data?.totals.count) return null;
+  return (
+    <Slot step={2}>
+      <YearMoneyCard data={data} onPress={() => router.push('/(tabs)/activity')} testID="home-year-money" />
+    </Slot>
+  );
+}

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Stagger } from '@/kit';
+import { layout } from './layout';
+
+type SlotProps = {
+  /** Its place in the order of entering; without one it is simply there. */
+  step?: number;
+  /** While false its cards are not mounted, and ask the server nothing. */
+  when?: boolean;
+  children: ReactNode;
+};
+
+/** The place of some cards on Home, with the space under each. It takes no room while they draw nothing. */
+export function Slot({ step, when = true, children }: SlotProps) {
+  if (!when) return null;
+  // The gap before the empty view exists only when something stands above it.
+  const place = (
+    <View style={layout.stack}>
+      {children}
+      <View />
+    </View>
+  );
+  return step === undefined ? place : <Stagger index={step}>{place}</Stagger>;
+}

@@ -1,0 +1,89 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useRouter } from '@/core/screen/useRouter';
+import { useForumFeed, useForumFollowing, useForumTopics } from '@/features/community/forum/queries';
+import type { ForumPost } from '@/features/community/forum/records';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Badge, Card, colors, MessagesSquare, radius, spacing, TouchMargin } from '@/kit';
+import { layout } from '../layout';
+import { Opener } from '../Opener';
+import { Slot } from '../Slot';
+import { TitleRow } from './LinkCard';
+
+const MOST_TILES = 4;
+
+/** The posts that the user follows, filled up with what others talk about. */
+export function CommunityCard() {
+  const { t } = useTexts();
+  const router = useRouter();
+  const topics = useForumTopics().data?.data;
+  const followed = useForumFollowing().data?.data ?? [];
+  const hot = useForumFeed('hot', null).data?.pages[0]?.data ?? [];
+  const tiles = [
+    ...followed.map((post) => ({ post, unread: post.unread_comments ?? 0 })),
+    ...hot.filter((post) => !followed.some(({ ulid }) => ulid === post.ulid)).map((post) => ({ post, unread: 0 })),
+  ].slice(0, MOST_TILES);
+  return (
+    <Slot step={4}>
+      {/* A button can't hold buttons: for a screen reader or a keyboard the head stands for the whole card. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={() => router.push('/community')} testID="home-community">
+        <Card style={layout.stack}>
+          <Opener opens="/community">
+            <TitleRow icon={<MessagesSquare size={22} color={colors.accentPurple} />} title={t('forum.title')} />
+            <TouchMargin y={spacing.md} />
+          </Opener>
+          {tiles.length === 0 ? (
+            <AppText variant="caption">{t('forum.homeSubtitle')}</AppText>
+          ) : (
+            <View style={styles.grid}>
+              {tiles.map(({ post, unread }) => (
+                <Tile
+                  key={post.ulid}
+                  post={post}
+                  unread={unread}
+                  icon={topics?.find(({ slug }) => slug === post.topic_slug)?.icon}
+                />
+              ))}
+            </View>
+          )}
+        </Card>
+      </Pressable>
+    </Slot>
+  );
+}
+
+type TileProps = { post: ForumPost; unread: number; icon: string | undefined };
+
+function Tile({ post: { ulid, topic_name, title }, unread, icon }: TileProps) {
+  const { t } = useTexts();
+  return (
+    <Opener opens={`/forum/post/${encodeURIComponent(ulid)}`} style={styles.tile} testID={`community-tile-${ulid}`}>
+      <View style={styles.topic}>
+        <AppText variant="micro" numberOfLines={1} style={layout.fill}>
+          {icon ? `${icon} ${topic_name}` : topic_name}
+        </AppText>
+        {unread > 0 ? (
+          <View role="img" aria-label={t('forum.newComments', { count: unread })}>
+            <Badge tone="success">{`+${unread}`}</Badge>
+          </View>
+        ) : null}
+      </View>
+      <AppText variant="label" numberOfLines={2}>
+        {title}
+      </AppText>
+    </Opener>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  tile: {
+    flexBasis: '47%',
+    flexGrow: 1,
+    minHeight: 86,
+    gap: 6,
+    padding: spacing.md,
+    borderRadius: radius.cardSm,
+    backgroundColor: colors.bgAlt,
+  },
+  topic: { minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+});

@@ -1,0 +1,24 @@
+import { needsPreTripToday } from '@/features/equipment/dvir/preTrip';
+import { useDvirs } from '@/features/equipment/dvir/queries';
+import { useTexts } from '@/i18n/i18n';
+import { ClipboardCheck, colors } from '@/kit';
+import { useNow } from '../useNow';
+import { LinkCard } from './LinkCard';
+
+/** Stands until today's pre-trip inspection is filed; one that waits in the outbox counts. */
+export function PreTripCard() {
+  const { t } = useTexts();
+  const { data: reports, hasAnswer } = useDvirs();
+  const now = useNow();
+  if (!hasAnswer || !reports || !needsPreTripToday(reports.data, now)) return null;
+  return (
+    <LinkCard
+      icon={<ClipboardCheck size={22} color={colors.warning} />}
+      title={t('dvir.reminderTitle')}
+      caption={t('dvir.reminderBody')}
+      tint={colors.warningBg}
+      opens="/dvir/new"
+      testID="home-pretrip"
+    />
+  );
+}

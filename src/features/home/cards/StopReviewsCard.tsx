@@ -1,0 +1,80 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useRecentStopReviews } from '@/features/community/forum/queries';
+import type { StopReview } from '@/features/community/forum/records';
+import { toggledVote, useVoteStopReview } from '@/features/community/forum/votes';
+import { Stars } from '@/features/community/reviews/Stars';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, Card, colors, MapPin, spacing, ThumbsUp, TouchMargin } from '@/kit';
+import { layout } from '../layout';
+import { Opener } from '../Opener';
+import { Slot } from '../Slot';
+import { TitleRow } from './LinkCard';
+
+const MOST_REVIEWS = 3;
+
+/** What drivers have lately said about the places where they load and unload. */
+export function StopReviewsCard() {
+  const { t } = useTexts();
+  const reviews = useRecentStopReviews().data?.data.slice(0, MOST_REVIEWS) ?? [];
+  if (reviews.length === 0) return null;
+  return (
+    <Slot step={5}>
+      <Card padded={false} style={styles.card} testID="home-stop-reviews">
+        <Opener opens="/facilities" style={styles.head} testID="home-stop-reviews-header">
+          <TitleRow icon={<MapPin size={22} color={colors.accentPurple} />} title={t('forum.stopReviews.title')} />
+        </Opener>
+        {reviews.map((review, index) => (
+          <StopReviewRow key={review.ulid} review={review} divider={index < reviews.length - 1} />
+        ))}
+      </Card>
+    </Slot>
+  );
+}
+
+function StopReviewRow({ review, divider }: { review: StopReview; divider: boolean }) {
+  const { t } = useTexts();
+  const { ulid, facility_ulid, facility_name, rating, text, my_vote, score } = review;
+  const vote = useVoteStopReview(ulid);
+  const isVoted = my_vote === 1;
+  const voteColor = isVoted ? colors.accentPurple : colors.muted;
+  return (
+    <View style={[layout.row, divider && styles.divider]}>
+      <Opener
+        opens={`/facilities/${encodeURIComponent(facility_ulid)}`}
+        style={styles.review}
+        testID={`stop-review-${ulid}`}
+      >
+        <AppText variant="bodyStrong" numberOfLines={1}>
+          {facility_name}
+        </AppText>
+        <Stars value={Math.floor(rating)} size={12} />
+        <AppText variant="caption" numberOfLines={2}>
+          {text}
+        </AppText>
+      </Opener>
+      <Pressable
+        role="button"
+        aria-label={t('forum.stopReviews.helpful')}
+        aria-pressed={isVoted}
+        aria-selected={isVoted}
+        onPress={() => vote.mutate(toggledVote(review))}
+        style={styles.vote}
+        testID={`review-helpful-${ulid}`}
+      >
+        <ThumbsUp size={18} color={voteColor} fill={isVoted ? voteColor : 'none'} />
+        <AppText variant="label" color={voteColor}>
+          {score}
+        </AppText>
+        <TouchMargin x={8} y={8} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: spacing.screen, paddingBottom: spacing.xs },
+  head: { paddingTop: spacing.screen, paddingBottom: 6 },
+  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
+  review: { flex: 1, gap: spacing.xs, paddingVertical: spacing.md },
+  vote: { minWidth: 32, alignItems: 'center', gap: 2 },
+});

@@ -1,0 +1,23 @@
+import { useTrucks } from '@/features/equipment/queries';
+import { useTexts } from '@/i18n/i18n';
+import { colors, Truck } from '@/kit';
+import { LinkCard } from '../cards/LinkCard';
+import { useAssignedTruck } from './useAssignedTruck';
+
+/** For somebody who is known to have no truck, neither an own nor the company's. */
+export function AddTruckCard() {
+  const { t } = useTexts();
+  const trucks = useTrucks().data?.data;
+  const { assigned, isPending } = useAssignedTruck();
+  if (trucks?.length !== 0 || isPending || assigned) return null;
+  return (
+    <LinkCard
+      icon={<Truck size={22} color={colors.accentPurple} />}
+      title={t('home.addTruck.title')}
+      caption={t('home.addTruck.body')}
+      tint={colors.indigoTint}
+      opens="/equipment/new?type=truck"
+      testID="home-add-truck"
+    />
+  );
+}
