@@ -97,6 +97,17 @@ test('Home and a load lead to the forms, and a lumper goes with its load and pla
   await expect.poll(() => page.evaluate(() => window.tarvelo?.sharedFiles?.[0]?.uri)).toContain('lumper-receipt-');
 });
 
+test('without signal, the forms that a load opens still name that load', async ({ page, backEnd, openAs }) => {
+  await openAs(DRIVER, '/loads/CL1');
+  await page.getByTestId('row-lumper').waitFor();
+  backEnd.control.addFault(NO_SERVER);
+  for (const opener of ['chip-add-expense', 'row-lumper']) {
+    await page.getByTestId(opener).click();
+    await expect(page.getByTestId('expense-load')).toContainText('L-8000456221');
+    await page.getByLabel('Back').last().click();
+  }
+});
+
 test('an owner-operator has a statement of two pages read, corrects a line and saves it', async ({
   page,
   backEnd,

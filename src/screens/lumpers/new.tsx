@@ -1,6 +1,8 @@
 import { useTextParams } from '@/core/screen/useTextParams';
 import { LumperForm } from '@/features/books/lumpers/LumperForm';
+import { keptLoadName } from '@/features/loads/offline/keptLoads';
 
 export default function NewLumperScreen() {
-  return <LumperForm load={useTextParams('load').load} />;
+  const { load } = useTextParams('load');
+  return <LumperForm load={load} opened={keptLoadName(load)} />;
 }

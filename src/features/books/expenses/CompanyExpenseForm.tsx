@@ -12,15 +12,17 @@ import { useScrollTo } from '../form/useScrollTo';
 import { dollars } from '../texts';
 import { EXPENSES_PATH } from './api';
 import { categoryIcon, categoryLabel, EXPENSE_CATEGORIES } from './labels';
-import { loadChoices, useExpenseOptions } from './queries';
+import { linkableLoads, loadChoices, useExpenseOptions } from './queries';
+import type { ExpenseLoad } from './records';
 import { useSubmitExpense } from './submit';
 
-/** An expense for the company's approval. `load` is the ulid of the load that it begins with, or empty. */
-export function CompanyExpenseForm({ load }: { load: string }) {
+/** An expense for the company's approval. `load` is the ulid of the load that it begins with, or empty; `opened` names it. */
+export function CompanyExpenseForm({ load, opened }: { load: string; opened: ExpenseLoad | undefined }) {
   const { t, language } = useTexts();
   const router = useRouter();
   const { submit } = useSubmitExpense();
   const options = useExpenseOptions().data;
+  const loads = linkableLoads(options, opened);
   const trucks = options?.trucks ?? [];
 
   const form = useExpenseForm({
@@ -32,7 +34,7 @@ export function CompanyExpenseForm({ load }: { load: string }) {
       submit({
         ...spendingIn(draft),
         loadUlid: draft.load || null,
-        loadNumber: options?.loads.find(({ ulid }) => ulid === draft.load)?.load_number ?? null,
+        loadNumber: loads.find(({ ulid }) => ulid === draft.load)?.load_number ?? null,
         truckUlid: draft.unit || null,
         extractionUlid,
       }),
@@ -68,11 +70,7 @@ export function CompanyExpenseForm({ load }: { load: string }) {
         onKind={() => router.replace('/personal/expense-new?kind=personal')}
         onLumper={() => router.replace(`/lumpers/new${query({ load: values.load || null })}`)}
       >
-        <LoadSelect
-          loads={loadChoices(options)}
-          value={values.load}
-          onChange={(chosen) => form.set({ load: chosen })}
-        />
+        <LoadSelect loads={loadChoices(loads)} value={values.load} onChange={(chosen) => form.set({ load: chosen })} />
         {trucks.length > 0 ? (
           <Select
             label={t('expenses.truck')}

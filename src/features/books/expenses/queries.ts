@@ -5,7 +5,7 @@ import type { QueueItem } from '@/outbox/items';
 import { isPlaceholder, placeholders, useWaiting } from '@/outbox/waiting';
 import { yearOf } from '../days';
 import { fetchExpense, fetchExpenseOptions, fetchExpenseSummary, fetchExpenses, fetchExpensesBy } from './api';
-import type { Expense, ExpenseOptions } from './records';
+import type { Expense, ExpenseLoad, ExpenseOptions } from './records';
 
 export const expensesKeys = {
   /** Also the key of the list. */
@@ -50,8 +50,14 @@ export const expenseOptionsQuery = queryOptions({
 
 export const useExpenseOptions = () => useQuery(expenseOptionsQuery);
 
-export const loadChoices = (options: ExpenseOptions | undefined): ChoiceOption[] =>
-  (options?.loads ?? []).map(({ ulid, load_number, route, date }) => ({
+/** The server's loads, and the one that the form was opened from: without signal that is the only one known. */
+export function linkableLoads(options: ExpenseOptions | undefined, opened: ExpenseLoad | undefined): ExpenseLoad[] {
+  const loads = options?.loads ?? [];
+  return opened && !loads.some(({ ulid }) => ulid === opened.ulid) ? [opened, ...loads] : loads;
+}
+
+export const loadChoices = (loads: readonly ExpenseLoad[]): ChoiceOption[] =>
+  loads.map(({ ulid, load_number, route, date }) => ({
     value: ulid,
     label: dotted(load_number, route, date),
   }));

@@ -19,8 +19,11 @@ export type Expense = {
 };
 
 /** What a new expense may be linked to. */
+/** A load that an expense can be linked to. */
+export type ExpenseLoad = { ulid: string; load_number: string | null; route: string | null; date?: string | null };
+
 export type ExpenseOptions = {
-  loads: { ulid: string; load_number: string | null; route: string | null; date: string | null }[];
+  loads: ExpenseLoad[];
   trucks: { ulid: string; unit_number: string }[];
 };
 

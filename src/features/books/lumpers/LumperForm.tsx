@@ -3,6 +3,7 @@ import { useTexts } from '@/i18n/i18n';
 import { Button, Card, TextField } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { isoDay } from '../days';
+import type { ExpenseLoad } from '../expenses/records';
 import { FormPage } from '../form/FormPage';
 import { LabelledChips } from '../form/LabelledChips';
 import { LoadSelect } from '../form/LoadSelect';
@@ -26,11 +27,11 @@ type Values = Record<'amount' | 'load' | 'referenceNumber' | 'vendor' | 'payment
 
 const EMPTY = { amount: '', referenceNumber: '', vendor: '', notes: '', address: null, receipt: null };
 
-/** `load` is the ulid of the load that it begins with, or empty. */
-export function LumperForm({ load: firstLoad }: { load: string }) {
+/** `load` is the ulid of the load that it begins with, or empty; `opened` names it. */
+export function LumperForm({ load: firstLoad, opened }: { load: string; opened: ExpenseLoad | undefined }) {
   const { t } = useTexts();
   const submit = useSubmitLumper();
-  const loads = useLumperLoads();
+  const loads = useLumperLoads(opened);
   const isOwn = useLumperSource() === 'personal';
   // A carrier's load is not in the own books: the server would refuse the link, and the lumper with it.
   const linked = (load: string) => (isOwn && !loads.some(({ value }) => value === load) ? '' : load);

@@ -8,8 +8,8 @@ import { dotted } from '@/kit';
 import { placeholders, useWaiting } from '@/outbox/waiting';
 import { holding } from '../answers';
 import { yearOf } from '../days';
-import { asExpense, expenseOptionsQuery, loadChoices } from '../expenses/queries';
-import type { Expense } from '../expenses/records';
+import { asExpense, expenseOptionsQuery, linkableLoads, loadChoices } from '../expenses/queries';
+import type { Expense, ExpenseLoad } from '../expenses/records';
 import { personalKeys } from '../own/keys';
 import { asOwnExpense, personalLoadsQuery } from '../own/lists';
 import type { PersonalExpense } from '../own/records';
@@ -79,11 +79,11 @@ export function useMarkReimbursed() {
 }
 
 /** The loads that a lumper can be linked to. One that still waits in the outbox is not among them. */
-export function useLumperLoads(): ChoiceOption[] {
+export function useLumperLoads(opened: ExpenseLoad | undefined): ChoiceOption[] {
   const isCompany = useLumperSource() === 'company';
   const options = useQuery({ ...expenseOptionsQuery, enabled: isCompany }).data;
   const own = useQuery({ ...personalLoadsQuery, staleTime: 300_000, enabled: !isCompany }).data;
-  if (isCompany) return loadChoices(options);
+  if (isCompany) return loadChoices(linkableLoads(options, opened));
   return (own?.data ?? [])
     .filter((load) => load.ulid)
     .slice(0, MOST_LOADS)

@@ -13,6 +13,7 @@ import {
   radius,
   spacing,
 } from '@/kit';
+import { distanceText } from '../labels';
 import { stopLabel } from '../places';
 import type { LoadStop } from '../records';
 import { formatStopDay, formatStopTime } from '../times';
@@ -112,7 +113,7 @@ function Figures({ miles, deadheadMiles, rpmCents, week, testID }: FiguresProps)
   const grouped = (number: number) => numberFormat(language).format(number);
   return (
     <View style={[styles.line, styles.figures]}>
-      {miles === null ? null : <AppText variant="label">{`${grouped(miles)} ${t('home.mi')}`}</AppText>}
+      {miles === null ? null : <AppText variant="label">{distanceText(miles, t, language)}</AppText>}
       {deadheadMiles === null ? null : <Badge>{t('loads.card.deadhead', { miles: grouped(deadheadMiles) })}</Badge>}
       {rpmCents === null ? null : (
         <Badge tone="success">{t('loads.card.rpm', { amount: formatCents(rpmCents, 'USD', language) })}</Badge>

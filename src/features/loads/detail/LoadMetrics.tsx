@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { AppText, colors, formatCents, numberFormat, spacing } from '@/kit';
+import { AppText, colors, formatCents, spacing } from '@/kit';
+import { distanceText } from '../labels';
 import type { Load, Trip } from '../records';
 
 type Figures = Pick<Load | Trip, 'rate_cents' | 'currency' | 'total_miles' | 'deadhead_miles' | 'rpm_cents'>;
@@ -8,8 +9,7 @@ type Figures = Pick<Load | Trip, 'rate_cents' | 'currency' | 'total_miles' | 'de
 /** What a load or a trip pays, and for how many miles. */
 export function LoadMetrics({ figures, testID }: { figures: Figures; testID: string }) {
   const { t, language } = useTexts();
-  const miles = (count: number | null | undefined) =>
-    count == null ? MISSING : `${numberFormat(language).format(count)} ${t('home.mi')}`;
+  const miles = (count: number | null | undefined) => (count == null ? MISSING : distanceText(count, t, language));
   const money = (cents: number | null | undefined) =>
     cents == null ? MISSING : formatCents(cents, figures.currency || 'USD', language);
   return (

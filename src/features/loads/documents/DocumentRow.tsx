@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, Clock, colors, FileText, IconTile, type LucideIcon, radius, spacing } from '@/kit';
-import { Picture } from '@/platform/ui/Picture';
+import { AppText, ChevronRight, Clock, colors, IconTile, type LucideIcon, radius, spacing } from '@/kit';
+import { PhotoImage } from '../photos/PhotoImage';
 
 type DocumentRowProps = {
   icon: LucideIcon;
@@ -49,24 +48,10 @@ export function DocumentRow({ icon: Icon, title, subtitle, waiting = 0, pictures
         ) : null}
       </View>
       {pictures.slice(0, MOST_PICTURES).map((uri, index) => (
-        <Thumbnail key={uri} uri={uri} overlaps={index > 0} />
+        <PhotoImage key={uri} uri={uri} signSize={16} style={[styles.thumbnail, index > 0 && styles.overlapping]} />
       ))}
       {onPress ? <ChevronRight size={16} color={colors.faint2} strokeWidth={2} /> : null}
     </Pressable>
-  );
-}
-
-/** A proof of delivery may as well be a PDF, which has no picture to show. */
-function Thumbnail({ uri, overlaps }: { uri: string; overlaps: boolean }) {
-  const [isPicture, setIsPicture] = useState(true);
-  return (
-    <View style={[styles.thumbnail, overlaps && styles.overlapping]}>
-      {isPicture ? (
-        <Picture uri={uri} style={styles.picture} onError={() => setIsPicture(false)} />
-      ) : (
-        <FileText size={16} color={colors.muted3} />
-      )}
-    </View>
   );
 }
 
@@ -79,14 +64,10 @@ const styles = StyleSheet.create({
   thumbnail: {
     width: 36,
     height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
     borderWidth: 1.5,
     borderColor: colors.surface,
     borderRadius: radius.iconTile,
     backgroundColor: colors.chipBg,
   },
   overlapping: { marginLeft: -10 - spacing.md },
-  picture: { width: '100%', height: '100%' },
 });

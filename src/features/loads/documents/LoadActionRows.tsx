@@ -1,16 +1,15 @@
 import { View } from 'react-native';
 import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
-import { type Translate, useTexts } from '@/i18n/i18n';
+import { useTexts } from '@/i18n/i18n';
 import { Camera, FileText, FileUp, HandCoins, Images, Layers, ShieldAlert } from '@/kit';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
-import { openPage } from '@/platform/sharing/browser';
-import { showDialog } from '@/platform/ui/dialogs';
 import type { UploadRouteParams } from '@/uploader/routeParams';
 import { useAllowedDocTypes } from '@/uploader/useAllowedDocTypes';
 import type { Load, LoadDocument } from '../records';
 import { DocumentRow } from './DocumentRow';
 import { type LoadFiles, pickFiles, picturesOf } from './loadFiles';
+import { openDocument } from './openDocument';
 import { isDeliveryShot, isPickupShot } from './photoShots';
 
 const OTHER_TYPES = ['lumper_receipt', 'scale_ticket', 'other'];
@@ -45,7 +44,7 @@ export function LoadActionRows({ load }: { load: Load }) {
         title={t('loads.row.bol')}
         subtitle={bol.documents.length > 0 ? t('loads.row.view') : attached(bol)}
         waiting={bol.queued.length}
-        onPress={opening(bol.documents.at(-1), t) ?? addBol}
+        onPress={opening(bol.documents.at(-1)) ?? addBol}
         testID="row-bol"
       />
       <DocumentRow
@@ -86,7 +85,7 @@ export function LoadActionRows({ load }: { load: Load }) {
         title={t('loads.row.rateConfirmation')}
         subtitle={t(rateConfirmation ? 'loads.row.view' : 'loads.row.waitingDispatch')}
         waiting={rateConfirmations.queued.length}
-        onPress={opening(rateConfirmation, t)}
+        onPress={opening(rateConfirmation)}
         divider={Boolean(rateConfirmation?.ulid)}
         testID="row-rate-confirmation"
       />
@@ -106,11 +105,8 @@ export function LoadActionRows({ load }: { load: Load }) {
   );
 }
 
-/** Shows a document in the in-app browser; nothing for one that has no address. */
-function opening(document: LoadDocument | undefined, t: Translate): (() => void) | undefined {
+/** Nothing for a document that has no address. */
+function opening(document: LoadDocument | undefined): (() => void) | undefined {
   const url = document?.url;
-  if (!url) return undefined;
-  return async () => {
-    if (!(await openPage(url))) showDialog({ title: t('common.error') });
-  };
+  return url ? () => openDocument(url) : undefined;
 }

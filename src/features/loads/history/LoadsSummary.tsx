@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, MoneyText, NavyCard, numberFormat, spacing } from '@/kit';
+import { AppText, colors, MoneyText, NavyCard, spacing } from '@/kit';
+import { distanceText } from '../labels';
 import type { LoadsPeriodMetrics } from '../records';
 
 type LoadsSummaryProps = {
@@ -15,7 +16,7 @@ type LoadsSummaryProps = {
 export function LoadsSummary({ metrics, header }: LoadsSummaryProps) {
   const { t, language } = useTexts();
   const { trips, gross_cents, miles = 0, rpm_cents } = metrics ?? {};
-  const distance = miles > 0 ? `${numberFormat(language).format(Math.round(miles))} ${t('home.mi')}` : MISSING;
+  const distance = miles > 0 ? distanceText(Math.round(miles), t, language) : MISSING;
   return (
     <NavyCard header={header} testID="loads-summary">
       <Money cents={gross_cents} variant="h1" />

@@ -3,7 +3,7 @@ import { getActiveCompanyIdSync } from '@/core/api/credentials';
 import { createListeners } from '@/platform/listeners';
 import { keepText } from '@/platform/storage/keepText';
 import { kv } from '@/platform/storage/kv';
-import { inDrivingOrder } from '../places';
+import { inDrivingOrder, loadRoute } from '../places';
 import type { Load, Trip, TripLeg } from '../records';
 
 const KEY = 'tarvelo.opened_loads';
@@ -50,6 +50,12 @@ export const asRows = (loads: readonly Load[]): Load[] =>
   });
 
 export const keptLoad = (ulid: string): Load | undefined => withAllLegs(keptLoads()).find((load) => load.ulid === ulid);
+
+/** What a driver knows a load by, for a form that was opened from it. */
+export function keptLoadName(ulid: string) {
+  const load = keptLoad(ulid);
+  return load && { ulid, load_number: load.load_number ?? null, route: loadRoute(load.stops) };
+}
 
 /** A leg of a trip needn't have been opened itself: another leg tells nearly all of it. */
 function withAllLegs(loads: readonly Load[]): Load[] {

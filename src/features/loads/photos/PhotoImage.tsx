@@ -8,11 +8,13 @@ type PhotoImageProps = {
   fit?: 'cover' | 'contain';
   /** It can't be shown: a proof of delivery is mostly a PDF, and an address may be out of reach. */
   onError?: () => void;
+  /** Of the sign that stands in for it. */
+  signSize?: number;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A photo, or the sign of a file in its place where there is no picture to show. */
-export function PhotoImage({ uri, fit = 'cover', onError, style }: PhotoImageProps) {
+export function PhotoImage({ uri, fit = 'cover', onError, signSize = 32, style }: PhotoImageProps) {
   const [isShown, setIsShown] = useState(true);
   const fail = () => {
     setIsShown(false);
@@ -23,7 +25,7 @@ export function PhotoImage({ uri, fit = 'cover', onError, style }: PhotoImagePro
       {isShown ? (
         <Picture uri={uri} fit={fit} onError={fail} style={styles.picture} />
       ) : (
-        <FileText size={32} color={colors.muted3} strokeWidth={1.6} />
+        <FileText size={signSize} color={colors.muted3} strokeWidth={1.6} />
       )}
     </View>
   );

@@ -16,8 +16,7 @@ import {
   spacing,
   X,
 } from '@/kit';
-import { openPage } from '@/platform/sharing/browser';
-import { showDialog } from '@/platform/ui/dialogs';
+import { openDocument } from '../documents/openDocument';
 import { PhotoImage } from './PhotoImage';
 import { captureNotes, photoState } from './photoNotes';
 import type { PhotoTile } from './photoTiles';
@@ -64,9 +63,6 @@ type ShownPhotoProps = { tile: PhotoTile; position: number; total: number; onMov
 function ShownPhoto({ tile, position, total, onMove }: ShownPhotoProps) {
   const { t, language } = useTexts();
   const [isPicture, setIsPicture] = useState(true);
-  const open = async () => {
-    if (!(await openPage(tile.uri))) showDialog({ title: t('common.error') });
-  };
   const goTo = (target: number) => ({
     label: t('documents.previewPage', { n: target + 1 }),
     onPress: () => onMove(target),
@@ -80,7 +76,7 @@ function ShownPhoto({ tile, position, total, onMove }: ShownPhotoProps) {
             variant="secondary"
             fullWidth={false}
             label={t('loads.row.view')}
-            onPress={open}
+            onPress={() => openDocument(tile.uri)}
             style={styles.openFile}
           />
         )}
