@@ -11,7 +11,12 @@ test.each([
   [0, 85, null, '$0.00–$0.85'],
   [null, null, 'per_mile', null],
 ])('pay from %s to %s %s reads %s', (pay_min_cents, pay_max_cents, pay_unit, text) => {
-  expect(jobPayLabel(job('J', { pay_min_cents, pay_max_cents, pay_unit }), t)).toBe(text);
+  expect(jobPayLabel(job('J', { pay_min_cents, pay_max_cents, pay_unit }), t, 'en')).toBe(text);
+});
+
+test('pay is written as the language of the app writes money', () => {
+  const row = job('J', { pay_min_cents: 70, pay_max_cents: null, pay_unit: null });
+  expect(jobPayLabel(row, t, 'ru')).toMatch(/^0,70\s\$$/);
 });
 
 test('what is missing is left out, and what is unknown is shown as it came', () => {

@@ -64,10 +64,14 @@ export const listingPriceLabel = (cents: number | null | undefined, period: stri
   cents == null ? t('market.priceOnRequest') : formatCents(cents) + (pricePeriodSuffix(period, t) ?? '');
 
 /** "$0.70–$0.85 /mi" or "20–25 %"; null for a job that names no pay. */
-export function jobPayLabel({ pay_min_cents, pay_max_cents, pay_unit }: JobRow, t: Translate): string | null {
+export function jobPayLabel(
+  { pay_min_cents, pay_max_cents, pay_unit }: JobRow,
+  t: Translate,
+  locale: string,
+): string | null {
   const bounds = [pay_min_cents, pay_max_cents]
     .filter((bound) => bound != null)
-    .map((bound) => (pay_unit === 'percent' ? String(Math.round(bound) / 100) : formatCents(bound)));
+    .map((bound) => (pay_unit === 'percent' ? String(Math.round(bound) / 100) : formatCents(bound, 'USD', locale)));
   if (bounds.length === 0) return null;
   // A unit without a text, such as "per_hour", still has to tell what the amount is for.
   const unit = pay_unit && labelIn('payUnit')(pay_unit, t).replace(/^per_/, '/');

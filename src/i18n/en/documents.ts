@@ -5,8 +5,6 @@ export const documents = {
   'documents.camera': 'Take photo',
   'documents.expiredOn': 'Expired {{date}}',
   'documents.expiresOn': 'Expires {{date}}',
-  'documents.hub.docsCount_one': '{{count}} document',
-  'documents.hub.docsCount_other': '{{count}} documents',
   'documents.library': 'Choose photos',
   'documents.noExpiry': 'No expiry date',
   'documents.permissionBody': 'Allow camera and photo access in Settings to add documents.',

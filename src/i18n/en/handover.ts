@@ -8,8 +8,6 @@ export const handover = {
   'handover.driverName': 'Driver',
   'handover.handedOn': 'Handed on',
   'handover.inventory': 'Inventory #',
-  'handover.issuedCount': '{{count}} item',
-  'handover.issuedCount_other': '{{count}} items',
   'handover.items': 'Issued equipment',
   'handover.name': 'Name',
   'handover.odometer': 'Odometer (mi)',

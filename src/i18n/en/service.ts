@@ -14,6 +14,8 @@ export const service = {
   'service.dueAt': 'Due at {{point}}',
   'service.empty': 'No services in the plan yet.',
   'service.every': 'Every {{interval}}',
+  'service.everyCountDays_one': 'Every {{count}} day',
+  'service.everyCountDays_other': 'Every {{count}} days',
   'service.everyDays': 'Every, days',
   'service.everyMiles': 'Every, mi',
   'service.footnote':

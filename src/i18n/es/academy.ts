@@ -47,7 +47,7 @@ export const academy: Section<'academy'> = {
   'academy.glossaryScreen.terms': 'Palabras',
   'academy.homeBody': '5 minutos al día de inglés para camioneros',
   'academy.lessonsShort': '{{done}} / {{total}} lecciones',
-  'academy.loadFailed': 'No se pudo cargar Driver Academy',
+  'academy.loadFailed': 'No se pudo cargar la Academia del conductor',
   'academy.locked': 'Primero termina la lección anterior',
   'academy.player.check': 'Comprobar',
   'academy.player.clear': 'Borrar',
@@ -116,7 +116,7 @@ export const academy: Section<'academy'> = {
   'academy.streak_one': 'Racha de {{count}} día',
   'academy.streak_many': 'Racha de {{count}} días',
   'academy.streak_other': 'Racha de {{count}} días',
-  'academy.title': 'Driver Academy',
+  'academy.title': 'Academia del conductor',
   'academy.voiceTipAndroid':
     'Para una voz más natural: Ajustes → Texto a voz → Speech Services de Google → instala English (US).',
   'academy.xpReward': '+{{xp}} XP',

@@ -19,6 +19,9 @@ export const service: Section<'service'> = {
   'service.dueAt': 'Próximo: {{point}}',
   'service.empty': 'Aún no hay servicios en el plan.',
   'service.every': 'Cada {{interval}}',
+  'service.everyCountDays_one': 'Cada {{count}} día',
+  'service.everyCountDays_many': 'Cada {{count}} días',
+  'service.everyCountDays_other': 'Cada {{count}} días',
   'service.everyDays': 'Cada (días)',
   'service.everyMiles': 'Cada (mi)',
   'service.footnote':

@@ -5,10 +5,5 @@ export const pti: SlavicSection<'pti'> = {
   'pti.empty': 'Инспекций пока нет.',
   'pti.inspectedOn': 'Дата',
   'pti.odometer': 'Одометр (mi)',
-  'pti.photoCount': '{{count}} фото',
-  'pti.photoCount_one': '{{count}} фото',
-  'pti.photoCount_few': '{{count}} фото',
-  'pti.photoCount_many': '{{count}} фото',
-  'pti.photoCount_other': '{{count}} фото',
   'pti.photos': 'Фото',
 };

@@ -22,6 +22,10 @@ export const service: SlavicSection<'service'> = {
   'service.dueAt': 'Срок: {{point}}',
   'service.empty': 'В графике пока нет работ.',
   'service.every': 'Каждые {{interval}}',
+  'service.everyCountDays_one': 'Раз в {{count}} день',
+  'service.everyCountDays_few': 'Каждые {{count}} дня',
+  'service.everyCountDays_many': 'Каждые {{count}} дней',
+  'service.everyCountDays_other': 'Каждые {{count}} дня',
   'service.everyDays': 'Интервал, дн',
   'service.everyMiles': 'Интервал, mi',
   'service.footnote':

@@ -22,6 +22,10 @@ export const service: SlavicSection<'service'> = {
   'service.dueAt': 'Наступне ТО: {{point}}',
   'service.empty': 'У плані ще немає робіт.',
   'service.every': 'Раз на {{interval}}',
+  'service.everyCountDays_one': 'Раз на {{count}} день',
+  'service.everyCountDays_few': 'Раз на {{count}} дні',
+  'service.everyCountDays_many': 'Раз на {{count}} днів',
+  'service.everyCountDays_other': 'Раз на {{count}} дня',
   'service.everyDays': 'Інтервал, днів',
   'service.everyMiles': 'Інтервал, mi',
   'service.footnote':

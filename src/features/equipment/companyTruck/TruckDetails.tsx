@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, dotted, formatDate, formatMiles, Group, IconTile, spacing, Truck } from '@/kit';
 import type { CompanyService, CompanyTruck } from './driverEquipment';
-import { leftText } from './leftText';
+import { leftText, overdueText } from './leftText';
 import { OdometerBlock } from './OdometerBlock';
 
 const SHOWN_REPAIRS = 5;
@@ -66,7 +66,6 @@ export function TruckDetails({ truck }: { truck: CompanyTruck }) {
 
 function PlannedRow({ item, divider }: { item: CompanyService; divider: boolean }) {
   const { t, language } = useTexts();
-  const left = leftText(item, t, language);
   const isOverdue = item.status === 'overdue';
   return (
     <View style={[styles.row, styles.head, divider && styles.divider]} testID={`company-truck-service-${item.ulid}`}>
@@ -74,7 +73,7 @@ function PlannedRow({ item, divider }: { item: CompanyService; divider: boolean 
       <View style={styles.texts}>
         <AppText variant="bodyStrong">{item.title}</AppText>
         <AppText variant="caption" color={isOverdue ? colors.danger : colors.muted}>
-          {isOverdue ? t('companyTruck.overdue', { left }) : left}
+          {isOverdue ? overdueText(item, t, language) : leftText(item, t, language)}
         </AppText>
       </View>
     </View>

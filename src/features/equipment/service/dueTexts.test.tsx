@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
-import { t } from '@/i18n/i18n';
-import { leftText } from '../companyTruck/leftText';
+import { i18n, t } from '@/i18n/i18n';
+import { leftText, overdueText } from '../companyTruck/leftText';
 import { dueLine, duePoint, intervalLine, shortDue } from './dueTexts';
 import { serviceItem } from './items.testing';
 import { addOptions } from './records';
@@ -16,6 +16,24 @@ test.each([
 ])('%s miles and %s days left are worded short, in full and for a company truck', (miles_left, days_left, ...texts) => {
   const item = serviceItem({ miles_left, days_left });
   expect([shortDue, dueLine, leftText].map((word) => word(item, t, 'en'))).toEqual(texts);
+});
+
+test.each([
+  [-1340, -5, 'Overdue: by 1,340 mi · by 5 days'],
+  [660, -5, 'Overdue: by 5 days'],
+  [-1340, 100, 'Overdue: by 1,340 mi'],
+  [660, null, 'Overdue: in 660 mi'],
+])('an overdue service with %s miles and %s days left names what has run out', (miles_left, days_left, text) => {
+  expect(overdueText(serviceItem({ miles_left, days_left }), t, 'en')).toBe(text);
+});
+
+test('an interval of days alone agrees with its number in Russian', async () => {
+  await i18n.changeLanguage('ru');
+  const lines = [21, 30].map((interval_days) =>
+    intervalLine(serviceItem({ interval_miles: null, interval_days }), t, 'ru'),
+  );
+  await i18n.changeLanguage('en');
+  expect(lines).toEqual(['Раз в 21 день', 'Каждые 30 дней']);
 });
 
 test('a service that was never done asks for its starting point, whatever else it holds', () => {

@@ -30,6 +30,8 @@ export function duePoint(item: ServiceItem, t: Translate, locale: string): strin
 /** "Every 15,000 mi or 180 days" */
 export function intervalLine(item: ServiceItem, t: Translate, locale: string): string {
   const { interval_miles: miles, interval_days: count } = item;
+  // Right before a number of days, the Russian "every" has to agree with it.
+  if (miles == null && count != null) return t('service.everyCountDays', { count });
   const parts = [miles != null && formatMiles(miles, locale), count != null && t('service.days', { count })];
   const interval = parts.filter(Boolean).join(t('service.or'));
   return interval && t('service.every', { interval });

@@ -20,9 +20,9 @@ import {
 } from './pieces';
 
 export function JobListingCard({ row, onPress, onAction, favorited, onToggleFavorite }: CardProps & { row: JobRow }) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const tier = promotionOf(row);
-  const pay = jobPayLabel(row, t);
+  const pay = jobPayLabel(row, t, language);
   const { cover_url: cover, company_logo_url: logo, min_experience_years: years } = row;
   // A promoted job's cover is its banner, and shows once.
   const thumbnail = logo || (tier ? null : cover);

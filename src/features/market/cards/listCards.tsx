@@ -46,13 +46,13 @@ export function EquipmentListCard({ listing, onPress, favorited, onToggleFavorit
 }
 
 export function ServiceListingCard({ listing, onPress, onAction, favorited, onToggleFavorite }: ListingCardProps) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const { cover_url, seller_name, title, price_cents } = listing;
   const chips = (
     <ChipRow>
       <CardChip text={listingLocation(listing) ?? t('market.cards.nationwide')} />
       {price_cents == null ? null : (
-        <CardChip text={t('market.cards.from', { price: formatCents(price_cents) })} isGood />
+        <CardChip text={t('market.cards.from', { price: formatCents(price_cents, 'USD', language) })} isGood />
       )}
     </ChipRow>
   );

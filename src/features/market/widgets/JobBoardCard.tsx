@@ -8,8 +8,8 @@ import type { JobRow } from '../records';
 
 /** A job in words only. */
 export function JobBoardCard({ row, onPress }: { row: JobRow; onPress: () => void }) {
-  const { t } = useTexts();
-  const pay = jobPayLabel(row, t);
+  const { t, language } = useTexts();
+  const pay = jobPayLabel(row, t, language);
   return (
     <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
       <Card elevation="list" style={styles.card}>

@@ -12,7 +12,7 @@ import { wordsOf } from './useListingActions';
 
 /** Asks for a paid placement. Nothing is charged here. */
 export function BoostSheet({ ulid, onClose }: { ulid: string; onClose: () => void }) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const plans = useListingPlans().data;
   const { mutateAsync: boost, isPending } = useBoostListing();
   const close = useWhileMounted(onClose);
@@ -52,7 +52,9 @@ export function BoostSheet({ ulid, onClose }: { ulid: string; onClose: () => voi
                 title={t(`market.promotion.${tier}`)}
                 hint={t(`market.my.promotion.${tier}Hint`)}
               >
-                {plan?.is_active ? <AppText variant="bodyStrong">{formatCents(plan.price_cents ?? 0)}</AppText> : null}
+                {plan?.is_active ? (
+                  <AppText variant="bodyStrong">{formatCents(plan.price_cents ?? 0, 'USD', language)}</AppText>
+                ) : null}
               </OptionRow>
             </Pressable>
           );

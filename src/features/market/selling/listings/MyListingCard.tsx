@@ -21,10 +21,10 @@ type MyListingCardProps = {
 };
 
 export function MyListingCard({ listing, isBusy, onEdit, onAction, onMore, onBoost }: MyListingCardProps) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const status = statusOf(listing);
   const { isArchived, button, canBoost } = offersOf(listing);
-  const caption = dateCaption(listing, t);
+  const caption = dateCaption(listing, t, language);
   return (
     <Card style={styles.card} testID={`my-listing-${listing.ulid}`}>
       <Pressable role="button" onPress={onEdit} style={({ pressed }) => [styles.top, pressed && styles.pressed]}>

@@ -48,7 +48,9 @@ export function offersOf(listing: MyListing) {
 export function dateCaption(
   { status, promotion, promotion_ends_at, expires_at }: MyListing,
   t: Translate,
+  locale: string,
 ): string | null {
-  if (promotion && promotion_ends_at) return t('market.my.promotedUntil', { date: formatDate(promotion_ends_at) });
-  return expires_at && status === 'published' ? t('market.my.expiresOn', { date: formatDate(expires_at) }) : null;
+  const on = (day: string) => ({ date: formatDate(day, locale) });
+  if (promotion && promotion_ends_at) return t('market.my.promotedUntil', on(promotion_ends_at));
+  return expires_at && status === 'published' ? t('market.my.expiresOn', on(expires_at)) : null;
 }

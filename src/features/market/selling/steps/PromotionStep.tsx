@@ -46,7 +46,7 @@ function WizardPromotionStep({ plans, loading, value, onChange }: WizardPromotio
 }
 
 function PlanRow({ plan, isChosen, onPress }: { plan: ListingPlan; isChosen: boolean; onPress: () => void }) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const isFree = !plan.tier;
   const isOffered = isFree || plan.is_active === true;
   // A tier that this version doesn't know shows with its name and price alone.
@@ -69,7 +69,7 @@ function PlanRow({ plan, isChosen, onPress }: { plan: ListingPlan; isChosen: boo
           <View style={styles.price}>
             {isOffered ? (
               <AppText variant="bodyStrong">
-                {isFree ? t('market.my.promotion.freePrice') : formatCents(plan.price_cents ?? 0)}
+                {isFree ? t('market.my.promotion.freePrice') : formatCents(plan.price_cents ?? 0, 'USD', language)}
               </AppText>
             ) : null}
             {isFree ? null : (
