@@ -18,4 +18,11 @@ config.resolver.blockList = [
   /[\\/]e2e[\\/].*\.ts$/,
 ].concat(config.resolver.blockList ?? []);
 
+// Metro writes the settings into the modules that read them, and would reuse those after a setting has changed.
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .sort(),
+);
+
 module.exports = config;
