@@ -1,33 +1,9 @@
 import { randomBytes } from 'node:crypto';
-import { day, dayAt } from '@/demo/dates';
+import { dayAt } from '@/demo/dates';
+import { sampleDraft } from '@/demo/fixtures/inbox';
 import type { Person } from '../accounts/people';
 import { keptForEach } from '../http/kept';
 import { notFound } from '../http/refusal';
-
-const load = (label: string, amount_cents: number, daysAgo: number, miles: number) => {
-  const [origin, destination] = label.split(' → ');
-  const dates = { pickup_date: day(-daysAgo - 1), delivery_date: day(-daysAgo) };
-  return { kind: 'load', label, amount_cents, ...dates, miles, origin, destination };
-};
-
-/** What every statement is read as. The fuel advance is misread by $90, so that there is something to correct. */
-export const sampleDraft = (daysAgo = 1) => ({
-  recognized: true,
-  carrier_name: 'Gray Heron Logistics',
-  period_start: day(-daysAgo - 6),
-  period_end: day(-daysAgo),
-  statement_date: day(-daysAgo),
-  net_cents: 391_500,
-  gross_cents: 468_000,
-  deductions_cents: 76_500,
-  lines: [
-    load('Tulsa, OK → Denver, CO', 214_000, daysAgo + 3, 692),
-    load('Denver, CO → Dallas, TX', 239_000, daysAgo, 794),
-    { kind: 'deduction', label: 'Fuel advance', amount_cents: 41_000 },
-    { kind: 'deduction', label: 'Cargo insurance', amount_cents: 26_500 },
-    { kind: 'addition', label: 'Detention, Denver', amount_cents: 15_000 },
-  ],
-});
 
 const email = (id: number, status: string, subject: string) => ({
   id,

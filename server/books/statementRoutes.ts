@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { sampleDraft } from '@/demo/fixtures/inbox';
 import { fileOrigin } from '@/demo/origin';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
@@ -10,7 +11,7 @@ import { filesNamed, keepFile, textsOf } from '../http/received';
 import { invalid, refused } from '../http/refusal';
 import { sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
-import { findEmail, inboxOf, isOpen, sampleDraft } from './inbox';
+import { findEmail, inboxOf, isOpen } from './inbox';
 import { booksOf, type OwnLoad, type OwnStatement } from './ownBooks';
 import { latestFirst } from './spending';
 

@@ -1,5 +1,5 @@
 /**
- * Pictures of the sample listings, drawn here so that they show without a network.
+ * Pictures of the sample records, drawn here so that they show without a network.
  * Base64 because the phone's picture loader reads no other data address.
  */
 const picture = (width: number, height: number, viewBox: string, drawing: string) =>
@@ -44,3 +44,10 @@ export const logo = (initials: string, paint: string) =>
     '0 0 200 200',
     `<rect width="200" height="200" fill="${paint}"/><text x="100" y="124" font-family="sans-serif" font-size="68" font-weight="700" text-anchor="middle" fill="#fff">${initials}</text>`,
   );
+
+export const stopSignPicture = picture(
+  200,
+  200,
+  '0 0 200 200',
+  '<path d="M60 4h80l56 56v80l-56 56H60L4 140V60Z" fill="#b3202c"/><text x="100" y="119" font-family="sans-serif" font-size="54" font-weight="700" text-anchor="middle" fill="#fff">STOP</text>',
+);

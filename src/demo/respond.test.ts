@@ -47,11 +47,22 @@ test.each<[method: string, path: string, answer: object]>([
   ['GET', '/personal/carriers/CAR1/policies/POL2?from=list', { data: { ulid: 'POL2', needs_acknowledgment: true } }],
   ['GET', '/personal/carriers/CAR1/policies/POL9', { data: { ulid: 'POL9', needs_acknowledgment: false } }],
   ['GET', '/personal/carriers/CAR2', { data: { company_documents: [{ ulid: 'CDOC4006', status: 'active' }] } }],
+  ['GET', '/community/forum/posts/FP2', { ulid: 'FP2', following: true }],
+  ['GET', '/community/forum/posts/FP4', { ulid: 'FP4', following: false }],
+  ['GET', '/driver/expenses/summary?category=lumper', { data: { count: 1, total_cents: 18500, approved_cents: 0 } }],
+  ['GET', '/driver/expenses?year=1999', { data: [] }],
   ['GET', '/marketplace/listings?kind=service&count=1', { total: 5 }],
   ['GET', '/marketplace/listings?kind=service', { next_cursor: null }],
   ['GET', '/marketplace/my/listings?status=draft', { counts: { all: 2 } }],
 ])('%s %s is answered by the narrowest row', (method, path, answer) => {
   expect(ask(method, path)).toMatchObject(answer);
+});
+
+test.each([
+  ['/driver/chats/CT_DISP/messages', { body: 'On my way' }],
+  ['/community/reviews', { rating: 2, text: 'Paid late' }],
+])('what is posted to %s comes back as a record, not as the list', (path, sent) => {
+  expect(ask('POST', path, sent)).toMatchObject({ data: { ...sent, ulid: expect.any(String), mine: true } });
 });
 
 test('a request that no row knows gets nothing', () => {

@@ -16,20 +16,32 @@ import {
 } from './fixtures/books';
 import { cabFixture } from './fixtures/cab';
 import { carrierDetailsFixture, carrierPolicyFixture, carriersFixture } from './fixtures/carriers';
-import { chatContactsFixture, chatThreadsFixture, conversationsFixture } from './fixtures/chats';
-import { categoriesFixture, jobFiltersFixture, plansFixture, regionsFixture } from './fixtures/choices';
+import { chatContactsFixture, chatThreadsFixture, conversationsFixture, sentMessage } from './fixtures/chats';
+import {
+  calculationTemplatesFixture,
+  categoriesFixture,
+  jobFiltersFixture,
+  plansFixture,
+  regionsFixture,
+} from './fixtures/choices';
 import {
   facilityDetailFixture,
   facilityFixture,
   followedPostsFixture,
+  forumComments,
+  forumPost,
   forumPostsFixture,
   forumTopicsFixture,
+  postedReview,
   recentReviewsFixture,
   reviewsFixture,
 } from './fixtures/community';
 import { costSummaryFixture, costsFixture } from './fixtures/costs';
+import { dossierFixture } from './fixtures/dossier';
 import { driverPersonalFixture } from './fixtures/driverPersonal';
 import { earningsFixture } from './fixtures/earnings';
+import { expenseDetail, expenseList, expenseSummary } from './fixtures/expenses';
+import { inboxEmailFixture, inboxFixture } from './fixtures/inbox';
 import { emergencyContactsFixture, handoversFixture, odometerFixture, ptiFixture } from './fixtures/inspections';
 import {
   applicationsFixture,
@@ -67,6 +79,8 @@ import {
   inviteLandingFixture,
   inviteLookupFixture,
   myInvitesFixture,
+  profileInterestFixture,
+  recommendationsFixture,
 } from './fixtures/network';
 import { badgesFixture, notificationsFixture } from './fixtures/notifications';
 import { settlementDetailFixture, settlementEmailFixture, settlementsFixture } from './fixtures/settlements';
@@ -118,6 +132,7 @@ export const routes: readonly Row[] = [
   },
   { re: /\/api\/v1\/me$/, data: currentUser },
   { re: /\/community\/reviews\/recent/, data: wrapped(recentReviewsFixture) },
+  { method: 'POST', re: /\/community\/reviews$/, data: postedReview },
   { re: /\/community\/reviews/, data: reviewsFixture },
   { re: /\/community\/forum\/topics/, data: wrapped(forumTopicsFixture) },
   { re: /\/community\/forum\/following/, data: wrapped(followedPostsFixture) },
@@ -146,7 +161,6 @@ export const routes: readonly Row[] = [
   { re: /\/personal\/maintenance(\?|$)/, data: maintenanceFixture },
   { re: /\/personal\/pti(\?|$)/, data: ptiFixture },
   { re: /\/personal\/odometer(\?|$)/, data: odometerFixture },
-  { method: 'GET', re: /\/personal\/depreciation(\?|$)/, data: wrapped([]) },
   { re: /\/personal\/handovers(\?|$)/, data: handoversFixture },
   { re: /\/personal\/emergency-contacts(\?|$)/, data: emergencyContactsFixture },
   { re: /\/personal\/employments(\?|$)/, data: employmentsFixture },
@@ -157,6 +171,7 @@ export const routes: readonly Row[] = [
     data: (path) => entryOf(carrierDetailsFixture, idAfter('/personal/carriers', path)),
   },
   { re: /\/personal\/carriers(\?|$)/, data: carriersFixture },
+  { method: 'POST', re: /\/driver\/chats\/[^/]+\/messages$/, data: sentMessage },
   {
     re: /\/driver\/chats\/([^/]+)\/messages(\?|$)/,
     data: (path) => entryOf(chatThreadsFixture, idAfter('/driver/chats', path)) ?? wrapped([]),
@@ -192,6 +207,8 @@ export const routes: readonly Row[] = [
   { re: /\/personal\/jobs(\?|$)/, data: page([jobFixture]) },
   { re: /\/personal\/applications/, data: applicationsFixture },
   { re: /\/personal\/job-alerts/, data: jobAlertsFixture },
+  { re: /\/personal\/resume\/interest/, data: profileInterestFixture },
+  { re: /\/personal\/recommendations(\?|$)/, data: recommendationsFixture },
   { re: /\/personal\/resume/, data: resumeFixture },
   { re: /\/personal\/bank\/accounts/, data: wrapped(bankAccountsFixture) },
   { re: /\/personal\/bank\/transactions/, data: bankTransactionsFixture },
@@ -234,4 +251,23 @@ export const routes: readonly Row[] = [
   { re: /\/marketplace\/listings(\?|$)/, data: marketFeedFixture },
   { re: /\/marketplace\/favorites\/count/, data: { listings: 2, jobs: 1, total: 3 } },
   { re: /\/marketplace\/favorites/, data: marketFavoritesFixture },
+  { method: 'GET', re: /\/community\/forum\/posts\/[^/?]+$/, data: forumPost },
+  { method: 'GET', re: /\/community\/forum\/posts\/[^/]+\/comments/, data: forumComments },
+  { method: 'GET', re: /\/driver\/expenses(\?|$)/, data: expenseList },
+  { method: 'GET', re: /\/driver\/expenses\/summary/, data: expenseSummary },
+  { method: 'GET', re: /\/driver\/expenses\/[^/?]+$/, data: expenseDetail },
+  { method: 'GET', re: /\/personal\/inbox(\?|$)/, data: inboxFixture },
+  { method: 'GET', re: /\/personal\/inbox\/[^/?]+$/, data: wrapped(inboxEmailFixture) },
+  { method: 'GET', re: /\/personal\/dossier$/, data: dossierFixture },
+  { method: 'GET', re: /\/personal\/calculation-templates$/, data: wrapped(calculationTemplatesFixture) },
+  // Only a server can read a statement, so the form offers typing it in.
+  { method: 'GET', re: /\/personal\/ai\/quota$/, data: { available: false, remaining: 0, limit: 0 } },
+  // Of these the sample driver has none. No answer at all would show as a failure.
+  { method: 'GET', re: /\/driver\/equipment$/, data: { truck: null, trailer: null } },
+  { method: 'GET', re: /\/driver\/(advances|announcements|drug-tests)(\?|$)/, data: page([]) },
+  { method: 'GET', re: /\/personal\/(calculations|depreciation|onboardings|ratecon-checks)(\?|$)/, data: page([]) },
+  { method: 'GET', re: /\/community\/facilities\/[^/]+\/notes$/, data: page([]) },
+  { method: 'GET', re: /\/v1\/blocks$/, data: page([]) },
+  { method: 'GET', re: /\/personal\/carriers\/[^/]+\/review$/, data: wrapped(null) },
+  { method: 'GET', re: /\/driver\/connections\/[^/]+\/recommendation$/, data: wrapped(null) },
 ];

@@ -1,4 +1,4 @@
-import type { Json } from './answer';
+import { type Body, type Json, membersOf } from './answer';
 import { rouletteChattingFixture, rouletteIdleFixture } from './fixtures/roulette';
 import { demoTrailerFixture, demoTruckFixture } from './fixtures/units';
 
@@ -20,11 +20,6 @@ export function resetDemoState(): void {
   demoRouletteState = rouletteIdleFixture;
   demoUnitCounter = 0;
 }
-
-type Body = Readonly<Record<string, Json>>;
-
-const membersOf = (body: unknown): Body =>
-  typeof body === 'object' && body !== null && !Array.isArray(body) ? (body as Body) : {};
 
 export function keepUserType(body: unknown): void {
   const userType = membersOf(body).user_type;
