@@ -13,9 +13,15 @@ type FiguresProps = {
   labelsBelow?: boolean;
 };
 
+/** Characters that a third of a small phone's card holds. */
+const COLUMN_LENGTH = 12;
+
 /** A few labelled values side by side. */
 export function Figures({ figures, onDark = false, divided = false, labelsBelow = false }: FiguresProps) {
   const rule = { borderColor: onDark ? colors.onDarkRule : colors.hairline };
+  // Only a phone shrinks a text to fit, and each by itself: here the row's values stay equally large.
+  const isCrowded =
+    figures.length > 2 && figures.some(({ value }) => typeof value === 'string' && value.length > COLUMN_LENGTH);
   return (
     <View style={[styles.row, divided ? [styles.ruled, rule] : styles.spaced]}>
       {figures.map(({ label, value, color = onDark ? colors.onDark : colors.ink }, index) => (
@@ -36,7 +42,13 @@ export function Figures({ figures, onDark = false, divided = false, labelsBelow 
             {label}
           </AppText>
           {typeof value === 'string' ? (
-            <AppText variant="bodyStrong" color={color} numberOfLines={1} adjustsFontSizeToFit>
+            <AppText
+              variant="bodyStrong"
+              color={color}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={isCrowded && styles.small}
+            >
               {value}
             </AppText>
           ) : (
@@ -50,9 +62,11 @@ export function Figures({ figures, onDark = false, divided = false, labelsBelow 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginTop: spacing.sm },
-  spaced: { justifyContent: 'space-between', gap: spacing.sm },
+  // A figure that has no room goes under the others: an amount must not be cut off.
+  spaced: { flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing.sm },
   ruled: { paddingTop: spacing.md, borderTopWidth: StyleSheet.hairlineWidth },
   figure: { flexShrink: 1, gap: 2 },
+  small: { fontSize: 12 },
   reversed: { flexDirection: 'column-reverse' },
   column: { flex: 1, alignItems: 'center' },
   following: { borderLeftWidth: StyleSheet.hairlineWidth },

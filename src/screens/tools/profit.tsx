@@ -42,6 +42,7 @@ export default function ProfitCalculatorScreen() {
     <Screen>
       <AppHeader
         title={t('profit.title')}
+        wrapsTitle
         onBack={useCloseScreen()}
         right={
           <IconButton

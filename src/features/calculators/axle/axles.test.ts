@@ -32,6 +32,17 @@ test.each<[string, AxleInput, object]>([
     { ...plan, load_lbs: 44_000, load_center_pct: 20 },
     { axles: { drive: 46_497 }, suggestion: null, load_shift_ft: 12 },
   ],
+  ['a load at the doors', { ...plan, load_lbs: 44_000, load_center_pct: 80 }, { suggestion: null, load_shift_ft: -18 }],
+  [
+    'a load that lifts the kingpin',
+    { ...plan, trailer_empty: 0, load_lbs: 10_000, load_center_pct: 100 },
+    { ok: false, axles: { kingpin: -3172, balanced: false, over: 0 } },
+  ],
+  [
+    'a pound over by rounding, mended by a hole either way: forward wins',
+    { ...plan, steer_bobtail: 13_000, steer_limit: 20_000, load_lbs: 45_000, load_center_pct: 43 },
+    { axles: { gross: 80_001 }, suggestion: { holes: -1, notches: 0 } },
+  ],
   ['too much', { ...plan, load_lbs: 50_000 }, { suggestion: null, load_shift_ft: null, over_gross_by: 2000 }],
   [
     'a heavy steer',
@@ -126,6 +137,11 @@ test.each([
   [{ hole_in: 0 }, false],
 ])('a filled plan with %j is ready: %s', (changes, isReady) => {
   expect(axleReady({ ...defaultAxleForm(), ...plan, ...changes })).toBe(isReady);
+});
+
+test('a plan is weighed with the form’s load center, setup and rules', () => {
+  const form = { ...defaultAxleForm(), ...plan, load_lbs: 44_000, load_center_pct: 40, kpra_in: 462, state: 'CA' };
+  expect(computeAxles(toAxleInput(form)).axles).toMatchObject({ drive: 33_661, trailer: 30_989, kpra_max_in: 480 });
 });
 
 test('a ticket’s missing bobtail weights are not taken for 0', () => {

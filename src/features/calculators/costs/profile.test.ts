@@ -109,6 +109,11 @@ test('the profile counts the payment once, no depreciation beside it, the truckâ
   expect(priceEquipment(settings({}), { ...equipment, rows: undefined }).missing).toEqual({ truck: [], trailer: [] });
 });
 
+test.each([45, 0])('a truckâ€™s own rate of %d for empty miles holds', (rate) => {
+  const trucks = [truck({ fuel_loaded_per_mile_cents: 60, fuel_empty_per_mile_cents: rate })];
+  expect(priceEquipment(settings({}), { ...nothing, trucks }).profile.fuelEmptyCentsPerMile).toBe(rate);
+});
+
 test('the smallest expense counts as a cost', () => {
   expect(priceEquipment(settings({}), nothing).hasCosts).toBe(false);
   expect(priceEquipment(settings({ expenses: [expense('gross_pct', 1)] }), nothing).hasCosts).toBe(true);

@@ -110,6 +110,10 @@ test.each([
   [{ ...typedWeek, diesel: '3.89', mpg: '6,5' }, { week: { fuelCents: 138_000 } }],
   [{ ...typedWeek, rpm: '0' }, { week: null }],
   [{ extraPay: '100', loadLoaded: '700' }, { load: null }],
+  [
+    { rate: '900', loadLoaded: '1', extraPay: '16', tolls: '1', lumper: '2', parking: '4', other: '8' },
+    { load: { revenueCents: 91_600, extrasCents: 1500 } },
+  ],
   [{ rate: '900', loadEmpty: '100', days: '0' }, { load: { days: 1, fullCostCents: 42_500 } }],
 ])('the form %j', (typed, priced) => {
   expect(priceForm({ ...loadProfitForm(), ...typed }, profile)).toMatchObject(priced);
