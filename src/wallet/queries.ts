@@ -1,4 +1,5 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { badgesKeys } from '@/core/session/badges';
 import { useOptionalSession } from '@/core/session/useSession';
 import { cabKeys } from './cab/cab';
 import { type WalletCache, walletKeys } from './records';
@@ -39,11 +40,11 @@ function keptCopy(account: string): WalletCache | undefined {
   }
 }
 
-/** After papers were added or deleted: a paper can also fill a slot of the cab and move a service's last date. */
+/** After papers were added or deleted: a paper also counts for the cab, the account's red dot and a service's date. */
 export function useInvalidateWallet() {
   const client = useQueryClient();
   return () => {
-    for (const queryKey of [walletKeys.all, cabKeys.all, ['service-schedule']]) {
+    for (const queryKey of [walletKeys.all, cabKeys.all, badgesKeys.all, ['service-schedule']]) {
       void client.invalidateQueries({ queryKey });
     }
   };

@@ -6,6 +6,7 @@ import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startApp, startSignedIn } from '@/core/shell/app.testing';
 import { fakeForeground } from '@/core/shell/foreground.testing';
 import { device } from '@/platform/device/device';
+import { kv } from '@/platform/storage/kv';
 
 const network = fakeNetwork();
 const goTo = fakeForeground();
@@ -66,6 +67,19 @@ test('taps open their screen, and what has none opens nothing', async () => {
   expect(app.getPathname()).toBe('/home');
   await tap({ type: 'load_updated', ulid: 'L1' });
   await waitFor(() => expect(app.getPathname()).toBe('/loads/L1'));
+});
+
+test('a tap on what arrived in the background shows it on a tab that was open all along', async () => {
+  const APPROVALS = 'GET /api/v1/office/approvals';
+  const memberships = driver.data.memberships.map((member) => ({ ...member, role: 'owner' }));
+  kv.set('tarvelo.onboarding_seen', '1');
+  network.answer(APPROVALS, { body: { expenses: [], advances: [] } });
+  await startSignedIn(network, { address: '/activity', me: { data: { ...driver.data, memberships } } });
+  await waitFor(() => expect(network.sentTo(APPROVALS)).toHaveLength(1));
+  await goTo('background');
+  await goTo('active');
+  await tap({ type: 'approval_requested' });
+  await waitFor(() => expect(network.sentTo(APPROVALS)).toHaveLength(2));
 });
 
 test('the list, its dots and the icon follow what is read, received and come back to', async () => {

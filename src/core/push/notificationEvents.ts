@@ -9,10 +9,11 @@ import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes'
 type Subscription = { remove: () => void };
 
 /** Calls back with the route of each tapped notification that has one. */
-export const addPushResponseListener = (listener: (route: string) => void): Subscription => ({
+export const addPushResponseListener = (listener: (route: string, payload: PushPayload) => void): Subscription => ({
   remove: onNotificationTapped((data) => {
-    const route = linkFromData(payloadOf(data));
-    if (route) listener(route);
+    const payload = payloadOf(data);
+    const route = linkFromData(payload);
+    if (route) listener(route, payload);
   }),
 });
 

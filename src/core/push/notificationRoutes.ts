@@ -74,6 +74,9 @@ const TABLE: [types: string[], route: RouteOf][] = [
 
 const ROUTES = new Map(TABLE.flatMap(([types, route]) => types.map((type) => [type, route] as const)));
 
+/** Every type that leads somewhere without a link of its own. */
+export const ROUTED_TYPES = [...ROUTES.keys()];
+
 export function routeFromLink(link: string | null | undefined): string | null {
   if (!link?.startsWith(SCHEME)) return null;
   const path = link.slice(SCHEME.length).replace(/^\/+/, '');

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { type Href, useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { holdUnsavedWork } from '@/core/form/unsavedWork';
@@ -5,24 +6,30 @@ import { useRouter } from '@/core/screen/useRouter';
 import { useSession } from '@/core/session/useSession';
 import { isPastGuard } from '@/core/shell/guard';
 import { onForegroundChange } from '@/platform/device/foreground';
+import { refreshChangedRecords } from './changedRecords';
 import { addPushResponseListener, getInitialPushLink } from './notificationEvents';
 
 /** Opens what a tapped notification is about, as soon as there are screens to open it on. */
 export function useNotificationTaps(): void {
   const router = useRouter();
+  const client = useQueryClient();
   const { status, mode, onboardingSeen } = useSession();
   const route = useSegments().join('/');
   const [tapped, setTapped] = useState<string | null>(null);
 
   useEffect(() => {
-    const taps = addPushResponseListener(setTapped);
+    const taps = addPushResponseListener((target, { type }) => {
+      // The app hears nothing of one that arrives in the background, and an open tab doesn't read again by itself.
+      refreshChangedRecords(client, type);
+      setTapped(target);
+    });
     void getInitialPushLink().then((launching) => {
       if (!launching) return;
       setTapped(launching);
       stayInThisRun();
     });
     return () => taps.remove();
-  }, []);
+  }, [client]);
 
   const isOpen = isPastGuard({ status, mode, onboardingSeen, route });
   useEffect(() => {

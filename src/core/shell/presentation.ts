@@ -1,5 +1,5 @@
 /** Routes that open over the current screen. Every other route is pushed as a card. */
-const FULL_SCREEN = [
+export const FULL_SCREEN = [
   'upload',
   'expenses/new',
   'dvir/new',
@@ -15,7 +15,7 @@ const FULL_SCREEN = [
   'i/[code]',
   'market/categories',
 ];
-const SHEETS = [
+export const SHEETS = [
   'personal/load-new',
   'personal/statement-new',
   'equipment/maintenance-new',
