@@ -148,12 +148,8 @@ test('a driver sits the mock exam and learns only at its end what was wrong', as
   await choose(page, first, false);
   await expect(page.getByTestId('academy-footer')).toHaveText('Answer savedContinue');
   expect(await page.evaluate(() => window.tarvelo?.haptics?.slice(-1))).toEqual(['selection']);
-  for (const exercise of others) {
-    await page.getByTestId('academy-next').click();
-    await choose(page, exercise);
-  }
-  // The second press lands where "Done" is by then.
-  await page.getByTestId('academy-next').dblclick();
+  await page.getByTestId('academy-next').click();
+  await play(page, others);
 
   await expect(page.getByTestId('academy-exam-verdict')).toHaveText('You passed!');
   await expect(page.getByText('92% · pass mark 80%')).toBeVisible();

@@ -189,7 +189,8 @@ test.each([
   fireEvent.press(await screen.findByTestId('academy-exam-start'));
   press('option-yes', 'next', 'option-no');
   expect(screen.getByTestId('academy-footer')).toHaveStyle({ backgroundColor: colors.surface });
-  press('next', 'option-yes', 'next');
+  // The second half of a double press lands on "Done".
+  press('next', 'option-yes', 'next', 'done');
   await screen.findByTestId('academy-result-stats');
   await pass();
   screen.getByText(verdict);
