@@ -137,7 +137,7 @@ test('a handover arrives with its photos and items, and shows in the unit’s hi
   await page.getByLabel('Value').nth(1).fill('12.345');
   await page.getByTestId('handover-item').first().getByLabel('Remove').click();
   await page.getByTestId('handover-save').click();
-  await expect(page.getByText('Use the format YYYY-MM-DD.')).toBeVisible();
+  await expect(page.getByText('That month has no such day.')).toBeVisible();
   await expect(page.getByTestId('handover-item').first()).toContainText('Enter a valid amount.');
 
   await page.getByLabel('Handed on').fill('2026-02-27');

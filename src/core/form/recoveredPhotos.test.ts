@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import * as ImagePicker from 'expo-image-picker';
 import { clearAccountData } from '@/core/session/accountData';
+import { handWorkTo } from '@/core/session/ownWork';
 import { kv } from '@/platform/storage/kv';
 import { askForPhotos, recoverPhotos, takeRecovered } from './recoveredPhotos';
 import { holdsUnsavedWork } from './unsavedWork';
@@ -33,10 +34,14 @@ test('a form that got its answer has nothing to come, and nobody gets the pictur
   recoverPhotos();
   expect(await takeRecovered('accident')).toBeNull();
 
+  handWorkTo('first');
   void askForPhotos(asking, () => never);
   recoverPhotos();
-  await clearAccountData('other-account');
+  await takeRecovered('another form');
+  handWorkTo('second');
   expect(await takeRecovered('accident')).toBeNull();
+  handWorkTo('first');
+  expect(await takeRecovered('accident')).toMatchObject({ photos: [{ uri: photo.uri }] });
 });
 
 test('drafts wait on disk, through further starts and a refused token, until their own form takes them', async () => {

@@ -1,5 +1,5 @@
 import { isRecord, parseJson } from '@/core/api/json';
-import { registerAccountData } from '@/core/session/accountData';
+import { registerOwnWork } from '@/core/session/ownWork';
 import { pendingPhotos } from '@/platform/pictures/camera';
 import type { RawPhoto } from '@/platform/pictures/photo';
 import { keepText } from '@/platform/storage/keepText';
@@ -42,8 +42,7 @@ export function updateAskingDraft(asking: Asking): void {
 /** Called once, by the start. */
 export function recoverPhotos(): void {
   askingForm = null;
-  const stored = parseJson(kv.get(RECOVERED_KEY) ?? '');
-  recovered = Array.isArray(stored) ? stored : [];
+  readRecovered();
   const asking = parseJson(kv.get(ASKING_KEY) ?? '');
   if (!isRecord(asking) || typeof asking.form !== 'string') return;
   const found: Recovered = { form: asking.form, draft: asking.draft, photos: [] };
@@ -65,6 +64,12 @@ export async function takeRecovered(form: string): Promise<{ draft: unknown; pho
   return { draft: found.draft, photos: found.photos };
 }
 
+function readRecovered(): void {
+  const stored = parseJson(kv.get(RECOVERED_KEY) ?? '');
+  recovered = Array.isArray(stored) ? stored : [];
+  releaseHold();
+}
+
 function keep(entries: Recovered[]): void {
   recovered = entries;
   releaseHold();
@@ -73,4 +78,4 @@ function keep(entries: Recovered[]): void {
   else if (!keepText(RECOVERED_KEY, JSON.stringify(entries))) releaseHold = holdUnsavedWork();
 }
 
-registerAccountData('recovered photos', () => keep([]));
+registerOwnWork('recovered photos', { keys: () => [RECOVERED_KEY], reread: readRecovered, discard: () => keep([]) });

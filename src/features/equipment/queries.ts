@@ -26,21 +26,32 @@ export const useTrailers = (archived?: boolean) =>
   });
 
 /** Reads nothing while the ulid is empty: a screen for both kinds gives it to one of the two. */
-export const useTruck = (ulid: string) =>
-  useQuery({
-    queryKey: equipmentKeys.truck(ulid),
-    queryFn: ({ signal }) => fetchTruck(ulid, signal),
+const recordQuery = <Kind extends Unit>(
+  type: UnitType,
+  ulid: string,
+  read: (ulid: string, signal: AbortSignal) => Promise<Kind>,
+) =>
+  queryOptions({
+    queryKey: equipmentKeys[type](ulid),
+    queryFn: ({ signal }) => read(ulid, signal),
     staleTime: 30_000,
     enabled: ulid !== '',
   });
 
-export const useTrailer = (ulid: string) =>
-  useQuery({
-    queryKey: equipmentKeys.trailer(ulid),
-    queryFn: ({ signal }) => fetchTrailer(ulid, signal),
-    staleTime: 30_000,
-    enabled: ulid !== '',
-  });
+export const useTruck = (ulid: string) => useQuery(recordQuery('truck', ulid, fetchTruck));
+export const useTrailer = (ulid: string) => useQuery(recordQuery('trailer', ulid, fetchTrailer));
+
+/**
+ * For an editor that sends all its fields. The page may show a unit that the phone has kept for days, so what the user
+ * didn't touch is taken from the record as it is now. One try only: somebody waits for the save.
+ */
+export function useLatestUnit(ulid: string) {
+  const client = useQueryClient();
+  return {
+    truck: () => client.fetchQuery({ ...recordQuery('truck', ulid, fetchTruck), retry: false }),
+    trailer: () => client.fetchQuery({ ...recordQuery('trailer', ulid, fetchTrailer), retry: false }),
+  };
+}
 
 // The costs are kept too: a load that is judged without signal would look better than it is without them.
 export const useCostSummary = () =>

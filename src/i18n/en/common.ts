@@ -14,6 +14,7 @@ export const common = {
   'common.networkError': 'Network error. Check your connection.',
   'common.next': 'Next',
   'common.notFound': 'Page not found',
+  'common.noSuchDay': 'That month has no such day.',
   'common.notWhole': 'Enter a whole number.',
   'common.retry': 'Retry',
   'common.save': 'Save',

@@ -16,6 +16,7 @@ export const common: Section<'common'> = {
   'common.networkError': 'Error de red. Revisa tu conexión.',
   'common.next': 'Siguiente',
   'common.notFound': 'Página no encontrada',
+  'common.noSuchDay': 'Ese mes no tiene ese día.',
   'common.notWhole': 'Ingresa un número entero.',
   'common.retry': 'Reintentar',
   'common.save': 'Guardar',

@@ -16,6 +16,7 @@ export const common: SlavicSection<'common'> = {
   'common.networkError': 'Ошибка сети. Проверьте подключение.',
   'common.next': 'Далее',
   'common.notFound': 'Страница не найдена',
+  'common.noSuchDay': 'В этом месяце нет такого числа.',
   'common.notWhole': 'Нужно целое число.',
   'common.retry': 'Повторить',
   'common.save': 'Сохранить',

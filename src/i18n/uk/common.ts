@@ -16,6 +16,7 @@ export const common: SlavicSection<'common'> = {
   'common.networkError': 'Помилка мережі. Перевірте зʼєднання.',
   'common.next': 'Далі',
   'common.notFound': 'Сторінку не знайдено',
+  'common.noSuchDay': 'У цьому місяці немає такого числа.',
   'common.notWhole': 'Введіть ціле число.',
   'common.retry': 'Повторити',
   'common.save': 'Зберегти',

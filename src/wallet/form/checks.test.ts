@@ -49,7 +49,7 @@ test.each<[string, Partial<PaperDraft>, string | null]>([
   ['unit registration', { issuedAt: '', plateNumber: '' }, DATES],
   ['unit registration', { expiresAt: '' }, DATES],
   ['medical_card', { issuedAt: '', expiresAt: '' }, 'The exam (issue) date is required.'],
-  ['medical_card', { issuedAt: '2026-02-30', expiresAt: '' }, FORMAT],
+  ['medical_card', { issuedAt: '2026-02-30', expiresAt: '' }, 'That month has no such day.'],
   ['cdl', { expiresAt: '', number: '' }, 'An expiry date is required.'],
   ['other', { expiresAt: '5/1/2028' }, FORMAT],
   ['other', { expiresAt: '5/1/2028', hasExpiry: false }, null],

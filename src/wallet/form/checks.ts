@@ -1,12 +1,11 @@
+import { checkDate } from '@/core/form/typedDate';
 import type { Translate } from '@/i18n/i18n';
-import { dollarsToCents, parseDate } from '@/kit';
+import { dollarsToCents } from '@/kit';
 import type { PaperDraft } from './draft';
 import type { PaperRules } from './rules';
 import { pagesOf } from './sendPaper';
 
 const MEDICAL_CARD_MAX_MONTHS = 24;
-
-export const isValidDate = (text: string): boolean => text === '' || (text.length === 10 && parseDate(text) !== null);
 
 /** Calendar months from one day to another; a month that has begun counts. */
 export function monthsBetween(from: string, to: string): number {
@@ -22,9 +21,11 @@ export function mistakeIn(draft: PaperDraft, rules: PaperRules, t: Translate): s
   if (pagesOf(draft, rules).length === 0) return t('wallet.needFileBody');
   if (rules.needsDates && !(issuedAt && expiresAt)) return t('wallet.datesRequired');
   if (rules.isMedicalCard && !issuedAt) return t('wallet.issuedRequired');
-  if (rules.showsIssued && !isValidDate(issuedAt)) return t('expenses.dateInvalid');
+  const issuedMistake = rules.showsIssued && issuedAt && checkDate(issuedAt);
+  if (issuedMistake) return t(issuedMistake);
   if (rules.needsExpiry && !expiresAt) return t('wallet.expiryRequired');
-  if (showsExpiry && !isValidDate(expiresAt)) return t('expenses.dateInvalid');
+  const expiryMistake = showsExpiry && expiresAt && checkDate(expiresAt);
+  if (expiryMistake) return t(expiryMistake);
   // The date of another type may be left over where nobody sees it.
   const isBackwards = rules.showsIssued && showsExpiry && expiresAt !== '' && expiresAt < issuedAt;
   if (isBackwards) return t('wallet.expiryBeforeIssued');

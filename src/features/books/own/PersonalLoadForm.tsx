@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { checkDate } from '@/core/form/typedDate';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChevronDown, ChevronUp, colors, dollarsToCents, FieldRow, TextField } from '@/kit';
-import { isoDay, isValidDate } from '../days';
+import { isoDay } from '../days';
 import { FormPage } from '../form/FormPage';
 import { LabelledChips } from '../form/LabelledChips';
 import { NotesField } from '../form/NotesField';
@@ -25,7 +26,7 @@ export function PersonalLoadForm() {
     mistakesIn: ({ rate, miles, loadDate, deadhead }) => ({
       rate: dollarsToCents(rate) === null && 'personal.rateInvalid',
       miles: milesMistake(miles),
-      loadDate: !isValidDate(loadDate) && 'expenses.dateInvalid',
+      loadDate: checkDate(loadDate),
       deadhead: milesMistake(deadhead),
     }),
     save: ({ rate, miles, deadhead, ...load }) =>

@@ -45,7 +45,7 @@ test('a load is checked, also in its closed section, and its miles are read with
   press('More options');
   press('Save load');
   screen.getByText('Enter a valid rate.');
-  screen.getByText('Use the format YYYY-MM-DD.');
+  screen.getByText('That month has no such day.');
   screen.getByText('Enter a valid number of miles.');
 
   type('Rate', '0');

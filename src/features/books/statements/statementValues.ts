@@ -1,6 +1,6 @@
+import { checkDate } from '@/core/form/typedDate';
 import { centsToDollarsInput, dollarsToCents, parseAmount } from '@/kit';
 import type { PickedImage } from '@/media/picked';
-import { isValidDate } from '../days';
 import { centsIn } from '../form/typed';
 import type { Mistakes } from '../form/useEntryForm';
 import type { StatementDraft, StatementLine, StatementTotals } from './records';
@@ -57,8 +57,8 @@ export const isUnreadable = (amount: string) => parseAmount(amount) === 'unreada
 export const mistakesIn = (values: StatementValues, needsPages: boolean): Mistakes<StatementValues> => ({
   pages: needsPages && values.pages.length === 0 && 'vault.pagesRequired',
   employer_name: !values.employer_name.trim() && 'vault.employerRequired',
-  period_start: !isValidDate(values.period_start) && 'expenses.dateInvalid',
-  period_end: !isValidDate(values.period_end) && 'expenses.dateInvalid',
+  period_start: checkDate(values.period_start),
+  period_end: checkDate(values.period_end),
   net_cents: dollarsToCents(values.net_cents) === null && 'vault.netInvalid',
   gross_cents: isUnreadable(values.gross_cents) && 'expenses.amountInvalid',
   deductions_cents: isUnreadable(values.deductions_cents) && 'expenses.amountInvalid',

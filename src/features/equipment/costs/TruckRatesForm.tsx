@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { useTexts } from '@/i18n/i18n';
 import { dollarsToCents, FieldRow, TextField } from '@/kit';
 import { CostSheet } from '../editing/CostSheet';
-import { AMOUNT_INPUT, centsText, checkAmount, mistakesIn } from '../editing/typedFields';
+import { AMOUNT_INPUT, centsText, changedFields, checkAmount, mistakesIn } from '../editing/typedFields';
 import { useSheetForm } from '../editing/useSheetForm';
 import { useUpdateTruck } from '../mutations';
+import { useLatestUnit } from '../queries';
 import type { Truck } from '../records';
 
 const LOADED = 'fuel_loaded_per_mile_cents';
@@ -19,10 +21,14 @@ const eachRate = <Value,>(of: (rate: (typeof TRUCK_RATES)[number]) => Value) => 
   [MAINTENANCE]: of(MAINTENANCE),
 });
 
+const ratesOf = (truck: Truck) => eachRate((rate) => truck[rate] ?? null);
+
 /** What fuel and maintenance cost by the mile; these stand on the truck's own record. */
 export function TruckRatesForm({ truck, onClosed }: { truck: Truck; onClosed: () => void }) {
   const { t } = useTexts();
   const { mutateAsync: update } = useUpdateTruck(truck.ulid);
+  const latest = useLatestUnit(truck.ulid);
+  const [opened] = useState(truck);
   const form = useSheetForm({
     // A stored 0 is a rate of its own, and must not come back as none.
     initial: eachRate((rate) => (truck[rate] === 0 ? '0.00' : centsText(truck[rate]))),
@@ -32,8 +38,11 @@ export function TruckRatesForm({ truck, onClosed }: { truck: Truck; onClosed: ()
         eachRate(() => checkAmount),
         t,
       ),
-    save: (values) =>
-      update({ unit_number: truck.unit_number ?? '', ...eachRate((rate) => dollarsToCents(values[rate])) }),
+    save: async (values) => {
+      const typed = eachRate((rate) => dollarsToCents(values[rate]));
+      const now = await latest.truck();
+      await update({ unit_number: now.unit_number ?? '', ...ratesOf(now), ...changedFields(typed, ratesOf(opened)) });
+    },
     onClosed,
   });
   return (

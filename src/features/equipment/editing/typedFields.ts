@@ -1,6 +1,6 @@
 import type { FormErrors } from '@/core/form/failures';
 import type { TextKey, Translate } from '@/i18n/i18n';
-import { parseAmount, parseDate, parseQuantity, parseWhole } from '@/kit';
+import { parseAmount, parseQuantity, parseWhole } from '@/kit';
 
 /** For a `TextField` that takes dollars, and one that takes a date. */
 export const AMOUNT_INPUT = { keyboardType: 'decimal-pad', placeholder: '0.00' } as const;
@@ -23,7 +23,6 @@ export const checkAmount: Check = (text) => parseAmount(text) === 'unreadable' &
 export const checkRate: Check = (text) => parseQuantity(text) === 'unreadable' && 'personal.rateInvalid';
 export const checkWhole: Check = (text) => parseWhole(text) === 'unreadable' && 'common.notWhole';
 export const checkMiles: Check = (text) => checkWhole(text) && 'equipment.odo.invalid';
-export const checkDate: Check = (text) => !(text.length === 10 && parseDate(text)) && 'expenses.dateInvalid';
 
 /** What is wrong with the fields that have a check; nothing when all pass. */
 export function mistakesIn<Name extends string>(
@@ -44,3 +43,9 @@ export function mistakesIn<Name extends string>(
 /** Whether nothing was typed or chosen but what was there. */
 export const isUnchanged = <Values extends object>(values: Values, initial: Values): boolean =>
   (Object.keys(values) as (keyof Values)[]).every((name) => values[name] === initial[name]);
+
+/** The fields whose values are no longer those that they began with. */
+export const changedFields = <Values extends object>(values: Values, initial: Values) =>
+  Object.fromEntries(
+    Object.entries(values).filter(([name, value]) => value !== initial[name as keyof Values]),
+  ) as Partial<Values>;

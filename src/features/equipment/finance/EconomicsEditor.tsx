@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ChoiceChips, FieldRow, Select, TextField } from '@/kit';
 import { costUnitLabel } from '../costs/costUnits';
@@ -6,8 +7,9 @@ import { AMOUNT_INPUT, DATE_INPUT } from '../editing/typedFields';
 import { useSheetForm } from '../editing/useSheetForm';
 import { ownershipLabel } from '../labels';
 import { useUpdateUnit } from '../mutations';
+import { useLatestUnit } from '../queries';
 import { OWNERSHIPS, type OwnUnit } from '../records';
-import { type EconomicsDraft, economicsBody, economicsDraft, economicsMistakes, fieldsOf } from './economicsDraft';
+import { type EconomicsDraft, economicsDraft, economicsMistakes, economicsUpdate, fieldsOf } from './economicsDraft';
 
 const BILLING = ['per_month', 'per_week'] as const;
 
@@ -17,10 +19,16 @@ type TextName = Exclude<keyof EconomicsDraft, 'ownership' | 'billed'>;
 export function EconomicsEditor({ own, onClosed }: { own: OwnUnit; onClosed: () => void }) {
   const { t } = useTexts();
   const { mutateAsync: update } = useUpdateUnit(own.type, own.unit.ulid);
+  const latest = useLatestUnit(own.unit.ulid);
+  const [opened] = useState(own);
   const form = useSheetForm({
     initial: economicsDraft(own),
     check: (draft) => economicsMistakes(draft, t),
-    save: (draft) => update(economicsBody(draft, own)),
+    save: async (draft) => {
+      const now: OwnUnit =
+        own.type === 'truck' ? { ...own, unit: await latest.truck() } : { ...own, unit: await latest.trailer() };
+      await update(economicsUpdate(draft, opened, now));
+    },
     onClosed,
   });
   const { isLeased, hasLoan, hasPayment } = fieldsOf(form.values.ownership);

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { FailedLine } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, CircleDollarSign, colors, formatCents, IconTile, Landmark, Skeleton, spacing } from '@/kit';
 import { CostsSection } from '../costs/CostsSection';
@@ -7,7 +8,6 @@ import { unitEconContribution } from '../costs/economics';
 import { DepreciationSection } from '../depreciation/DepreciationSection';
 import { useCostSummary, useCosts } from '../queries';
 import type { OwnUnit } from '../records';
-import { FailedLine } from '../tiles/FailedLine';
 import { SectionTile } from '../tiles/SectionTile';
 import { EconomicsSection } from './EconomicsSection';
 import { costCaption, loanOf } from './figures';

@@ -1,7 +1,8 @@
+import { checkDate } from '@/core/form/typedDate';
 import type { Translate } from '@/i18n/i18n';
 import { dollarsToCents } from '@/kit';
-import { centsText, checkAmount, checkDate, checkRate, mistakesIn, quantityOf } from '../editing/typedFields';
-import type { Ownership, OwnUnit, UnitInput } from '../records';
+import { centsText, changedFields, checkAmount, checkRate, mistakesIn, quantityOf } from '../editing/typedFields';
+import type { Ownership, OwnUnit, Unit, UnitInput } from '../records';
 
 /** What the economics editor holds, under the names of the record's fields. */
 export function economicsDraft({ type, unit }: OwnUnit) {
@@ -46,14 +47,18 @@ export function economicsMistakes(draft: EconomicsDraft, t: Translate) {
 /** The body for a draft without mistakes. */
 export function economicsBody(draft: EconomicsDraft, { type, unit }: OwnUnit): UnitInput {
   const { isLeased, hasPurchase, hasLoan, hasPayment } = fieldsOf(draft.ownership);
-  const payment = hasPayment ? dollarsToCents(draft.loan_monthly_payment_cents) : null;
+  // A stored 0, such as a loan without interest, shows as an empty field and must not come back as none.
+  const orZero = (name: keyof EconomicsDraft & keyof Unit, typed: number | null) =>
+    typed ?? (unit[name] === 0 ? 0 : null);
+  const cents = (name: `${string}_cents` & keyof EconomicsDraft) => orZero(name, dollarsToCents(draft[name]));
+  const payment = hasPayment ? cents('loan_monthly_payment_cents') : null;
   const isWeekly = isLeased && draft.billed === 'per_week';
-  const apr = hasLoan ? quantityOf(withoutPercent(draft.loan_apr_bps)) : null;
+  const apr = hasLoan ? orZero('loan_apr_bps', quantityOf(withoutPercent(draft.loan_apr_bps))) : null;
   return {
     unit_number: unit.unit_number ?? '',
-    purchase_price_cents: hasPurchase ? dollarsToCents(draft.purchase_price_cents) : null,
+    purchase_price_cents: hasPurchase ? cents('purchase_price_cents') : null,
     purchase_date: (hasPurchase && draft.purchase_date.trim()) || null,
-    loan_balance_cents: hasLoan ? dollarsToCents(draft.loan_balance_cents) : null,
+    loan_balance_cents: hasLoan ? cents('loan_balance_cents') : null,
     loan_monthly_payment_cents: payment && isWeekly ? Math.round((payment * 52) / 12) : payment,
     // Without the first rounding 8.075 × 100 is just under its half.
     loan_apr_bps: apr && Math.round(Number((apr * 100).toFixed(6))),
@@ -61,4 +66,11 @@ export function economicsBody(draft: EconomicsDraft, { type, unit }: OwnUnit): U
     lienholder: (hasPayment && draft.lienholder.trim()) || null,
     ...(type === 'truck' && { ownership: draft.ownership }),
   };
+}
+
+/** What the user changed since the editor opened, laid over the latest record. */
+export function economicsUpdate(draft: EconomicsDraft, opened: OwnUnit, latest: OwnUnit): UnitInput {
+  const changes = changedFields(economicsBody(draft, opened), economicsBody(economicsDraft(opened), opened));
+  const now = economicsDraft(latest);
+  return { ...economicsBody({ ...now, ownership: changes.ownership ?? now.ownership }, latest), ...changes };
 }

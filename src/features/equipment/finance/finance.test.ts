@@ -1,7 +1,13 @@
 import { t } from '@/i18n/i18n';
 import type { OwnUnit, Truck } from '../records';
 import { truck } from '../units.testing';
-import { type EconomicsDraft, economicsBody, economicsDraft, economicsMistakes } from './economicsDraft';
+import {
+  type EconomicsDraft,
+  economicsBody,
+  economicsDraft,
+  economicsMistakes,
+  economicsUpdate,
+} from './economicsDraft';
 import { costCaption, loanOf } from './figures';
 
 const own = (fields?: Partial<Truck>): OwnUnit => ({ type: 'truck', unit: truck(fields) });
@@ -34,6 +40,27 @@ test.each([
   [{ loan_apr_bps: ' ' }, { loan_apr_bps: null }],
 ] as const)('%j is sent as %j', (typed, sent) => {
   expect(body(typed)).toMatchObject(sent);
+});
+
+test.each<[string, Partial<Truck>, Partial<EconomicsDraft>, Partial<Truck>, Partial<Truck>]>([
+  ['a stored 0 stays', { loan_apr_bps: 0 }, { lienholder: 'A' }, { loan_apr_bps: 0 }, { loan_apr_bps: 0 }],
+  ['an emptied field clears', {}, { loan_apr_bps: '' }, { loan_apr_bps: 800 }, { loan_apr_bps: null }],
+  [
+    'paying off clears a newer balance',
+    {},
+    { ownership: 'owned' },
+    { loan_balance_cents: 1 },
+    { loan_balance_cents: null },
+  ],
+  [
+    'a loan that was entered elsewhere stays',
+    { ownership: 'owned' },
+    { purchase_price_cents: '5' },
+    {},
+    { ownership: 'loan', loan_balance_cents: 25_000, purchase_price_cents: 500 },
+  ],
+])('%s', (_, opened, typed, latest, sent) => {
+  expect(economicsUpdate({ ...economicsDraft(own(opened)), ...typed }, own(opened), own(latest))).toMatchObject(sent);
 });
 
 test('what can’t be read is a mistake, but only in a field that is shown', () => {

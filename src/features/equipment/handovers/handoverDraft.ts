@@ -1,8 +1,9 @@
+import { checkDate } from '@/core/form/typedDate';
 import type { Translate } from '@/i18n/i18n';
 import { dollarsToCents } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import type { UnitRef } from '@/wallet/records';
-import { checkAmount, checkDate, checkMiles, mistakesIn, quantityOf } from '../editing/typedFields';
+import { checkAmount, checkMiles, mistakesIn, quantityOf } from '../editing/typedFields';
 import type { HandoverCondition, HandoverInput } from './handovers';
 
 /** `id` keeps a card's fields with their item when one above it is removed. */

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { FailedLine, hasFailed } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -12,7 +13,6 @@ import {
   spacing,
   Truck,
 } from '@/kit';
-import { FailedLine, hasFailed } from '../tiles/FailedLine';
 import { UnitCard, UnitCardSkeleton } from './UnitCard';
 import type { UnitSection, useEquipmentList } from './useEquipmentList';
 

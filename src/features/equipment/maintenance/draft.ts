@@ -1,7 +1,8 @@
+import { checkDate } from '@/core/form/typedDate';
 import type { Translate } from '@/i18n/i18n';
 import { dollarsToCents, toDateText } from '@/kit';
 import type { PickedFile } from '@/media/picked';
-import { checkAmount, checkDate, checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
+import { checkAmount, checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import { asServiceType, type ServiceType } from './serviceTypes';
 
 /** The typed fields have the server's names, so that its complaints find them. */

@@ -45,7 +45,7 @@ test('an unreadable cost and a day that doesn’t exist send nothing', async () 
   type('mn-date', '2025-02-30');
   press('mn-save');
   await screen.findByText('Enter a valid amount.');
-  expect(screen.getByText(/YYYY-MM-DD/)).toBeTruthy();
+  expect(screen.getByText('That month has no such day.')).toBeTruthy();
   expect(network.sentTo(CREATE)).toEqual([]);
 });
 

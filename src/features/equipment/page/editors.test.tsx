@@ -201,6 +201,21 @@ test('each of a truck’s rates goes under its own name, and one of 0 stays', as
   await screen.findByText('$0.60 · — · $0.00/mi');
 });
 
+test.each([
+  ['economics-edit', 'Loan balance', 'loan_balance_cents'],
+  ['cost-rates', 'Fuel loaded ($/mi)', 'fuel_loaded_per_mile_cents'],
+])('%s sends no old value back over a newer one', async (opens, label, field) => {
+  const unit = truck();
+  await openTruck(network, { unit });
+  press(opens);
+  const newer = { unit_number: '802', lienholder: 'Second Bank', maintenance_per_mile_cents: 17 };
+  Object.assign(unit, newer);
+  fireEvent.changeText(screen.getByLabelText(label), '0.70');
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await done().finally(() => later.mockRestore());
+  expect(unit).toMatchObject({ ...newer, [field]: 70 });
+});
+
 test('a new expense is saved in the unit that was chosen for it', async () => {
   network.answer(`POST ${COSTS}`, { status: 201, body: { data: cost() } });
   await openTruck(network);

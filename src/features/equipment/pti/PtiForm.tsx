@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { checkDate } from '@/core/form/typedDate';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
@@ -9,7 +10,7 @@ import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
-import { checkDate, checkWhole, DATE_INPUT, mistakesIn, quantityOf } from '../editing/typedFields';
+import { checkWhole, DATE_INPUT, mistakesIn, quantityOf } from '../editing/typedFields';
 import { useCreatePti } from './queries';
 
 type PtiDraft = { inspected_on: string; odometer: string; photos: PickedImage[] };

@@ -48,6 +48,6 @@ test('when the camera ends the app, what was typed comes back with the photo, an
   await screen.findByTestId('pti-photo-0');
   press('pti-save');
   await screen.findByText('Enter a whole number.');
-  expect(screen.getByText(/YYYY-MM-DD/)).toBeTruthy();
+  expect(screen.getByText('That month has no such day.')).toBeTruthy();
   expect(network.sentTo(CREATE)).toEqual([]);
 });

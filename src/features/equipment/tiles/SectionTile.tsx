@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { failureText } from '@/core/form/failures';
+import { FailedLine, hasFailed, type Read } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -16,7 +17,6 @@ import {
   spacing,
 } from '@/kit';
 import type { UnitType } from '../records';
-import { FailedLine, hasFailed, type Read } from './FailedLine';
 
 /** What every tile of a unit is given. */
 export type TileProps = { unitType: UnitType; ulid: string; open: boolean; onToggle: () => void };
