@@ -9,7 +9,7 @@ export default function JoinCarrierScreen() {
   const close = useCloseScreen();
   return (
     <Screen>
-      <AppHeader title={t('application.join.title')} onBack={close} />
+      <AppHeader wrapsTitle title={t('application.join.title')} onBack={close} />
       <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
         <JoinForm />
       </ContentSheet>

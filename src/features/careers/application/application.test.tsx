@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
+import { router } from 'expo-router';
 import { openBrowserAsync } from 'expo-web-browser';
+import { AppState } from 'react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { startSignedIn } from '@/core/shell/app.testing';
@@ -17,11 +19,12 @@ const DOSSIER = '/api/v1/personal/dossier';
 const ONBOARDINGS = '/api/v1/personal/onboardings';
 const NOT_SAVED = "Couldn't save. Check your connection and try again.";
 const tap = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 const refusal = (errors: Record<string, string[]>) => ({ status: 422, body: { errors } });
 
 const ONBOARDING: CarrierOnboarding = {
   ...{ ulid: 'O1', company: 'Acme', applicant_label: 'Driver', completed: false, done: 0, total: 1 },
-  steps: [{ key: 'sign', label: 'Sign', done: false }],
+  steps: ['bank', 'application', 'cdl', 'sign'].map((key) => ({ key, label: key, done: false })),
   sections: [{ key: 'bank', title: 'Bank', fields: [{ key: 'since', label: 'Since', type: 'month' }], values: {} }],
   uploads: {
     cdl: {
@@ -43,6 +46,13 @@ async function open(address: string, readyAt: string, data = {}) {
 }
 
 afterEach(deleteFiles);
+afterEach(() => jest.mocked(openBrowserAsync).mockClear());
+
+async function addFile(name: string) {
+  const assets = [{ uri: await pickedFile(name, '%PDF'), name, lastModified: 0 }];
+  jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: false, assets });
+  await tap('upload-file');
+}
 
 describe('a dossier section', () => {
   const row = (index: number) => within(screen.getByTestId(`group-accidents-row-${index}`));
@@ -66,6 +76,15 @@ describe('a dossier section', () => {
     await tap('group-accidents-remove-0');
     row(0).getByText('Which?');
     expect(screen.queryByText('When?')).toBeNull();
+  });
+
+  test('offers no empty form over answers that could not be read, and hides the SSN as it is typed', async () => {
+    network.answer(`GET ${DOSSIER}`, { status: 403 }, { body: {} }, { body: { completeness: {} } });
+    await startSignedIn(network, { address: '/application/personal' });
+    fireEvent.press(await screen.findByText('Retry'));
+    const ssn = await screen.findByTestId('field-ssn', {}, { timeout: 30_000 });
+    expect(network.sentTo(`GET ${DOSSIER}`)).toHaveLength(3);
+    expect(ssn.props.secureTextEntry).toBe(true);
   });
 
   test('shows each complaint once, also one that no input stands for', async () => {
@@ -129,7 +148,7 @@ test('a signing address that is no web page stays shut', async () => {
   await open('onboarding/O1', 'onboarding-step-sign');
   await tap('onboarding-step-sign');
   await screen.findByText("Couldn't open the signing page. Try again in a minute.");
-  await act(async () => fireEvent.press(screen.getByText('OK')));
+  await press('OK');
   expect(openBrowserAsync).not.toHaveBeenCalled();
   expect(network.sentTo(`POST ${ONBOARDINGS}/O1/refresh`)).toEqual([]);
 });
@@ -144,6 +163,61 @@ test("half a month keeps a carrier's form from being done, but not from being pu
   await tap('section-draft');
   await screen.findByText(NOT_SAVED);
   expect(network.sentTo(SAVE).map(({ json }) => json)).toEqual([{ since: '2021', draft: true }]);
+});
+
+test("a carrier's form opens with what was saved, also when the signal went right afterwards", async () => {
+  network.answer(`PUT ${ONBOARDINGS}/O1/sections/bank`, { body: {} });
+  await open('onboarding/O1', 'onboarding-steps');
+  await tap('onboarding-step-bank');
+  fireEvent.changeText(screen.getByTestId('field-since'), '202103');
+  network.answer(`GET ${ONBOARDINGS}/O1`, 'offline');
+  await tap('section-draft');
+  await waitFor(() => expect(screen.queryByTestId('section-draft')).toBeNull());
+  await tap('onboarding-step-bank');
+  expect(screen.getByTestId('field-since').props.value).toBe('2021-03');
+});
+
+test.each([
+  ['bank', 'section-done', `PUT ${ONBOARDINGS}/O1/sections/bank`],
+  ['application', 'submit-application', `POST ${ONBOARDINGS}/O1/application`],
+  ['cdl', 'upload-send', `POST ${ONBOARDINGS}/O1/files/cdl`],
+])('the step %s says that it failed, also to a driver who did not wait for the answer', async (step, send, request) => {
+  const late = lateAnswer();
+  network.answer(request, late.answer);
+  await open('onboarding/O1', 'onboarding-steps');
+  await tap(`onboarding-step-${step}`);
+  if (step === 'cdl') await addFile('front');
+  await waitFor(() => expect(screen.getByTestId(send)).toBeEnabled());
+  await tap(send);
+  await act(async () => router.back());
+  if (step === 'cdl') expect(await listFolder(uploadsFolder)).toHaveLength(1);
+  await act(async () => late.give({ status: 500 }));
+  await screen.findByText(NOT_SAVED);
+  await press('OK');
+});
+
+test('an onboarding is refreshed when the driver is back from signing, and not before', async () => {
+  const REFRESH = `POST ${ONBOARDINGS}/O1/refresh`;
+  network.answer(`POST ${ONBOARDINGS}/O1/sign`, { body: { url: 'https://sign.example/1' } });
+  network.answer(REFRESH, { body: {} });
+  await open('onboarding/O1', 'onboarding-steps');
+  await tap('onboarding-step-sign');
+  await waitFor(() => expect(openBrowserAsync).toHaveBeenCalled());
+  const changeState = jest.mocked(AppState.addEventListener).mock.lastCall?.[1];
+  await act(async () => changeState?.('background'));
+  expect(network.sentTo(REFRESH)).toEqual([]);
+  await act(async () => changeState?.('active'));
+  await waitFor(() => expect(network.sentTo(REFRESH)).toHaveLength(1));
+});
+
+test('a signing page that comes after the driver has gone on stays shut', async () => {
+  const late = lateAnswer();
+  network.answer(`POST ${ONBOARDINGS}/O1/sign`, late.answer);
+  await open('onboarding/O1', 'onboarding-steps');
+  await tap('onboarding-step-sign');
+  await tap('onboarding-step-bank');
+  await act(async () => late.give({ body: { url: 'https://sign.example/1' } }));
+  expect(openBrowserAsync).not.toHaveBeenCalled();
 });
 
 test('a submission lists six missing things, each once, and says when it did not get through', async () => {
@@ -171,11 +245,8 @@ test('an upload keeps its copies for a second try, and deletes those that were r
   network.answer(UPLOAD, 'offline', refusal({ 'files.0': ['Too large.'] }), { body: {} });
   await open('onboarding/upload?ulid=O1&step=cdl', 'upload-send');
   expect(screen.queryByTestId('upload-vin')).toBeNull();
-  for (const name of ['first', 'second']) {
-    const assets = [{ uri: await pickedFile(name, '%PDF'), name, lastModified: 0 }];
-    jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: false, assets });
-    await tap('upload-file');
-  }
+  await addFile('first');
+  await addFile('second');
   await screen.findByText('Back');
   await act(async () => fireEvent.press(screen.getAllByLabelText('Remove')[0] ?? screen.root));
   expect(screen.queryByText('Back')).toBeNull();
@@ -187,6 +258,7 @@ test('an upload keeps its copies for a second try, and deletes those that were r
   await screen.findByText('Too large.');
   await tap('upload-send');
   await screen.findByText('Sent. The carrier will review it.');
+  await press('OK');
   await waitFor(async () => expect(await listFolder(uploadsFolder)).toEqual([]));
   expect(new Set(network.sentTo(UPLOAD).map(({ headers }) => headers['idempotency-key'])).size).toBe(1);
 });

@@ -15,7 +15,7 @@ import {
   uploadOnboardingFiles,
 } from './api';
 import type { Values } from './form/schema';
-import type { ApplicationBody } from './records';
+import type { ApplicationBody, CarrierOnboarding } from './records';
 
 export const applicationKeys = {
   dossier: ['application', 'dossier'],
@@ -53,12 +53,17 @@ export const useOnboarding = (ulid: string) =>
     enabled: ulid !== '',
   });
 
-export const useSaveOnboardingSection = (ulid: string) =>
-  useWrite(
-    ({ section, values, draft }: { section: string; values: Values; draft: boolean }) =>
-      saveOnboardingSection(ulid, section, values, draft),
-    applicationKeys.onboardings,
-  );
+export function useSaveOnboardingSection(ulid: string) {
+  const client = useQueryClient();
+  return useWrite(async ({ section, values, draft }: { section: string; values: Values; draft: boolean }) => {
+    await saveOnboardingSection(ulid, section, values, draft);
+    // Opened again before the refetch is in, the form would show the old answers, and save them over these.
+    client.setQueryData<CarrierOnboarding>(
+      applicationKeys.onboarding(ulid),
+      (old) => old && { ...old, sections: old.sections.map((one) => (one.key === section ? { ...one, values } : one)) },
+    );
+  }, applicationKeys.onboardings);
+}
 
 export const useSubmitApplication = (ulid: string) =>
   useWrite((body: ApplicationBody) => submitApplication(ulid, body), applicationKeys.onboardings);

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as Linking from 'expo-linking';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { router } from 'expo-router';
+import { setToken } from '@/core/api/credentials';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { kv } from '@/platform/storage/kv';
@@ -95,6 +97,31 @@ describe('an application', () => {
     expect(network.sentTo(APPLY).map(({ json }) => json)).toEqual([
       { message: null, shared_document_types: ['psp', 'mvr'] },
     ]);
+  });
+
+  test('stands among my applications when the signal goes right after it', async () => {
+    network.answer(APPLY, { body: {} });
+    network.answer(`GET ${P}/jobs`, { body: {} });
+    network.answer(`GET ${P}/applications`, 'offline');
+    await openJob(undefined, '/jobs/apply?ulid=J1');
+    await tap('apply-submit');
+    await screen.findByText('Application sent');
+    await act(async () => router.replace('/jobs'));
+    await press('Done');
+    await press('My applications');
+    expect(await screen.findByTestId(/^application-local-/)).toHaveTextContent(/Night linehaul.*Submitted/);
+  });
+
+  test('that is answered after somebody else has signed in stores nothing for them', async () => {
+    const late = lateAnswer();
+    network.answer(APPLY, late.answer);
+    await openJob(undefined, '/jobs/apply?ulid=J1');
+    await tap('apply-submit');
+    await setToken('token-2');
+    await act(async () => late.give({ body: {} }));
+    await waitFor(() => expect(screen.getByTestId('apply-submit')).toBeEnabled());
+    expect(loadSharePrefs()).toBeNull();
+    await press('Done');
   });
 
   test('that is refused stores nothing, and a complaint about the note stands under it', async () => {

@@ -3,6 +3,7 @@ import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { errorsFrom, unplacedFailure } from '../errors';
+import { useLateFailure } from '../useLateFailure';
 import { followRows } from './rowIds';
 import { type FieldErrors, type Schema, shownInputs, type Values } from './schema';
 import { unreadableIn } from './unreadable';
@@ -20,6 +21,7 @@ type Failed = { errors: FieldErrors; sent: Values; text?: string | undefined };
 /** What a screen holds for its schema form: the server's values until the first edit, and the last save's errors. */
 export function useSchemaDraft(schema: Schema, loaded: Values, onSaved: () => void) {
   const { t } = useTexts();
+  const sayIfLeft = useLateFailure();
   const [edited, setEdited] = useState<Values>();
   const [failed, setFailed] = useState<Failed>();
   const values = edited ?? loaded;
@@ -32,6 +34,7 @@ export function useSchemaDraft(schema: Schema, loaded: Values, onSaved: () => vo
     if (Object.keys(unreadable).length > 0) return setFailed({ errors: unreadable, sent });
     setFailed(undefined);
     return send().then(onSaved, (failure) => {
+      sayIfLeft(failure);
       const shown = [...shownInputs(schema, sent), ...schema.groups].map(({ key }) => key);
       setFailed({ errors: errorsFrom(failure), sent, text: unplacedFailure(failure, shown, t) });
     });

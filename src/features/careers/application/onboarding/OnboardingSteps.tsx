@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { refusalIn } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
@@ -13,11 +14,14 @@ import { progressText, stepTarget } from './steps';
 
 function useSigning(ulid: string) {
   const { t } = useTexts();
+  const navigation = useNavigation();
   const { mutate: refresh } = useRefreshOnboarding(ulid);
   const sayFailed = (failure?: unknown) =>
     showDialog({ title: t('application.onboarding.signFailed'), message: refusalIn(failure) ?? '' });
   return useBusy(() =>
     fetchSignLink(ulid).then(async (answer) => {
+      // Over another carrier's steps, a late page would pass for that carrier's.
+      if (!navigation.isFocused()) return;
       // Resolves when the driver is back in the app: before that nothing has been signed.
       if (await openPage(answer?.url ?? '')) refresh();
       else sayFailed();

@@ -6,6 +6,7 @@ import { AppText, Button, Card, Checkbox, ContentSheet, colors, FormError, Selec
 import { errorsFrom, unplacedFailure } from '../errors';
 import { useSubmitApplication } from '../queries';
 import type { OnboardingApplication } from '../records';
+import { useLateFailure } from '../useLateFailure';
 
 type SubmitFormProps = {
   ulid: string;
@@ -24,6 +25,7 @@ const choicesOf = (labels: Record<string, string> | undefined) =>
 export function SubmitForm({ ulid, company, application, percent, onSent }: SubmitFormProps) {
   const { t } = useTexts();
   const { mutateAsync, isPending, error } = useSubmitApplication(ulid);
+  const sayIfLeft = useLateFailure();
   const [chosen, setChosen] = useState<string>();
   const [taxStatus, setTaxStatus] = useState('contractor_1099');
   const [certify, setCertify] = useState(false);
@@ -35,7 +37,7 @@ export function SubmitForm({ ulid, company, application, percent, onSent }: Subm
   const missing = [...new Set(Object.values(others))].slice(0, MOST_MISSING);
 
   const submit = () =>
-    applyingAs && mutateAsync({ applying_as: applyingAs, employment_type: taxStatus, certify }).then(onSent, () => {});
+    applyingAs && mutateAsync({ applying_as: applyingAs, employment_type: taxStatus, certify }).then(onSent, sayIfLeft);
 
   return (
     <ContentSheet contentStyle={styles.stack}>

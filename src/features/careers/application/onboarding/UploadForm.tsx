@@ -27,6 +27,7 @@ import { errorsFrom, unplacedFailure } from '../errors';
 import { labelOf } from '../form/schema';
 import { useUploadOnboardingFiles } from '../queries';
 import type { OnboardingUpload, OnboardingUploadField } from '../records';
+import { useLateFailure } from '../useLateFailure';
 import { useUploadFiles } from './useUploadFiles';
 
 type UploadFormProps = { ulid: string; step: string; upload: OnboardingUpload; onSent: () => void };
@@ -42,6 +43,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
   const { t } = useTexts();
   const { mutateAsync, isPending, error } = useUploadOnboardingFiles(ulid);
   const { files, isAdding, add, remove, sendWith } = useUploadFiles(`onboarding ${ulid} ${step}`);
+  const sayIfLeft = useLateFailure();
   const [values, setValues] = useState<Record<string, string>>({});
   useUnsavedWork(files.length > 0);
 
@@ -66,7 +68,10 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
     onSent();
   };
   const send = () =>
-    sendWith((prepared) => mutateAsync({ step, files: prepared, fields: { type, ...values } })).then(confirm, () => {});
+    sendWith((prepared) => mutateAsync({ step, files: prepared, fields: { type, ...values } })).then(
+      confirm,
+      sayIfLeft,
+    );
 
   return (
     <ContentSheet keyboardAware contentStyle={styles.stack}>

@@ -32,7 +32,13 @@ export function ContactCard({ ulid, job, onShare }: ContactCardProps) {
       ) : null}
       {external ? null : (
         <FieldRow>
-          <Button label={t('market.detail.message')} disabled={own} onPress={message.open} testID="job-message" />
+          <Button
+            label={t('market.detail.message')}
+            disabled={own}
+            style={styles.level}
+            onPress={message.open}
+            testID="job-message"
+          />
           {own || phone !== false ? (
             <Button
               variant="secondary"
@@ -40,6 +46,7 @@ export function ContactCard({ ulid, job, onShare }: ContactCardProps) {
               disabled={own}
               loading={isRevealing}
               onPress={revealPhone}
+              style={styles.level}
               testID="job-phone"
             />
           ) : null}
@@ -59,4 +66,8 @@ export function ContactCard({ ulid, job, onShare }: ContactCardProps) {
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: spacing.md } });
+const styles = StyleSheet.create({
+  card: { gap: spacing.md },
+  // As tall as the neighbour, whose label may take two lines.
+  level: { flexGrow: 1 },
+});
