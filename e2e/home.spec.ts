@@ -94,6 +94,35 @@ test('after a restart without signal the opened load and the truck are still the
   await expect(page.getByTestId('next-action')).toHaveText('Arrive · Stop 1');
 });
 
+test('a restart without signal keeps the order of the loads, and brings back none that the office took away', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  const trips = page.getByTestId(/^current-trip(?!-dots)/);
+  async function open(ulid: string) {
+    await page.goto(`/loads/${ulid}`);
+    await expect(page.getByTestId('next-action')).toBeVisible();
+  }
+  await openAs(DRIVER);
+  await expect(trips).toHaveCount(3);
+  for (const ulid of ['CL2', 'CL6', 'CL1']) await open(ulid);
+
+  await page.route(LOADS, async (route) => {
+    const list = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...list, data: list.data.slice(1) } });
+  });
+  await page.goto('/');
+  await expect(trips).toHaveCount(2);
+  await page.waitForLoadState('networkidle');
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+
+  backEnd.control.addFault(NO_SERVER);
+  await page.reload();
+  await expect(trips.first()).toContainText('L-8000456222');
+  await expect(trips).toHaveCount(2);
+});
+
 test('the header gives way to scrolling, and a vote for a review lasts', async ({ page, openAs }) => {
   await openAs(DRIVER);
   const band = page.getByTestId('band-cover').first();

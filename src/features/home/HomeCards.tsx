@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ApiError } from '@/core/api/errors';
 import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
@@ -29,10 +30,12 @@ export function HomeCards() {
   const router = useRouter();
   const isCompany = useSession().mode === 'company';
   const { canManageEquipment } = useCapabilities();
-  const { loads, isPending, isError, refetch } = useActiveLoads();
+  const { loads, isPending, error, refetch } = useActiveLoads();
   const [paged, setPaged] = useState<HydratedLoad | null>(null);
   const current = loadInView(loads, paged);
   const hasNoLoad = !isPending && !current;
+  // Somebody who drives for no company may be refused the list: no retry changes that.
+  const hasFailed = error !== null && (isCompany || (error instanceof ApiError && error.isRetriable));
   const openLoad = (ulid: string) => router.push(`/loads/${encodeURIComponent(ulid)}`);
   return (
     <>
@@ -49,7 +52,7 @@ export function HomeCards() {
           </Slot>
         </>
       ) : null}
-      <Slot step={0} when={hasNoLoad && isCompany && isError}>
+      <Slot step={0} when={hasNoLoad && hasFailed}>
         <HeroFailure onRetry={refetch} />
       </Slot>
       <Slot step={0} when={hasNoLoad}>
@@ -73,7 +76,7 @@ export function HomeCards() {
       <Slot step={2} when={current !== null}>
         <ThisWeek tone="light" />
       </Slot>
-      <Slot step={1} when={hasNoLoad && isCompany && !isError}>
+      <Slot step={1} when={hasNoLoad && isCompany && !hasFailed}>
         <NoActiveLoad />
       </Slot>
       {isCompany ? (

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { router } from 'expo-router';
+import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
 import { academyCatalogFixture } from '@/demo/fixtures/academyCatalog';
 import { currentWeekFixture, insightsFixture } from '@/demo/fixtures/books';
 import { recentReviewsFixture } from '@/demo/fixtures/community';
@@ -68,6 +69,29 @@ test.each<[Person, 'a load' | 'no load' | 'loads on their way', string]>([
   expect(screen.queryByText(/break-even$/) !== null).toBe(person === 'owner on their own');
 });
 
+test('each card leads to its own screen', async () => {
+  fillEveryCard();
+  network.answer(LOADS, rows(load('1')));
+  network.answer('GET /api/v1/personal/insights/current-week', { body: {} });
+  const app = await openHome(network);
+  const [review] = recentReviewsFixture;
+  const ways: [label: string | RegExp, path: string][] = [
+    ['Rate con check', '/ratecon'],
+    ['Add expense', '/expenses/new'],
+    ['Set a weekly goal', '/weekly-goal'],
+    [/^Money in/, '/activity'],
+    ['Community', '/community'],
+    ['Stop reviews', '/facilities'],
+    [`${review?.facility_name}`, `/facilities/${review?.facility_ulid}`],
+  ];
+  for (const [label, path] of ways) {
+    fireEvent.press(screen.getByText(label));
+    expect(app.getPathname()).toBe(path);
+    act(() => router.back());
+    await settle();
+  }
+});
+
 test('cards without an answer draw nothing, and neither does a year without a settlement', async () => {
   const totals = { ...earningsFixture.totals, count: 0 };
   network.answer('GET /api/v1/driver/earnings', { body: { ...earningsFixture, totals } });
@@ -85,6 +109,17 @@ test('loads that can’t be read are not taken for none', async () => {
   fireEvent.press(screen.getByText('Retry'));
   await screen.findByTestId('home-no-load');
   expect(screen.queryByText('Retry')).toBeNull();
+});
+
+test.each<[NetworkAnswer, boolean]>([
+  ['offline', true],
+  [{ status: 403 }, false],
+])('an owner on their own whose loads answer %j is told so: %s', async (answer, isTold) => {
+  network.answer(LOADS, answer);
+  await openHome(network, 'owner on their own');
+  await act(() => jest.advanceTimersByTimeAsync(8000));
+  expect(screen.getByTestId('home-ratecon')).toBeTruthy();
+  expect(screen.queryByTestId('home-loads-failure') !== null).toBe(isTold);
 });
 
 test.each([

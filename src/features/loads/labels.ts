@@ -1,5 +1,5 @@
 import { hasText, type Translate } from '@/i18n/i18n';
-import { type BadgeTone, numberFormat } from '@/kit';
+import type { BadgeTone } from '@/kit';
 import { readStep } from './stops/nextAction';
 
 type Value = string | null | undefined;
@@ -52,10 +52,6 @@ export function trailerActionLabel(action: string, t: Translate): string {
   const key = `checklist.trailerAction.${action}`;
   return hasText(key) ? t(key) : readable(action);
 }
-
-/** "1,240 mi" */
-export const distanceText = (miles: number, t: Translate, language: string): string =>
-  `${numberFormat(language).format(miles)} ${t('home.mi')}`;
 
 /** A value that the server knows and the app doesn't: "on_hold" reads "On hold". */
 const readable = (value: string) => value.replaceAll('_', ' ').replace(/^[a-z]/, (letter) => letter.toUpperCase());

@@ -1,10 +1,11 @@
 import { queryOptions, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useLayoutEffect, useMemo } from 'react';
+import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
 import { loadsKeys } from './keys';
 import { asRows } from './offline/keptLoads';
+import { asLastListed, noteList } from './offline/lastList';
 import { useKeepCopy, useKeptCopy } from './offline/useKeptCopy';
 import { useOpenedLoads, useStopWork, withWaiting } from './offline/waiting';
 import type { Load } from './records';
@@ -18,10 +19,18 @@ const listQuery = queryOptions({
 
 /** The driver's loads, with the steps that the list doesn't hold yet. Reads nothing while it isn't `enabled`. */
 export function useLoadsList(enabled = true) {
-  const { data: page, isPending, isError, isFetching, isRefetching, refetch } = useQuery({ ...listQuery, enabled });
+  const {
+    data: page,
+    error,
+    isPending,
+    isError,
+    isFetching,
+    isRefetching,
+    refetch,
+  } = useQuery({ ...listQuery, enabled });
   const work = useStopWork(loadsKeys.all);
   const data = useMemo(() => page && { ...page, data: page.data.map((load) => withWaiting(load, work)) }, [page, work]);
-  return { data, isPending, isError, isFetching, isRefetching, refetch };
+  return { data, error, isPending, isError, isFetching, isRefetching, refetch };
 }
 
 /** The list for a screen. Whatever is cached of the loads is read again when the screen comes into view. */
@@ -35,10 +44,13 @@ export function useActiveLoads() {
   const client = useQueryClient();
   // Ahead of the screen's other reads: only a few requests go out at a time, and the rest wait for those.
   useLayoutEffect(() => void client.prefetchQuery(listQuery), [client]);
-  const { data, isPending, isError, isRefetching, refetch } = useLoads();
+  const { data, error, isPending, isRefetching, refetch } = useLoads();
+  useEffect(() => {
+    if (data) noteList(data.data);
+  }, [data]);
   const early = useEarlyLoads();
   const loads = useHydratedLoads(pickActiveLoads(data?.data ?? early));
-  return { loads, isPending: isPending && loads.length === 0, isError, isRefetching, refetch };
+  return { loads, isPending: isPending && loads.length === 0, error, isRefetching, refetch };
 }
 
 /**
@@ -48,7 +60,7 @@ export function useActiveLoads() {
 function useEarlyLoads(): Load[] {
   const { data: first = [] } = useQuery<Load[]>({ queryKey: loadsKeys.firstPage, queryFn: skipToken });
   const work = useStopWork(loadsKeys.all);
-  const opened = asRows(useOpenedLoads()).filter((load) => !first.some(({ ulid }) => ulid === load.ulid));
+  const opened = asLastListed(asRows(useOpenedLoads())).filter((load) => !first.some(({ ulid }) => ulid === load.ulid));
   return [...first.map((load) => withWaiting(load, work)), ...opened];
 }
 

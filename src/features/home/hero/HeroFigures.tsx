@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, formatCents, numberFormat, spacing } from '@/kit';
+import { AppText, colors, distanceText, formatCents, spacing } from '@/kit';
 import type { HeroModel } from './heroModel';
 
 const RULE = 'rgba(255,255,255,0.14)';
@@ -9,7 +9,7 @@ const RULE = 'rgba(255,255,255,0.14)';
 export function HeroFigures({ model: { miles, rpmCents, payCents } }: { model: HeroModel }) {
   const { t, language } = useTexts();
   const dollars = (cents: number | null) => (cents === null ? '—' : formatCents(cents, 'USD', language));
-  const distance = miles === null ? '—' : `${numberFormat(language).format(miles)} ${t('home.mi')}`;
+  const distance = miles === null ? '—' : distanceText(miles, t, language);
   return (
     <View style={styles.row}>
       <Metric label={t('home.redesign.distance')} value={distance} testID="hero-miles" />

@@ -1,7 +1,7 @@
 import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FailedLine, hasFailed, type Read } from '@/features/equipment/tiles/FailedLine';
+import { FailedLine, hasFailed, type Read } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, IconTile, LifeBuoy, type LucideIcon, radius, spacing, Truck } from '@/kit';
 import { TitleRow } from '../cards/LinkCard';

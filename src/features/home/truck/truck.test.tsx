@@ -1,4 +1,5 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
 import { serviceItem } from '@/features/equipment/service/items.testing';
 import { truck } from '@/features/equipment/units.testing';
@@ -66,7 +67,7 @@ const summary = { required_ok: 4, required_total: 4 };
 const slot = (type: string, status: string, required = true) => ({ type, status, required });
 
 test('the own truck names its next known service and its first problem, and leads to both', async () => {
-  const items = [serviceItem({ status: 'unknown' }), serviceItem({ service_type: 'tires', days_left: 9 })];
+  const items = [serviceItem({ status: 'unknown' }), serviceItem({ ulid: 'S2', service_type: 'tires', days_left: 9 })];
   const slots = [slot('kyu', 'missing', false), slot('registration', 'missing'), slot('insurance', 'expired')];
   network.answer(TRUCKS, rows(truck({ unit_number: 'A&B 7' })));
   network.answer(PLAN, { body: { data: { current_odometer: 513_000, items } } });
@@ -74,9 +75,13 @@ test('the own truck names its next known service and its first problem, and lead
   const app = await openHome(network, 'owner on their own');
   expect(screen.getByTestId('home-my-truck')).toHaveTextContent(/^Truck A&B 7513,000 miTires9 days leftMissing: Reg/);
   expect(screen.getByText(/^Missing/)).toHaveStyle({ color: colors.warning });
-  fireEvent.press(screen.getByTestId('home-my-truck-cab'));
-  expect(app.getPathname()).toBe('/equipment/cab');
-  expect(app.getSearchParams()).toEqual({ ulid: 'ET1', type: 'truck', unit: 'A&B 7' });
+  for (const line of ['service', 'cab']) {
+    fireEvent.press(screen.getByTestId(`home-my-truck-${line}`));
+    expect(app.getPathname()).toBe(`/equipment/${line}`);
+    expect(app.getSearchParams()).toEqual({ ulid: 'ET1', type: 'truck', unit: 'A&B 7' });
+    act(() => router.back());
+    await settle();
+  }
 });
 
 test('a plan or a cab that can’t be read is not taken for an empty one', async () => {

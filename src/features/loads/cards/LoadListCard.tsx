@@ -7,13 +7,13 @@ import {
   Card,
   ChevronRight,
   colors,
+  distanceText,
   formatCents,
   type LucideIcon,
   numberFormat,
   radius,
   spacing,
 } from '@/kit';
-import { distanceText } from '../labels';
 import { stopLabel } from '../places';
 import type { LoadStop } from '../records';
 import { formatStopDay, formatStopTime } from '../times';

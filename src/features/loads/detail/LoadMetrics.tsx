@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { AppText, colors, formatCents, spacing } from '@/kit';
-import { distanceText } from '../labels';
+import { AppText, colors, distanceText, formatCents, spacing } from '@/kit';
 import type { Load, Trip } from '../records';
 
 type Figures = Pick<Load | Trip, 'rate_cents' | 'currency' | 'total_miles' | 'deadhead_miles' | 'rpm_cents'>;

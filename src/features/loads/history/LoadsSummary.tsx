@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, MoneyText, NavyCard, spacing } from '@/kit';
-import { distanceText } from '../labels';
+import { AppText, colors, distanceText, MoneyText, NavyCard, spacing } from '@/kit';
 import type { LoadsPeriodMetrics } from '../records';
 
 type LoadsSummaryProps = {

@@ -1,7 +1,19 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { failureText } from '@/core/form/failures';
-import { AnimatedAmount, AppText, Button, Card, colors, Figures, NavyCard, spacing, Target, TouchMargin } from '@/kit';
+import {
+  AnimatedAmount,
+  AppText,
+  Button,
+  Card,
+  colors,
+  Figures,
+  NavyCard,
+  Skeleton,
+  spacing,
+  Target,
+  TouchMargin,
+} from '@/kit';
 import { haptic } from '@/platform/device/haptics';
 import { layout, onNavy } from '../shared/layout';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
@@ -50,7 +62,14 @@ export function LiveEarningsCard({ onSetGoal, tone = 'dark', testID }: LiveEarni
           </AppText>
         )}
       </View>
-      {error && !week ? (
+      {week ? (
+        <>
+          <AnimatedAmount cents={week.gross_cents ?? 0} variant="hero" color={ink} />
+          {isDark && (week.total_miles ?? 0) > 0 ? <Stats week={week} isDark /> : null}
+          <Goal week={week} tone={tone} onSetGoal={onSetGoal} />
+          {isDark ? null : <Stats week={week} isDark={false} />}
+        </>
+      ) : error ? (
         <View style={[layout.row, styles.below]}>
           <AppText color={ink} style={layout.fill}>
             {failureText(error, t)}
@@ -59,17 +78,18 @@ export function LiveEarningsCard({ onSetGoal, tone = 'dark', testID }: LiveEarni
         </View>
       ) : (
         <>
-          <AnimatedAmount cents={week?.gross_cents ?? 0} variant="hero" color={ink} />
-          {isDark && (week?.total_miles ?? 0) > 0 ? <Stats week={week} isDark /> : null}
-          <Goal week={week} tone={tone} onSetGoal={onSetGoal} />
-          {isDark ? null : <Stats week={week} isDark={false} />}
+          <View style={[styles.waiting, isDark && styles.faint]}>
+            <Skeleton width="55%" height={38} />
+            <Skeleton width="80%" height={20} />
+          </View>
+          {isDark ? null : <Stats week={{}} isDark={false} />}
         </>
       )}
     </Frame>
   );
 }
 
-function Stats({ week = {}, isDark }: { week: CurrentWeek | undefined; isDark: boolean }) {
+function Stats({ week, isDark }: { week: CurrentWeek; isDark: boolean }) {
   const { t, dollars, miles } = useMoneyTexts();
   const driven = week.total_miles ?? 0;
   return (
@@ -85,12 +105,12 @@ function Stats({ week = {}, isDark }: { week: CurrentWeek | undefined; isDark: b
   );
 }
 
-type GoalProps = { week: CurrentWeek | undefined; tone: keyof typeof TONES; onSetGoal: () => void };
+type GoalProps = { week: CurrentWeek; tone: keyof typeof TONES; onSetGoal: () => void };
 
 function Goal({ week, tone, onSetGoal }: GoalProps) {
   const { t, dollars } = useMoneyTexts();
   const { muted, accent, track } = TONES[tone];
-  if (week?.goal_cents == null) {
+  if (week.goal_cents == null) {
     return (
       <Pressable role="button" onPress={onSetGoal} style={[layout.row, styles.below]}>
         <Target size={16} color={accent} />
@@ -112,4 +132,8 @@ function Goal({ week, tone, onSetGoal }: GoalProps) {
   );
 }
 
-const styles = StyleSheet.create({ below: { marginTop: spacing.md } });
+const styles = StyleSheet.create({
+  below: { marginTop: spacing.md },
+  waiting: { gap: spacing.md, marginTop: spacing.sm },
+  faint: { opacity: 0.2 },
+});

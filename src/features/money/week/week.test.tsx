@@ -59,12 +59,13 @@ test('the haptic marks reaching the goal, and the widget gets new values only, u
   expect(readWidgetSnapshot()).toBeNull();
 });
 
-test('a week that could not be read is not a week without earnings', async () => {
+test('a week that is on its way or could not be read is not a week without earnings', async () => {
   network.answer(WEEK, { status: 403 }, { body: {} });
   const onSetGoal = jest.fn();
   show(<LiveEarningsCard tone="light" onSetGoal={onSetGoal} />);
+  expect(screen.queryByText(/\$0\.00|weekly goal/)).toBeNull();
   await screen.findByText('Retry');
-  expect(screen.queryByText('$0.00')).toBeNull();
+  expect(screen.queryByText(/\$0\.00|weekly goal/)).toBeNull();
   press('Retry');
   await settle();
   press('Set a weekly goal');

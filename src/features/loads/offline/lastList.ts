@@ -1,0 +1,37 @@
+import { keepText } from '@/platform/storage/keepText';
+import { kv } from '@/platform/storage/kv';
+import type { Load } from '../records';
+import { pickActiveLoads } from '../selectLoads';
+import { asRows, keptLoads } from './keptLoads';
+
+const KEY = 'tarvelo.last_load_list';
+
+/** The ulids of the loads that the driver worked on, in the list's order, and of the opened ones that weren't among them. */
+type LastList = { active: string[]; ended: string[] };
+
+/** A copy is renewed only when its load is opened: that the office has closed it or taken it back shows in the list alone. */
+export function noteList(loads: readonly Load[]): void {
+  const active = pickActiveLoads(loads).map(({ ulid }) => ulid);
+  const opened = asRows(keptLoads()).map(({ ulid }) => ulid);
+  const list: LastList = { active, ended: opened.filter((ulid) => !active.includes(ulid)) };
+  keepText(KEY, JSON.stringify(list));
+}
+
+/** The opened loads in the order of the last list, without those that it knew to be over. Newer ones come last. */
+export function asLastListed(opened: readonly Load[]): Load[] {
+  const { active, ended } = readList();
+  return [
+    ...active.flatMap((listed) => opened.filter(({ ulid }) => ulid === listed)),
+    ...opened.filter(({ ulid }) => !active.includes(ulid) && !ended.includes(ulid)),
+  ];
+}
+
+function readList(): LastList {
+  try {
+    return JSON.parse(kv.get(KEY) ?? '');
+  } catch {
+    return { active: [], ended: [] };
+  }
+}
+
+export const forgetList = (): void => kv.remove(KEY);
