@@ -1,4 +1,4 @@
-import { registerAccountData } from '@/core/session/accountData';
-import { forgetLocalChats } from './team/deviceStore';
+import { registerOwnWork } from '@/core/session/ownWork';
+import { forgetLocalChats, MESSAGES_KEY, READ_KEY } from './team/deviceStore';
 
-registerAccountData('chat attachments', () => forgetLocalChats());
+registerOwnWork('chat attachments', { keys: () => [MESSAGES_KEY, READ_KEY], discard: () => forgetLocalChats() });

@@ -31,6 +31,13 @@ describe('the dashboard', () => {
     expect(await screen.findByTestId('office-week')).toHaveTextContent(`This week${figures}`);
   });
 
+  test('it leads to the account, also when it can’t be read', async () => {
+    network.answer(DASHBOARD, { status: 403 });
+    const app = await openOffice('/home');
+    await press('office-account');
+    expect(app.getPathname()).toBe('/more');
+  });
+
   test('0 is a position, null is none', async () => {
     const truck = { driver: null, load_number: null, still_minutes: 60 };
     const trucks = [

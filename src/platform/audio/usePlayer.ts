@@ -4,6 +4,9 @@ import { openPlayer } from './player';
 
 const UNPLAYED: Playback = { playing: false, duration: 0, position: 0 };
 
+/** The player that was started last: it gives way to the next one. */
+let latest: Player | null = null;
+
 /**
  * Plays a sound file for as long as the component shows that file. The player is made at the first `play`: on
  * Android each one has a thread and a media session, too much for every row of a list.
@@ -14,6 +17,7 @@ export function usePlayer(uri: string): Playback & Omit<Player, 'close'> {
   useEffect(
     () => () => {
       if (opened.current?.uri !== uri) return;
+      if (latest === opened.current.player) latest = null;
       opened.current.player.close();
       opened.current = null;
       setHeard(null);
@@ -24,7 +28,9 @@ export function usePlayer(uri: string): Playback & Omit<Player, 'close'> {
     ...(heard?.uri === uri ? heard.playback : UNPLAYED),
     play() {
       if (!opened.current) opened.current = { uri, player: openPlayer(uri, (playback) => setHeard({ uri, playback })) };
-      opened.current.player.play();
+      if (latest !== opened.current.player) latest?.pause();
+      latest = opened.current.player;
+      latest.play();
     },
     pause: () => opened.current?.player.pause(),
     seekTo: async (seconds) => opened.current?.player.seekTo(seconds),

@@ -76,3 +76,19 @@ test('a player is made by the first play, and goes when its row shows another fi
   unmount();
   expect(audio.players).toEqual([]);
 });
+
+test('a message that starts pauses the one that plays, and leaves a closed one alone', () => {
+  const first = renderHook(usePlayer, { initialProps: 'file:///a.m4a' });
+  const second = renderHook(usePlayer, { initialProps: 'file:///b.m4a' });
+  act(() => first.result.current.play());
+  act(() => second.result.current.play());
+  expect([first.result.current.playing, second.result.current.playing]).toEqual([false, true]);
+
+  const [, released] = audio.players;
+  second.unmount();
+  // On the phone every call to a released player throws.
+  const pause = released && jest.spyOn(released, 'pause');
+  act(() => first.result.current.play());
+  expect(first.result.current.playing).toBe(true);
+  expect(pause).not.toHaveBeenCalled();
+});

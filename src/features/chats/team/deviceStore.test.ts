@@ -1,6 +1,7 @@
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { clearLocalUserData } from '@/core/session/localUserData';
+import { handWorkTo } from '@/core/session/ownWork';
 import { cacheFolder, fileExists, writeBytes } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
 import '../accountData';
@@ -20,7 +21,8 @@ afterEach(async () => {
   await forgetLocalChats();
 });
 
-test('attachments reach no server, outlive a sign-out with their files, and go before another account comes', async () => {
+test('attachments reach no server, wait with their files for their sender, and go with that account alone', async () => {
+  handWorkTo('sender');
   const sent = await Promise.all([sendPhoto('one'), sendPhoto('two')]);
   const file = sent[0].attachment?.uri ?? '';
   expect(network.requests).toEqual([]);
@@ -29,7 +31,12 @@ test('attachments reach no server, outlive a sign-out with their files, and go b
 
   await clearLocalUserData();
   expect([localMessages('C1').length, await fileExists(file)]).toEqual([2, true]);
-  await clearAccountData('other-account');
+  handWorkTo('other');
+  expect(localMessages('C1')).toEqual([]);
+  await clearAccountData('account-deleted');
+  handWorkTo('sender');
+  expect([localMessages('C1').length, await fileExists(file)]).toEqual([2, true]);
+  await clearAccountData('account-deleted');
   expect([localMessages('C1').length, await fileExists(file)]).toEqual([0, false]);
 });
 

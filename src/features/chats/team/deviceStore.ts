@@ -1,11 +1,12 @@
 import { isRecord } from '@/core/api/json';
+import { emptyFolder } from '@/core/session/localUserData';
 import { deleteFile, documentFolder, moveFile } from '@/platform/files/files';
 import { randomUuid } from '@/platform/security/random';
 import { kv } from '@/platform/storage/kv';
 import { type ChatAttachment, type ChatMessage, ownMessage, type SendInput } from './records';
 
-const MESSAGES_KEY = 'tarvelo.local_chats';
-const READ_KEY = 'tarvelo.local_chats_read';
+export const MESSAGES_KEY = 'tarvelo.local_chats';
+export const READ_KEY = 'tarvelo.local_chats_read';
 
 /** The picker and the recorder write to the cache folder, which the system may empty. */
 const chatFolder = `${documentFolder}chats/`;
@@ -72,5 +73,5 @@ export function fallbackMarkRead(ulid: string): void {
 export async function forgetLocalChats(): Promise<void> {
   kv.remove(MESSAGES_KEY);
   kv.remove(READ_KEY);
-  await deleteFile(chatFolder);
+  await emptyFolder(chatFolder);
 }

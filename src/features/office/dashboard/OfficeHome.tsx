@@ -4,7 +4,7 @@ import { useTexts } from '@/i18n/i18n';
 import { LoadingCard, OfficePage } from '../OfficePage';
 import { useOfficeDashboard } from '../queries';
 import { RenewalsGroup, TrucksGroup } from './FleetGroups';
-import { AttentionChips, Tiles } from './Shortcuts';
+import { AccountRow, AttentionChips, Tiles } from './Shortcuts';
 import { WeekCard } from './WeekCard';
 
 /** The fleet at a glance: the Home tab of the office view. */
@@ -32,6 +32,7 @@ export function OfficeHome() {
       <Tiles />
       {data?.trucks?.length ? <TrucksGroup trucks={data.trucks} /> : null}
       {data?.renewals?.length ? <RenewalsGroup renewals={data.renewals} /> : null}
+      <AccountRow />
     </OfficePage>
   );
 }

@@ -8,10 +8,12 @@ import {
   ChevronRight,
   ClipboardCheck,
   colors,
+  ListRow,
   type LucideIcon,
   Megaphone,
   Route,
   spacing,
+  User,
 } from '@/kit';
 import type { OfficeAttention } from '../records';
 import { attentionChips } from './rules';
@@ -68,6 +70,22 @@ export function Tiles() {
   );
 }
 
+/** The office's headers have no picture of the user: this leads to the driver view, the settings and signing out. */
+export function AccountRow() {
+  const { t } = useTexts();
+  const router = useRouter();
+  return (
+    <Card padded={false} style={styles.account}>
+      <ListRow
+        icon={User}
+        label={t('home.account')}
+        onPress={() => router.push('/(tabs)/more')}
+        testID="office-account"
+      />
+    </Card>
+  );
+}
+
 type TileProps = { icon: LucideIcon; label: string; onPress: () => void; testID: string };
 
 const Tile = ({ icon: Icon, label, ...button }: TileProps) => (
@@ -92,5 +110,6 @@ const styles = StyleSheet.create({
   tile: { flex: 1 },
   tileCard: { flexGrow: 1, gap: spacing.sm, padding: spacing.md },
   tileTop: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  account: { paddingHorizontal: spacing.screen },
   pressed: { opacity: 0.8 },
 });
