@@ -1,5 +1,5 @@
 import { fakeNetwork } from './network.testing';
-import { fetchAllPages, fetchData } from './records';
+import { fetchAllPages, fetchBare, fetchData } from './records';
 
 const network = fakeNetwork();
 const ROUTE = 'GET /api/v1/trucks';
@@ -30,4 +30,12 @@ test.each([{ text: '' }, { body: { ok: true } }])('%j is neither a list nor a re
   network.answer(ROUTE, answer);
   await expect(fetchAllPages('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
   await expect(fetchData('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
+});
+
+test('a record without `data` around it counts only when it is whole', async () => {
+  const read = () => fetchBare<{ units: number[] }>('/api/v1/trucks', ({ units }) => Array.isArray(units));
+  network.answer(ROUTE, { text: '' }, { body: { units: 'none' } }, { body: { units: [] } });
+  await expect(read()).rejects.toMatchObject({ kind: 'server' });
+  await expect(read()).rejects.toMatchObject({ kind: 'server' });
+  await expect(read()).resolves.toEqual({ units: [] });
 });

@@ -30,6 +30,17 @@ export async function fetchOne<Data>(path: string, options?: ApiRequestOptions):
   return record;
 }
 
+/** A record that comes without `data` around it. An answer that `isWhole` doesn't take for one is a failure. */
+export async function fetchBare<Answer>(
+  path: string,
+  isWhole: (answer: Partial<Answer>) => unknown,
+  options?: ApiRequestOptions,
+): Promise<Answer> {
+  const answer = await apiFetch<Answer | undefined>(path, options);
+  if (!isRecord(answer) || !isWhole(answer)) throw apiErrorFromResponse(500);
+  return answer;
+}
+
 /** A list, with whatever the server says beside its rows. */
 export async function fetchList<Answer extends { data: unknown[] }>(
   path: string,

@@ -3,13 +3,13 @@ import { useTexts } from '@/i18n/i18n';
 import { Card } from '@/kit';
 import { FailedRead } from './FailedRead';
 
-type FailedCardProps = { error: Error; onRetry: () => unknown };
+type FailedCardProps = { title?: string; error: Error; onRetry: () => unknown };
 
-export function FailedCard({ error, onRetry }: FailedCardProps) {
+export function FailedCard({ error, ...read }: FailedCardProps) {
   const { t } = useTexts();
   return (
     <Card>
-      <FailedRead message={reasonFor(error, t)} onRetry={onRetry} />
+      <FailedRead {...read} message={reasonFor(error, t)} />
     </Card>
   );
 }

@@ -1,3 +1,4 @@
+import type { Translate } from '@/i18n/i18n';
 import { numberFormat } from './formats';
 
 /** What a typed text holds. Only `'empty'` may clear a stored value; `'unreadable'` is an error to show. */
@@ -23,3 +24,7 @@ export function parseWhole(text: string): Typed {
 export function formatMiles(miles: number | null | undefined, locale?: string): string {
   return miles == null ? '—' : `${numberFormat(locale).format(miles)} mi`;
 }
+
+/** Miles that were driven or lie ahead, with the language's own unit; `formatMiles` writes "mi" in every language. */
+export const distanceText = (miles: number, t: Translate, language: string): string =>
+  `${numberFormat(language).format(miles)} ${t('home.mi')}`;

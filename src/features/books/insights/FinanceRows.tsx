@@ -3,9 +3,9 @@ import {
   AppText,
   BreakevenBar,
   colors,
+  distanceText,
   Gauge,
   MoneyText,
-  numberFormat,
   PiggyBank,
   Route,
   ShoppingCart,
@@ -44,7 +44,7 @@ export function FinanceRows({ gross, expenses, miles, profit, rates, isFromState
           icon={Route}
           label={t('home.finance.miles')}
           subLabel={t('home.finance.milesSub')}
-          value={<AppText variant="bodyStrong">{`${numberFormat(language).format(miles)} ${t('home.mi')}`}</AppText>}
+          value={<AppText variant="bodyStrong">{distanceText(miles, t, language)}</AppText>}
         />
       )}
       {profit === null ? null : (

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, Flag, formatDate, IconButton, spacing, useOneAtATime } from '@/kit';
-import { RatingStar } from '../RatingStar';
+import { AppText, Card, colors, Flag, formatDate, IconButton, RatingStar, spacing, useOneAtATime } from '@/kit';
 import { sayFailure } from '../sayFailure';
 import { useReportReview } from './queries';
 import type { FacilityReview } from './records';

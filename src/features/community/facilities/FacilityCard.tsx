@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, MapPin, spacing } from '@/kit';
-import { RatingStar } from '../RatingStar';
+import { AppText, Badge, Card, MapPin, RatingStar, spacing } from '@/kit';
 import { Fact, Facts, GoogleRating, MedianWait } from './facts';
 import { formatRating, parkingLabel, parkingTone } from './labels';
 import type { Facility } from './records';

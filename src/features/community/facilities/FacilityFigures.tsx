@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, spacing } from '@/kit';
-import { RatingStar } from '../RatingStar';
+import { AppText, Badge, Card, RatingStar, spacing } from '@/kit';
 import { Facts, GoogleRating, MedianWait } from './facts';
 import { categoryLabel, formatRating, parkingLabel } from './labels';
 import type { Facility } from './records';

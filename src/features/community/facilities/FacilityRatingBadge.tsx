@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, colors, radius, spacing, TouchMargin } from '@/kit';
-import { RatingStar } from '../RatingStar';
+import { AppText, colors, RatingStar, radius, spacing, TouchMargin } from '@/kit';
 import { formatRating } from './labels';
 import { useFacilities } from './queries';
 

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { TouchMargin } from '@/kit';
-import { RatingStar, STARS } from '../RatingStar';
+import { RatingStar, STARS, TouchMargin } from '@/kit';
 
 type StarRatingProps = { value: number; onChange: (stars: number) => void; size?: number; testID?: string };
 

@@ -1,7 +1,6 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchList, type Page } from '@/core/api/records';
-import { fetchRecord } from '../fetchRecord';
+import { fetchBare, fetchList, type Page } from '@/core/api/records';
 import type { Facility, FacilityDetail, FacilityFilter, FacilityReviewBody } from './records';
 
 const FACILITIES = '/api/v1/community/facilities';
@@ -14,7 +13,7 @@ export function fetchFacilities({ state, code, q }: FacilityFilter, signal?: Abo
 }
 
 export const fetchFacility = (ulid: string, signal?: AbortSignal) =>
-  fetchRecord<FacilityDetail>('aggregates', facilityPath(ulid), { signal });
+  fetchBare<FacilityDetail>(facilityPath(ulid), ({ aggregates }) => aggregates, { signal });
 
 export const upsertReview = (ulid: string, review: FacilityReviewBody, signal?: AbortSignal) =>
   apiFetch(`${facilityPath(ulid)}/review`, { method: 'PUT', json: review, signal });

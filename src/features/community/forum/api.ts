@@ -1,7 +1,6 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchList } from '@/core/api/records';
-import { fetchRecord } from '../fetchRecord';
+import { fetchBare, fetchList } from '@/core/api/records';
 import type { FeedSort, ForumComment, ForumPage, ForumPost, ForumTopic, NewPost, StopReview, Voted } from './records';
 
 const FORUM = '/api/v1/community/forum';
@@ -19,7 +18,7 @@ export const createPost = (post: NewPost, repeatKey: string) =>
   apiFetch(`${FORUM}/posts`, { json: post, headers: { 'Idempotency-Key': repeatKey } });
 
 export const fetchPost = (ulid: string, signal?: AbortSignal) =>
-  fetchRecord<ForumPost>('author', postPath(ulid), { signal });
+  fetchBare<ForumPost>(postPath(ulid), ({ author }) => author, { signal });
 
 export const deletePost = (ulid: string) => apiFetch(postPath(ulid), { method: 'DELETE' });
 
@@ -33,7 +32,7 @@ export const fetchComments = (ulid: string, cursor: string | null, signal?: Abor
   fetchList<ForumPage<ForumComment>>(`${postPath(ulid)}/comments${query({ cursor })}`, { signal });
 
 export const createComment = (ulid: string, body: string, repeatKey: string) =>
-  fetchRecord<ForumComment>('author', `${postPath(ulid)}/comments`, {
+  fetchBare<ForumComment>(`${postPath(ulid)}/comments`, ({ author }) => author, {
     json: { body },
     headers: { 'Idempotency-Key': repeatKey },
   });

@@ -2,8 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, spacing, TouchMargin } from '@/kit';
-import { RatingStar } from '../RatingStar';
+import { AppText, ChevronRight, colors, RatingStar, spacing, TouchMargin } from '@/kit';
 import { useReviews } from './queries';
 import type { Broker } from './records';
 

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { explainInDialog } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, spacing, TextField } from '@/kit';
+import { AppText, Button, Stars, spacing, TextField } from '@/kit';
 import { onRefusedReview } from './keptReviews';
 import { PhotoControl } from './PhotoControl';
 import { useSubmitReview } from './queries';
 import type { ReviewSubject } from './records';
-import { Stars } from './Stars';
 
 type LeaveReviewFormProps = { subject: ReviewSubject; allowPhoto?: boolean; onDone?: () => void };
 

@@ -2,10 +2,9 @@ import { Pressable, StyleSheet } from 'react-native';
 import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, spacing, TouchMargin } from '@/kit';
+import { AppText, ChevronRight, colors, Stars, spacing, TouchMargin } from '@/kit';
 import { placeSlug } from './placeSlug';
 import { useReviews } from './queries';
-import { Stars } from './Stars';
 
 /** A place's stars, which lead to its reviews. */
 export function PlaceReviewLink({ name, where }: { name: string | null; where: string | null }) {

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { protectedSource } from '@/core/api/address';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, formatDate, radius, spacing } from '@/kit';
+import { AppText, colors, formatDate, radius, Stars, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { Review } from './records';
 import { isKept } from './rules';
-import { Stars } from './Stars';
 
 export function ReviewList({ reviews }: { reviews: Review[] }) {
   const { t, language } = useTexts();

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, Skeleton, spacing } from '@/kit';
+import { AppText, Card, Skeleton, Stars, spacing } from '@/kit';
 import { useReviews } from './queries';
 import { ReviewList } from './ReviewList';
 import type { ReviewSubject } from './records';
-import { Stars } from './Stars';
 
 /** A subject's rating and its reviews. Without the server's, the user's own shows over the failure. */
 export function SubjectReviews({ subject }: { subject: ReviewSubject }) {

@@ -1,5 +1,6 @@
-import { registerAccountData, registerFilesInUse } from '@/core/session/accountData';
-import { forgetKeptReviews, keptPhotos } from './keptReviews';
+import { registerFilesInUse } from '@/core/session/accountData';
+import { registerOwnWork } from '@/core/session/ownWork';
+import { forgetKeptReviews, keptPhotos, REVIEWS_KEY } from './keptReviews';
 
-registerAccountData('unsent reviews', () => forgetKeptReviews());
+registerOwnWork('unsent reviews', { keys: () => [REVIEWS_KEY], discard: () => forgetKeptReviews() });
 registerFilesInUse('unsent reviews', () => keptPhotos());

@@ -6,7 +6,7 @@ import { kv } from '@/platform/storage/kv';
 import type { Review, ReviewSubject } from './records';
 
 /** The user's own reviews that the server doesn't have yet, one for each subject. */
-const KEY = 'tarvelo.local_reviews';
+export const REVIEWS_KEY = 'tarvelo.local_reviews';
 
 const listeners = createListeners();
 
@@ -14,7 +14,7 @@ export const placeOf = ({ type, id }: ReviewSubject): string => `${type}:${id}`;
 
 function storedText(): string | null {
   try {
-    return kv.get(KEY);
+    return kv.get(REVIEWS_KEY);
   } catch {
     return null;
   }
@@ -37,7 +37,7 @@ export function useKeptReview(subject: ReviewSubject): Review | undefined {
 
 function store(place: string, review: Review | undefined): void {
   const { [place]: _replaced, ...others } = parse(storedText());
-  kv.set(KEY, JSON.stringify(review ? { ...others, [place]: [review] } : others));
+  kv.set(REVIEWS_KEY, JSON.stringify(review ? { ...others, [place]: [review] } : others));
   listeners.notify();
 }
 
@@ -71,7 +71,7 @@ export const discardPhotos = (photos: string[]) => discardFiles(photos.map((uri)
 
 export async function forgetKeptReviews(): Promise<void> {
   const photos = keptPhotos();
-  kv.remove(KEY);
+  kv.remove(REVIEWS_KEY);
   listeners.notify();
   await discardPhotos(photos);
 }

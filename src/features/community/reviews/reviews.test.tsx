@@ -19,7 +19,7 @@ beforeEach(() => {
   const reviews = [review('R1', 1, true), review('R2', 2)];
   network.answer(`GET ${REVIEWS}`, { body: { data: { rating: 4.8, count: 40, reviews } } });
 });
-afterEach(() => act(() => clearAccountData()));
+afterEach(() => act(() => clearAccountData('account-deleted')));
 
 test('a review on its way replaces the user’s earlier one, and the figures are those of the listed rows', async () => {
   const sent = lateAnswer();

@@ -1,5 +1,6 @@
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
+import { handWorkTo } from '@/core/session/ownWork';
 import './accountData';
 import { keptReview } from './keptReviews';
 import { sendKeptReview, submitReview } from './sending';
@@ -8,7 +9,7 @@ const network = fakeNetwork();
 const SEND = 'POST /api/v1/community/reviews';
 const broker = { type: 'broker', id: '704118', name: 'Halden' } as const;
 
-afterEach(() => clearAccountData());
+afterEach(() => clearAccountData('account-deleted'));
 
 test('of two reviews without signal the later one is kept, and sent once under its first key', async () => {
   network.answer(SEND, 'offline', { status: 503 }, { status: 201, body: { data: { ulid: 'R1' } } });
@@ -21,12 +22,15 @@ test('of two reviews without signal the later one is kept, and sent once under i
   expect([more, keptReview(broker)]).toEqual([[], undefined]);
 });
 
-test('a refusal fails and spares the earlier review, which outlives a sign-out but not another account', async () => {
+test('a refusal fails and spares the earlier review, which waits for its writer while another account has the phone', async () => {
+  handWorkTo('writer');
   network.answer(SEND, 'offline', { status: 403 });
   await submitReview(broker, { rating: 2 });
   await expect(submitReview(broker, { rating: 5 })).rejects.toMatchObject({ kind: 'forbidden' });
   await clearAccountData('sign-out');
   expect(keptReview(broker)?.rating).toBe(2);
-  await clearAccountData('other-account');
+  handWorkTo('other');
   expect(keptReview(broker)).toBeUndefined();
+  handWorkTo('writer');
+  expect(keptReview(broker)?.rating).toBe(2);
 });

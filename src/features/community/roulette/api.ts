@@ -1,5 +1,5 @@
 import { apiFetch } from '@/core/api/client';
-import { fetchRecord } from '../fetchRecord';
+import { fetchBare } from '@/core/api/records';
 
 export type RoulettePartner = {
   user_ulid: string;
@@ -27,9 +27,11 @@ export type RouletteState = {
 const ROULETTE = '/api/v1/community/roulette';
 
 /** No request names the partner: the server applies it to the user's current pairing. */
-const act = (action: string) => fetchRecord<RouletteState>('status', `${ROULETTE}/${action}`, { method: 'POST' });
+const act = (action: string) =>
+  fetchBare<RouletteState>(`${ROULETTE}/${action}`, ({ status }) => status, { method: 'POST' });
 
-export const fetchRoulette = (signal?: AbortSignal) => fetchRecord<RouletteState>('status', ROULETTE, { signal });
+export const fetchRoulette = (signal?: AbortSignal) =>
+  fetchBare<RouletteState>(ROULETTE, ({ status }) => status, { signal });
 export const joinRoulette = () => act('join');
 export const nextRoulette = () => act('next');
 export const leaveRoulette = () => act('leave');

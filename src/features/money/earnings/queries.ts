@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { query } from '@/core/api/address';
+import { fetchBare } from '@/core/api/records';
 import { useSession } from '@/core/session/useSession';
-import { fetchWithList } from '../shared/fetchWithList';
 import { useYearRead } from '../shared/useYearRead';
 import type { DriverEarnings } from './records';
 
@@ -12,7 +12,9 @@ export const moneyKeys = {
 
 /** Without a year the server chooses one. */
 export const fetchDriverEarnings = (year?: number | null, signal?: AbortSignal) =>
-  fetchWithList<DriverEarnings>(`/api/v1/driver/earnings${query({ year })}`, 'weeks', signal);
+  fetchBare<DriverEarnings>(`/api/v1/driver/earnings${query({ year })}`, ({ weeks }) => Array.isArray(weeks), {
+    signal,
+  });
 
 /** A company driver's year; nothing is asked for in personal mode. */
 export function useDriverEarnings(year?: number) {

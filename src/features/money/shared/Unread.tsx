@@ -1,7 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { reasonFor } from '@/core/form/failures';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { Card, colors, spacing } from '@/kit';
 
@@ -10,13 +9,10 @@ type UnreadProps = { read: Pick<UseQueryResult, 'error' | 'refetch'>; title?: Te
 /** In place of records that are not there yet: a spinner, or why they didn't come and "Retry". */
 export function Unread({ read: { error, refetch }, title = 'common.error' }: UnreadProps) {
   const { t } = useTexts();
+  if (error) return <FailedCard title={t(title)} error={error} onRetry={() => refetch()} />;
   return (
     <Card>
-      {error ? (
-        <FailedRead title={t(title)} message={reasonFor(error, t)} onRetry={() => refetch()} />
-      ) : (
-        <ActivityIndicator size="large" color={colors.accentPurple} style={styles.spinner} />
-      )}
+      <ActivityIndicator size="large" color={colors.accentPurple} style={styles.spinner} />
     </Card>
   );
 }

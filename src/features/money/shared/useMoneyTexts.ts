@@ -1,5 +1,5 @@
 import { type Translate, textOr, useTexts } from '@/i18n/i18n';
-import { formatCents, formatDate, numberFormat } from '@/kit';
+import { distanceText, formatCents, formatDate } from '@/kit';
 
 /** The texts, and amounts, days and miles as the app's language writes them. */
 export function useMoneyTexts() {
@@ -13,7 +13,7 @@ export function useMoneyTexts() {
     /** What was taken off, sent as a positive amount. */
     minus: (cents: number) => `−${dollars(Math.abs(cents))}`,
     day: (date: string | null | undefined) => formatDate(date, language),
-    miles: (miles: number) => `${numberFormat(language).format(miles)} ${t('home.mi')}`,
+    miles: (miles: number) => distanceText(miles, t, language),
   };
 }
 
