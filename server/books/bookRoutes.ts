@@ -6,13 +6,16 @@ import { garageOf } from '../garage/garage';
 import { clearable, day, flag, number, oneOf, readFields, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { textsOf } from '../http/received';
-import { invalid } from '../http/refusal';
 import { found, type OfOne } from '../http/rows';
 import { addOwnExpense, booksOf, type OwnExpense, routeOf } from './ownBooks';
-import { latestFirst, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
+import { latestFirst, linkedAmong, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
 
 const LOADS = '/api/v1/personal/loads';
 const EXPENSES = '/api/v1/personal/expenses';
+const CATEGORIES = [
+  ...'fuel truck_payment trailer_payment maintenance repairs tires insurance permits_licenses ifta_tax'.split(' '),
+  ...'factoring_fee dispatch_fee eld_software tolls lumper parking washout food phone other'.split(' '),
+];
 
 function readLoad(body: unknown) {
   const { total_miles, deadhead_miles, ...load } = readFields(body, {
@@ -66,19 +69,18 @@ export function bookRoutes(app: FastifyInstance, { state }: RouteContext) {
   });
 
   app.post(EXPENSES, async (request, reply) => {
-    const { loads } = booksFor(request);
+    const person = signedIn(state, request);
     const fields = readFields(request.form.length > 0 ? textsOf(request.form) : request.body, {
       ...SPENDING_FIELDS,
+      category: oneOf(...CATEGORIES),
       personal_load: clearable(text()),
       trailer: clearable(text()),
     });
-    if (fields.personal_load && !loads.some(({ ulid }) => ulid === fields.personal_load)) {
-      throw invalid({ personal_load: ['The selected load is not one of yours.'] });
-    }
-    const expense = addOwnExpense(state, signedIn(state, request), {
-      ...sentOnly(fields),
-      receipt: receiptOf(request),
-    });
+    const garage = garageOf(state, person);
+    linkedAmong(booksOf(state, person).loads, 'personal_load', fields.personal_load);
+    linkedAmong(garage.truck, 'truck', fields.truck);
+    linkedAmong(garage.trailer, 'trailer', fields.trailer);
+    const expense = addOwnExpense(state, person, { ...sentOnly(fields), receipt: receiptOf(request) });
     return reply.code(201).send({ data: shown(expense, request) });
   });
 

@@ -5,6 +5,7 @@ const OWN = '/api/v1/personal';
 const EXPENSES = '/api/v1/driver/expenses';
 const photo = () => new File(['photo'], 'photo.jpg', { type: 'image/jpeg' });
 const lumper = { category: 'lumper', amount_cents: '500', expense_date: day(0) };
+const fillUp = { filled_at: day(0), gallons: '100', amount_cents: '39000' };
 const totals = { period_start: day(-6), period_end: day(0), employer_name: 'Heron', net_cents: 900 };
 
 let api: ReturnType<typeof startServer>;
@@ -34,6 +35,14 @@ test('a company expense is kept with its load and photo, for its driver only', a
 
 test.each<[string, object, string]>([
   [`POST ${OWN}/expenses`, { ...lumper, personal_load: 'local-1' }, 'personal_load'],
+  [`POST ${OWN}/expenses`, { ...lumper, category: 'detention_paid' }, 'category'],
+  [`POST ${OWN}/expenses`, { ...lumper, truck: 'unknown' }, 'truck'],
+  [`POST ${OWN}/expenses`, { ...lumper, trailer: 'unknown' }, 'trailer'],
+  [`POST ${OWN}/expenses`, { ...lumper, payment_method: 'gold' }, 'payment_method'],
+  [`POST ${OWN}/fuel-logs`, formOf({ ...fillUp, personal_load: 'local-1' }), 'personal_load'],
+  [`POST ${EXPENSES}`, formOf({ ...lumper, category: 'washout' }), 'category'],
+  [`POST ${EXPENSES}`, formOf({ ...lumper, truck: 'unknown' }), 'truck'],
+  [`POST ${EXPENSES}`, formOf({ ...lumper, load: 'unknown' }), 'load'],
   [`POST ${OWN}/away-days`, { days: [{ date: '2026-02-30', full_day: true }] }, 'date'],
   [`POST ${OWN}/tax-packages`, { year: thisYear + 1 }, 'year'],
   [`POST ${OWN}/statements`, formOf({ ...totals, net_cents: '900' }), 'files'],
@@ -46,6 +55,14 @@ test.each<[string, object, string]>([
     status: 422,
     body: { errors: { [field]: [expect.any(String)] } },
   });
+});
+
+test('an own expense is charged to an own truck or trailer, but not to one as the other', async () => {
+  const owner = await as('owner');
+  const first = async (units: string) => (await owner(`GET ${OWN}/${units}`)).body.data[0].ulid;
+  const [truck, trailer] = [await first('trucks'), await first('trailers')];
+  const statusOf = async (link: object) => (await owner(`POST ${OWN}/expenses`, { ...lumper, ...link })).status;
+  expect(await Promise.all([{ truck }, { trailer }, { truck: trailer }].map(statusOf))).toEqual([201, 201, 422]);
 });
 
 test('the year’s figures follow the books', async () => {
@@ -83,10 +100,7 @@ test('an e-mail is saved once, and the readings of a month run out', async () =>
 test('miles per gallon come with the second fill-up that has an odometer reading', async () => {
   const newcomer = await as('office');
   for (const odometer_miles of ['1000', '1650']) {
-    await newcomer(
-      `POST ${OWN}/fuel-logs`,
-      formOf({ filled_at: day(0), gallons: '100', amount_cents: '39000', odometer_miles }),
-    );
+    await newcomer(`POST ${OWN}/fuel-logs`, formOf({ ...fillUp, odometer_miles }));
   }
   expect((await newcomer(`GET ${OWN}/fuel-logs`)).body).toMatchObject({
     data: [{ mpg: 6.5 }, { mpg: null }],

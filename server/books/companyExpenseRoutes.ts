@@ -5,13 +5,13 @@ import { companyOf, signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { oneOf, optional, readFields, text } from '../http/fields';
 import { textsOf } from '../http/received';
-import { invalid } from '../http/refusal';
 import { loadsOf } from '../loads/loads';
 import type { Load } from '../loads/records';
 import { allCompanyExpenses, type CompanyExpense } from './companyExpenses';
-import { NO_DETAILS, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
+import { linkedAmong, NO_DETAILS, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
 
 const PATH = '/api/v1/driver/expenses';
+const CATEGORIES = 'fuel tolls parking lumper detention_paid maintenance insurance permits other'.split(' ');
 const { trucks } = expenseOptionsFixture;
 
 const shown = ({ receipt, company, driverId, load_number, ...expense }: CompanyExpense) => ({
@@ -53,13 +53,12 @@ export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteConte
     const sender = senderOf(request);
     const { load, truck, currency, ...fields } = readFields(textsOf(request.form), {
       ...SPENDING_FIELDS,
+      category: oneOf(...CATEGORIES),
       currency: optional(text({ min: 3, max: 3 })),
       load: optional(text()),
       extraction_ulid: optional(text()),
       deductible_from_driver: optional(oneOf('0', '1')),
     });
-    const linked = loadsOf(state).find(({ ulid }) => ulid === load);
-    if (load && !linked) throw invalid({ load: ['The selected load is not one of yours.'] });
     const expense: CompanyExpense = {
       ...NO_DETAILS,
       ...sentOnly(fields),
@@ -68,8 +67,8 @@ export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteConte
       status: 'pending',
       currency: currency ?? 'USD',
       reject_reason: null,
-      load_number: linked?.load_number ?? null,
-      truck: trucks.find(({ ulid }) => ulid === truck)?.unit_number ?? null,
+      load_number: linkedAmong(loadsOf(state), 'load', load)?.load_number ?? null,
+      truck: linkedAmong(trucks, 'truck', truck)?.unit_number ?? null,
       receipt: receiptOf(request),
       created_at: new Date().toISOString(),
     };

@@ -5,8 +5,8 @@ import type { RouteContext } from '../accounts/state';
 import { clearable, day, number, readFields, text, whole } from '../http/fields';
 import { textsOf } from '../http/received';
 import { centsOf, sumOf } from '../http/rows';
-import { type FuelLog, fuelLogsOf } from './ownBooks';
-import { latestFirst, receiptOf } from './spending';
+import { booksOf, type FuelLog, fuelLogsOf } from './ownBooks';
+import { latestFirst, linkedAmong, receiptOf } from './spending';
 
 const PATH = '/api/v1/personal/fuel-logs';
 
@@ -51,6 +51,7 @@ export function fuelRoutes(app: FastifyInstance, { state }: RouteContext) {
       location: clearable(text()),
       personal_load: clearable(text()),
     });
+    linkedAmong(booksOf(state, signedIn(state, request)).loads, 'personal_load', fields.personal_load);
     const ulid = randomUUID();
     logs.unshift({ ulid, ...fields, odometer_miles, location, receipt: receiptOf(request) });
     return reply.code(201).send({ data: withMiles(logs).find((log) => log.ulid === ulid) });

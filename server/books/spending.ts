@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { day as dayFromToday } from '@/demo/dates';
-import { clearable, day, isRecord, number, text, whole } from '../http/fields';
+import { clearable, day, isRecord, number, oneOf, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { fileOf, filesNamed, type ReceivedFile, sendFile } from '../http/received';
-import { notFound } from '../http/refusal';
+import { invalid, notFound } from '../http/refusal';
 import { centsOf, found, type OfOne } from '../http/rows';
 
 /** What company expenses and own expenses have in common. */
@@ -32,18 +32,24 @@ export const NO_DETAILS = {
 };
 
 export const SPENDING_FIELDS = {
-  category: text(),
   amount_cents: whole({ min: 1 }),
   expense_date: day,
   truck: clearable(text()),
   vendor: clearable(text()),
   notes: clearable(text({ max: 5000 })),
   reference_number: clearable(text()),
-  payment_method: clearable(text()),
+  payment_method: clearable(oneOf('comchek', 'efs', 'tchek', 'card', 'cash', 'other')),
   location_address: clearable(text()),
   location_lat: clearable(number({ min: -90, max: 90 })),
   location_lng: clearable(number({ min: -180, max: 180 })),
 };
+
+/** The record that a field links to, if it names one. Refuses one that isn't among `rows`. */
+export function linkedAmong<Row extends { ulid: string }>(rows: Row[], field: string, ulid: string | null | undefined) {
+  const row = rows.find((candidate) => candidate.ulid === ulid);
+  if (ulid && !row) throw invalid({ [field]: [`The selected ${field.replace('personal_', '')} is not one of yours.`] });
+  return row;
+}
 
 /** `readFields` leaves out what was not sent; this tells the types so. */
 export const sentOnly = <Fields extends object>(fields: Fields) =>

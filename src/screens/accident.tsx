@@ -39,7 +39,7 @@ export default function AccidentScreen() {
     <Screen>
       <AppHeader title={t('accident.title')} onBack={close} />
       {/* A key, so that every step begins at its top. */}
-      <ContentSheet key={step} keyboardAware contentStyle={GAP}>
+      <ContentSheet key={step} contentStyle={GAP}>
         <StepProgress step={step} />
         {form.isResumed && draft.begun ? (
           <ResumedRow begun={draft.begun} refusal={draft.refusal} onStartOver={form.startOver} />

@@ -1,7 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useRef } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
 import { filtersFromParams, type MarketFeedParams, normalizeFeedParams } from '@/features/market/feedParams';
@@ -11,7 +10,7 @@ import { withLocation } from '@/features/market/location/location';
 import { useMarketLocation } from '@/features/market/location/useMarketLocation';
 import { useMarketCount } from '@/features/market/queries';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors, GradientHeader, IconButton, Screen, spacing, TextLink, X } from '@/kit';
+import { Button, colors, GradientHeader, IconButton, PinnedBar, Screen, spacing, TextLink, X } from '@/kit';
 
 /** What stays in view above a field that the screen scrolls to. */
 const TITLE_ROOM = 64;
@@ -21,7 +20,6 @@ export default function MarketFiltersScreen() {
   const { t } = useTexts();
   const router = useRouter();
   const close = useCloseScreen();
-  const { bottom } = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);
   const sections = useRef<View>(null);
   const form = useFilterForm(normalizeFeedParams(useLocalSearchParams()), (input) => {
@@ -53,20 +51,18 @@ export default function MarketFiltersScreen() {
         }
         style={styles.header}
       />
-      <KeyboardAvoidingView behavior="padding" style={styles.body}>
-        <ScrollView ref={scroll} keyboardShouldPersistTaps="handled">
-          <View ref={sections} style={styles.sections}>
-            <FilterSections form={form} />
-          </View>
-        </ScrollView>
-        <View style={[styles.footer, { paddingBottom: Math.max(bottom, spacing.md) }]}>
-          <Button
-            label={count == null ? t('market.filters.apply') : t('market.filters.showCount', { count })}
-            onPress={() => form.check() && showFeed(form.params)}
-            testID="filters-apply"
-          />
+      <ScrollView ref={scroll} style={styles.body} keyboardShouldPersistTaps="handled">
+        <View ref={sections} style={styles.sections}>
+          <FilterSections form={form} />
         </View>
-      </KeyboardAvoidingView>
+      </ScrollView>
+      <PinnedBar>
+        <Button
+          label={count == null ? t('market.filters.apply') : t('market.filters.showCount', { count })}
+          onPress={() => form.check() && showFeed(form.params)}
+          testID="filters-apply"
+        />
+      </PinnedBar>
     </Screen>
   );
 }
@@ -76,5 +72,4 @@ const styles = StyleSheet.create({
   close: { marginLeft: -spacing.md },
   body: { flex: 1 },
   sections: { paddingHorizontal: spacing.screen },
-  footer: { padding: spacing.screen, paddingTop: spacing.md, borderTopWidth: 1, borderTopColor: colors.hairline },
 });

@@ -18,10 +18,10 @@ export type Expense = {
   location_address?: string | null;
 };
 
-/** What a new expense may be linked to. */
 /** A load that an expense can be linked to. */
 export type ExpenseLoad = { ulid: string; load_number: string | null; route: string | null; date?: string | null };
 
+/** What a new expense may be linked to. */
 export type ExpenseOptions = {
   loads: ExpenseLoad[];
   trucks: { ulid: string; unit_number: string }[];

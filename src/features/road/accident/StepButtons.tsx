@@ -1,15 +1,13 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors, spacing } from '@/kit';
+import { Button, PinnedBar, spacing } from '@/kit';
 import type { AccidentForm } from './useAccidentReport';
 
 export function StepButtons({ form }: { form: AccidentForm }) {
   const { t } = useTexts();
-  const { bottom } = useSafeAreaInsets();
   const { step, move, send, isPreparing } = form;
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + spacing.md }]}>
+    <PinnedBar style={styles.bar}>
       {step === 'safety' ? null : (
         <Button
           variant="secondary"
@@ -30,20 +28,12 @@ export function StepButtons({ form }: { form: AccidentForm }) {
       ) : (
         <Button label={t('accident.next')} onPress={() => move(1)} style={styles.next} testID="accident-next" />
       )}
-    </View>
+    </PinnedBar>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    gap: spacing.md,
-    padding: spacing.screen,
-    paddingTop: spacing.md,
-    backgroundColor: colors.surface,
-    borderTopWidth: 1,
-    borderTopColor: colors.hairline,
-  },
+  bar: { flexDirection: 'row', gap: spacing.md },
   back: { flex: 1 },
   next: { flex: 2 },
 });

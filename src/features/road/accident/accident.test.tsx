@@ -4,6 +4,7 @@ import { fakeNetwork } from '@/core/api/network.testing';
 import { askForPhotos, recoverPhotos } from '@/core/form/recoveredPhotos';
 import { clearAccountData } from '@/core/session/accountData';
 import { clearLocalUserData } from '@/core/session/localUserData';
+import { handWorkTo } from '@/core/session/ownWork';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { t } from '@/i18n/i18n';
 import { deleteFiles, pickedFile, pickedImage } from '@/media/pictures.testing';
@@ -126,13 +127,19 @@ test('a refused report waits behind one that has been begun since', async () => 
   expect(accidentDraft.get()).toMatchObject({ description: 'First', waiting: [] });
 });
 
-test('an unfinished report and its photos outlive a sign-out, and go when somebody else signs in', async () => {
+test('an unfinished report and its photos wait for their driver, unseen by others, and go with the account', async () => {
+  handWorkTo(String(driver.data.id));
   await addPhotos('scene', [await pickedImage('1.jpg', '10x10'), await pickedImage('2.jpg', '10x10')]);
   const uris = accidentDraft.get().photos.map(({ uri }) => uri);
   expect(uris).toHaveLength(2);
   await clearLocalUserData();
+  handWorkTo('other');
+  expect(accidentDraft.get()).toEqual(NEW_DRAFT);
+  await clearLocalUserData();
+  handWorkTo(String(driver.data.id));
+  expect(accidentDraft.photoUris()).toEqual(uris);
   expect(await Promise.all(uris.map(fileExists))).toEqual([true, true]);
-  await clearAccountData('other-account');
+  await clearAccountData('account-deleted');
   expect(await Promise.all(uris.map(fileExists))).toEqual([false, false]);
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
 });

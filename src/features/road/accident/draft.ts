@@ -4,15 +4,15 @@ import { createListeners } from '@/platform/listeners';
 import { kv } from '@/platform/storage/kv';
 import { type AccidentDraft, NEW_DRAFT } from './records';
 
-const KEY = 'tarvelo.accident_draft';
+export const ACCIDENT_DRAFT_KEY = 'tarvelo.accident_draft';
 
 let draft: AccidentDraft | null = null;
 const listeners = createListeners();
 
 function set(next: AccidentDraft) {
   try {
-    if (next.begun === null) kv.remove(KEY);
-    else kv.set(KEY, JSON.stringify(next));
+    if (next.begun === null) kv.remove(ACCIDENT_DRAFT_KEY);
+    else kv.set(ACCIDENT_DRAFT_KEY, JSON.stringify(next));
   } catch {
     // On a full phone the report lives on in memory.
   }
@@ -22,7 +22,7 @@ function set(next: AccidentDraft) {
 
 function read(): AccidentDraft {
   try {
-    return { ...NEW_DRAFT, ...JSON.parse(kv.get(KEY) || '{}') };
+    return { ...NEW_DRAFT, ...JSON.parse(kv.get(ACCIDENT_DRAFT_KEY) || '{}') };
   } catch {
     return NEW_DRAFT;
   }
@@ -36,6 +36,11 @@ export const accidentDraft = {
   get(): AccidentDraft {
     draft ??= read();
     return draft;
+  },
+
+  reread(): void {
+    draft = null;
+    listeners.notify();
   },
 
   change(changes: Partial<AccidentDraft>): void {

@@ -46,7 +46,7 @@ export function Wizard({ subject }: { subject: WizardSubject }) {
   return (
     <Screen>
       <AppHeader title={t(form.isEdit ? 'market.my.editTitle' : 'market.my.createTitle')} onBack={stepBack ?? close} />
-      <ContentSheet key={step} keyboardAware scrollRef={scroll} contentStyle={styles.content}>
+      <ContentSheet key={step} scrollRef={scroll} contentStyle={styles.content}>
         <NavyCard>
           <AppText variant="caption" color={colors.onDarkMuted}>
             {t('market.my.step', { n: position + 1, total: WIZARD_STEPS.length })}

@@ -1,15 +1,12 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, spacing } from '@/kit';
+import { AppText, Button, PinnedBar } from '@/kit';
 import type { StepProps } from './useWizardForm';
 
 export function WizardFooter({ form }: StepProps) {
   const { t } = useTexts();
-  const { bottom } = useSafeAreaInsets();
   const photos = form.submission?.photos;
   return (
-    <View style={[styles.footer, { paddingBottom: Math.max(bottom, spacing.md) }]}>
+    <PinnedBar>
       {photos && photos.total > 0 ? (
         <AppText variant="caption" align="center" aria-live="polite">
           {t('market.my.uploadingPhotos', { done: photos.done, total: photos.total })}
@@ -26,17 +23,6 @@ export function WizardFooter({ form }: StepProps) {
       ) : (
         <Button label={t('market.my.next')} disabled={!form.canGoOn} onPress={form.next} testID="wizard-next" />
       )}
-    </View>
+    </PinnedBar>
   );
 }
-
-const styles = StyleSheet.create({
-  footer: {
-    gap: spacing.sm,
-    paddingTop: spacing.md,
-    paddingHorizontal: spacing.screen,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: colors.hairline3,
-    backgroundColor: colors.surface,
-  },
-});
