@@ -4,6 +4,7 @@ import { loadSettings } from './settings';
 
 loadSettings();
 const { TARVELO_UPDATES_URL: updatesUrl, TARVELO_GOOGLE_SERVICES_FILE: googleServicesFile } = process.env;
+const webSite = new URL(process.env.EXPO_PUBLIC_WEB_URL ?? '');
 const ICONS = './assets/images/icons';
 
 /** What the app asks Android for. `scripts/check-manifest.mjs` holds the built manifest against this list. */
@@ -52,6 +53,15 @@ const config: ExpoConfig = {
       monochromeImage: `${ICONS}/adaptive-foreground.png`,
       backgroundImage: `${ICONS}/adaptive-background.png`,
     },
+    // Invite links lead to the web site: without this the phone opens them in the browser, even with the app there.
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: { scheme: 'https', host: webSite.hostname, pathPrefix: '/i/' },
+      },
+    ],
     permissions: ANDROID_PERMISSIONS,
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',

@@ -96,6 +96,23 @@ test('a driver finds one friend among 2,000 and texts the link; a stranger finds
   await expect(page.getByTestId('signup-invite-code')).toHaveValue(code);
 });
 
+test('a member who follows an invite link without signal accepts it at the second try', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  await openAs(DRIVER, '/i/TRV00002');
+  await page.getByText('Owen Marsh invited you to Tarvelo').waitFor();
+  backEnd.control.addFault(NO_SERVER);
+  await page.getByTestId('landing-accept').click();
+  await page.getByText('Network error. Check your connection.').waitFor();
+  backEnd.control.clearFaults();
+  await page.getByTestId('landing-accept').click();
+  await expect(page.getByTestId('landing-done')).toHaveText('Done — Owen Marsh will see that you joined.');
+  await page.getByTestId('landing-continue').click();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
 test('a driver recommends a connection and opens their chat', async ({ page, openAs }) => {
   await openAs(DRIVER, '/connections');
   await page.getByTestId('recommend-U_CONN').click();

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthBanner, AuthCard } from '@/core/auth/AuthCard';
 import { AuthHeading, AuthScreen } from '@/core/auth/AuthScreen';
@@ -36,11 +37,14 @@ export default function SignUp() {
   });
   const { values, set, field, errors } = form;
 
-  useEffect(() => {
-    void getPendingInviteCode().then((code) => {
-      if (code) set((current) => ({ invite: current.invite || code }));
-    });
-  }, [set]);
+  // On every return too: an invite link can open over this form.
+  useFocusEffect(
+    useCallback(() => {
+      void getPendingInviteCode().then((code) => {
+        if (code) set((current) => ({ invite: current.invite || code }));
+      });
+    }, [set]),
+  );
 
   // Back to the one that led here, where there is one: two of them in a row would take the back button twice.
   const toSignIn = () => router.dismissTo('/(auth)/sign-in');

@@ -24,9 +24,12 @@ export function PublicProfileEntry() {
         </IconTile>
         <View style={styles.texts}>
           <AppText variant="label">{t('resume.title')}</AppText>
-          <AppText variant="caption" color={isOpen ? colors.success : colors.muted}>
-            {t(state)}
-          </AppText>
+          {/* A profile that could not be read may well be public. */}
+          {resume ? (
+            <AppText variant="caption" color={isOpen ? colors.success : colors.muted}>
+              {t(state)}
+            </AppText>
+          ) : null}
         </View>
         <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
       </Card>

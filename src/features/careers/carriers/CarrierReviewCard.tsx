@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Stars } from '@/features/community/reviews/Stars';
-import { FailedLine, hasFailed } from '@/features/equipment/tiles/FailedLine';
+import { FailedLine, hasFailed } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Button, Card, colors, spacing } from '@/kit';
+import { AppText, BottomSheet, Button, Card, colors, Stars, spacing } from '@/kit';
 import { CardSection } from '../CardSection';
 import { useCarrierReview } from './queries';
 import { AMBER, ReviewForm } from './ReviewForm';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, Card, ChevronRight, colors, IconTile, type LucideIcon, spacing } from '@/kit';
+import { AppText, Card, ChevronRight, colors, IconTile, type LucideIcon, spacing, useLineLimit } from '@/kit';
 
 type TileRowProps = {
   icon: LucideIcon;
@@ -21,7 +21,8 @@ export const Chevron = () => <ChevronRight size={18} color={colors.faint2} />;
 
 /** A card that opens a carrier or one of its papers. */
 export function TileRow({ icon: Icon, iconColor = colors.ink, trailing = <Chevron />, ...row }: TileRowProps) {
-  const { title, titleLines = 1, captions, captionColor = colors.muted, disabled = false, onPress, testID } = row;
+  const lines = useLineLimit();
+  const { title, titleLines = lines, captions, captionColor = colors.muted, disabled = false, onPress, testID } = row;
   return (
     <Pressable
       role="button"

@@ -50,6 +50,14 @@ test('numbers and file names', () => {
   expect(names).toEqual(['state_permits-D1.jpeg', 'state_permits-D1.pdf', 'state_permits-D1.pdf']);
 });
 
+test('the list has the active carriers first, then the former ones, and no others', async () => {
+  const data = ['former', 'invited', 'active'].map((status) => carrier({ ulid: status, status }));
+  network.answer('GET /api/v1/personal/carriers', { body: { data } });
+  await startSignedIn(network, { address: '/carriers' });
+  const rows = await screen.findAllByTestId(/^carrier-/);
+  expect(rows.map(({ props }) => props.testID)).toEqual(['carrier-active', 'carrier-former']);
+});
+
 test('a carrier’s page shows the papers that it has, and says when one cannot be opened', async () => {
   await openCarrier({
     company_documents: [paper({ type: 'hazmat_permit', status: 'expired', expires_at: '2024-03-05' })],

@@ -47,7 +47,7 @@ function FileRow({ share, trailing, ...row }: FileRowProps) {
     share().catch((failure) => showDialog({ title: t('carriers.openFailed'), message: failureText(failure, t) })),
   );
   const spinner = <ActivityIndicator size="small" color={colors.accentPurple} />;
-  return <TileRow {...row} trailing={isBusy ? spinner : trailing} onPress={open} />;
+  return <TileRow {...row} titleLines={2} trailing={isBusy ? spinner : trailing} onPress={open} />;
 }
 
 export function DocumentRow({ carrier, document }: { carrier: string; document: CarrierDocument }) {

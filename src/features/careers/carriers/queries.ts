@@ -1,8 +1,8 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { getTokenSync } from '@/core/api/credentials';
 import { fetchOne, fetchRecordOrNone, fetchRows } from '@/core/api/records';
+import { useRecordWrite } from '@/core/api/useRecordWrite';
 import { useWrite } from '@/core/api/useWrite';
 import type { Carrier, CarrierPolicyVersion, CarrierReview, CarrierReviewBody } from './records';
 
@@ -68,26 +68,12 @@ export const useCarrierReview = (carrier: string) =>
     enabled: carrier !== '',
   });
 
-/** What the write ends in takes the place of the cached review. */
-function useReviewWrite<Given>(carrier: string, send: (given: Given) => Promise<CarrierReview | null>) {
-  const client = useQueryClient();
-  const queryKey = carrierKeys.review(carrier);
-  return useMutation({
-    mutationFn: send,
-    onMutate: () => getTokenSync(),
-    onSuccess: async (review, _given, token) => {
-      // Somebody else may hold the phone by now.
-      if (token !== getTokenSync()) return;
-      await client.cancelQueries({ queryKey });
-      client.setQueryData(queryKey, review);
-    },
-  });
-}
-
 export const useSaveCarrierReview = (carrier: string) =>
-  useReviewWrite(carrier, (json: CarrierReviewBody) =>
+  useRecordWrite(carrierKeys.review(carrier), (json: CarrierReviewBody) =>
     fetchOne<CarrierReview>(reviewPath(carrier), { method: 'PUT', json }),
   );
 
 export const useDeleteCarrierReview = (carrier: string) =>
-  useReviewWrite<void>(carrier, () => apiFetch(reviewPath(carrier), { method: 'DELETE' }).then(() => null));
+  useRecordWrite<void, null>(carrierKeys.review(carrier), () =>
+    apiFetch(reviewPath(carrier), { method: 'DELETE' }).then(() => null),
+  );

@@ -1,6 +1,7 @@
 import type { FormErrors } from '@/core/form/failures';
+import { checkDate } from '@/core/form/typedDate';
 import type { Translate } from '@/i18n/i18n';
-import { parseDate } from '@/kit';
+
 import type { EmploymentInput } from './employments';
 
 export type EmploymentDraft = Record<Exclude<keyof EmploymentInput, 'driver_type'>, string> &
@@ -31,7 +32,8 @@ export function mistakesIn(draft: EmploymentDraft, t: Translate): FormErrors<key
   for (const name of ['company', 'from_on'] as const) if (!input[name]) errors[name] = t('employment.required');
   for (const name of ['from_on', 'to_on'] as const) {
     const day = input[name];
-    if (day && (day.length !== 10 || !parseDate(day))) errors[name] = t('expenses.dateInvalid');
+    const mistake = day && checkDate(day);
+    if (mistake) errors[name] = t(mistake);
   }
   return Object.keys(errors).length > 0 ? errors : undefined;
 }

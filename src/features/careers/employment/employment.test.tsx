@@ -22,7 +22,7 @@ test('a list that could not be read is not an empty one; an entry is checked, re
   expect(screen.getAllByText(REQUIRED)).toHaveLength(1);
   type('from', '2023-02-30');
   press('add');
-  screen.getByText('Use the format YYYY-MM-DD.');
+  screen.getByText('That month has no such day.');
   expect(network.sentTo(`POST ${EMPLOYMENTS}`)).toEqual([]);
 
   network.answer(

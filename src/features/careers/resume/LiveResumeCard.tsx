@@ -42,12 +42,14 @@ export function LiveResumeCard({ resume, testID }: { resume: DriverResume; testI
           variant="secondary"
           label={t('resumeCard.share')}
           onPress={() => shareText(linkOf(resume))}
+          style={styles.button}
           testID={`${testID}-share`}
         />
         <Button
           variant="secondary"
           label={t('resumeCard.edit')}
           onPress={() => router.push('/resume')}
+          style={styles.button}
           testID={`${testID}-edit`}
         />
       </FieldRow>
@@ -59,4 +61,5 @@ const styles = StyleSheet.create({
   card: { gap: spacing.md, backgroundColor: colors.successBg },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { flex: 1 },
+  button: { flexGrow: 1 },
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Share } from 'react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import type { DriverResume } from './resume';
@@ -90,17 +91,21 @@ test('an owner-operator’s numbers, the interest, and a recommendation to hide'
   expect(network.sentTo(visibility)[0]?.json).toEqual({ hidden: true });
 });
 
-test('the card among the jobs asks for what is missing, and changes the account before it publishes', async () => {
-  keep({ enabled: true, home_state: 'TX' });
+async function openJobs(me = driver) {
   network.answer('GET /api/v1/marketplace/listings', {
     body: { data: [{ kind: 'job', ulid: 'J1', title: 'Driver' }] },
   });
-  network.answer('PATCH /api/v1/me', { body: driver });
-  await startSignedIn(network, { address: '/market/feed?segment=jobs' });
+  network.answer('PATCH /api/v1/me', { body: me });
+  await startSignedIn(network, { address: '/market/feed?segment=jobs', me });
   await screen.findByTestId('resume-card-publish');
   // The start tells the server the phone's time zone.
   await waitFor(() => expect(network.sentTo('PATCH /api/v1/me')).toHaveLength(1));
   network.requests.length = 0;
+}
+
+test('the card among the jobs asks for what is missing, and changes the account before it publishes', async () => {
+  keep({ enabled: true, home_state: 'TX' });
+  await openJobs();
   press('card-publish');
   expect(screen.getAllByText('Required')).toHaveLength(2);
   type('card-phone', ' 555 ');
@@ -115,4 +120,26 @@ test('the card among the jobs asks for what is missing, and changes the account 
     { name: 'Dana Rivers', phone: '555' },
     { enabled: true, open_to_work: true, headline: 'CDL-A', home_city: null, home_state: 'TX' },
   ]);
+});
+
+test('publishing leaves an unchanged account alone, and the market’s page is the one that is shared', async () => {
+  const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
+  const market_url = 'https://market.test/a';
+  keep({ enabled: false, headline: 'CDL-A', home_state: 'TX', market_url });
+  const data = { ...driver.data, phone: '555' };
+  await openJobs({ data });
+  press('card-publish');
+  fireEvent.press(await screen.findByText('OK'));
+  fireEvent.press(await screen.findByTestId('resume-card-share'));
+  await waitFor(() => expect(share.mock.calls[0]?.[0].message).toBe(market_url));
+  expect(network.sentTo('PATCH /api/v1/me')).toEqual([]);
+});
+
+test('the profile screen calls it private only when that is known', async () => {
+  const late = lateAnswer();
+  network.answer(`GET ${RESUME}`, late.answer);
+  await startSignedIn(network, { address: '/profile' });
+  expect(await screen.findByTestId('profile-public')).toHaveTextContent('Public profile');
+  await act(async () => late.give({ body: { enabled: false } }));
+  await screen.findByText('Private · tap to set up');
 });

@@ -1,8 +1,8 @@
-import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useQuery } from '@tanstack/react-query';
 import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
-import { getTokenSync } from '@/core/api/credentials';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { isRecord } from '@/core/api/json';
+import { useRecordWrite } from '@/core/api/useRecordWrite';
 
 /** The driver's public profile. */
 export type DriverResume = {
@@ -66,29 +66,12 @@ export const useResume = () =>
   useQuery({ queryKey: resumeKeys.settings, queryFn: ({ signal }) => fetchResume(signal), staleTime: 60_000 });
 
 /** Writes go out one at a time: each answer replaces the whole record, and a late one would undo a newer change. */
-function useResumeWrite<Given>(
-  kind: string,
-  send: (given: Given, stored: Partial<DriverResume>) => Promise<DriverResume>,
-) {
-  const client = useQueryClient();
-  const queryKey = resumeKeys.settings;
-  return useMutation({
-    mutationKey: [...queryKey, kind],
-    scope: { id: 'resume' },
-    mutationFn: (given: Given) => send(given, client.getQueryData<DriverResume>(queryKey) ?? {}),
-    onMutate: () => getTokenSync(),
-    onSuccess: async (resume, _given, token) => {
-      // Somebody else may hold the phone by now.
-      if (token !== getTokenSync()) return;
-      await client.cancelQueries({ queryKey });
-      client.setQueryData(queryKey, resume);
-    },
-  });
-}
+const useResumeWrite = <Given>(kind: string, send: (given: Given, stored?: DriverResume) => Promise<DriverResume>) =>
+  useRecordWrite(resumeKeys.settings, send, { mutationKey: [...resumeKeys.settings, kind], scope: { id: 'resume' } });
 
 export const useUpdateResume = () =>
   useResumeWrite('update', (change: ResumeChange, stored) =>
-    updateResume(typeof change === 'function' ? change(stored) : change),
+    updateResume(typeof change === 'function' ? change(stored ?? {}) : change),
   );
 
 export const useRegenerateResume = () => useResumeWrite<void>('regenerate', () => regenerateResume());

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Contact, getPermissionsAsync } from 'expo-contacts';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { kv } from '@/platform/storage/kv';
 
 // No setting turns connections on without also turning the network off, so the switch itself is replaced.
 let mockIsOn = true;
@@ -25,6 +26,13 @@ test('switched off, the connections show and no request is asked for', async () 
   await startSignedIn(network, { address: '/connections' });
   await screen.findByTestId('connection-Ann');
   expect(network.sentTo(`GET ${CONNECTIONS}/requests`)).toEqual([]);
+});
+
+test('connections that could not be read are not "none yet"', async () => {
+  network.answer(`GET ${CONNECTIONS}`, { status: 403 }, rows(person('Ann')));
+  await startSignedIn(network, { address: '/connections' });
+  fireEvent.press(await screen.findByText('Retry'));
+  await screen.findByTestId('connection-Ann');
 });
 
 test('a request takes one answer, and one that failed says so', async () => {
@@ -67,7 +75,8 @@ test('a recommendation starts from the earlier one, never from an empty form in 
   expect(screen.getByTestId('recommend-rel-worked_together')).toBeChecked();
 });
 
-test('a contact who uses the app can be asked for a connection', async () => {
+test('a contact who uses the app can be asked for a connection, also one who was invited', async () => {
+  kv.set('tarvelo.invited_phones', '["+1555"]');
   (getPermissionsAsync as jest.Mock).mockResolvedValueOnce({ status: 'granted' });
   (Contact.getAllDetails as jest.Mock).mockResolvedValueOnce([
     { id: '1', fullName: 'Cy', phones: [{ number: '+1 (555)' }] },

@@ -9,7 +9,10 @@ import { AppText, Button, Card, colors, FormError, IconTile, radius, spacing, Us
 import { useAcceptInviteByCode } from '../mutations';
 import { useInviteInfo } from '../queries';
 
-/** Greets whoever followed an invite link. `code` is as it came in the link. */
+/**
+ * Greets whoever followed an invite link. `code` is as it came in the link. The app may have been running by then, so
+ * the buttons go back to the screens that lie below, and open new ones only where there are none.
+ */
 export function InviteLanding({ code }: { code: string }) {
   const { t } = useTexts();
   const { status } = useSession();
@@ -48,7 +51,7 @@ function Accept({ code, inviter }: { code: string; inviter: string }) {
         <FormError text={refusal} style={styles.centred} />
         <Button
           label={t('invite.landing.continue')}
-          onPress={() => router.replace('/(tabs)/home')}
+          onPress={() => router.dismissTo('/(tabs)/home')}
           testID="landing-continue"
         />
       </>
@@ -77,13 +80,13 @@ function GetStarted({ code }: { code: string }) {
       ) : null}
       <Button
         label={t('invite.landing.getStarted')}
-        onPress={() => router.replace('/(auth)/sign-up')}
+        onPress={() => router.dismissTo('/(auth)/sign-up')}
         testID="landing-get-started"
       />
       <Button
         variant="secondary"
         label={t('invite.landing.haveAccount')}
-        onPress={() => router.replace('/(auth)/sign-in')}
+        onPress={() => router.dismissTo('/(auth)/sign-in')}
         testID="landing-sign-in"
       />
     </>

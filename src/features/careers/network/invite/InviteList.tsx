@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
+import { FailedLine } from '@/core/screen/FailedLine';
 import { List, type ListRef } from '@/core/screen/List';
-import { FailedLine } from '@/features/equipment/tiles/FailedLine';
 import { useTexts } from '@/i18n/i18n';
 import { spacing } from '@/kit';
 import { CardSection } from '../../CardSection';

@@ -1,11 +1,13 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Contact, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
 import { openURL } from 'expo-linking';
+import { router } from 'expo-router';
 import { Share } from 'react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { clearPendingInviteCode, getPendingInviteCode } from '@/core/session/inviteCode';
 import { startApp, startSignedIn } from '@/core/shell/app.testing';
+import { pasteText } from '@/platform/sharing/clipboard';
 import { kv } from '@/platform/storage/kv';
 import { inviteContactsOf, searchContacts } from './contacts';
 import { INVITE_BASE, inviteLink, sendInvite } from './inviteLink';
@@ -16,6 +18,8 @@ jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), openUR
 const network = fakeNetwork();
 const opened = () => jest.mocked(openURL).mock.calls.map(([url]) => url);
 const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
+const stackOf = (app: ReturnType<typeof startApp>) =>
+  app.getRouterState()?.routes[0]?.state?.routes.map(({ name }) => name);
 
 beforeEach(async () => {
   jest.mocked(openURL).mockReset().mockResolvedValue(true);
@@ -75,6 +79,10 @@ test('a missing app leads to its web page, and without one to the share sheet', 
   expect(share).not.toHaveBeenCalled();
   press('share-viber');
   await waitFor(() => expect(share.mock.calls[0]?.[0].message).toContain(inviteLink('ABCD')));
+
+  press('share-copy');
+  screen.getByText('Copied');
+  expect(await pasteText()).toBe(inviteLink('ABCD'));
 });
 
 test('opening never asks; a refusal can be taken back; a number is invited once for all who have it', async () => {
@@ -132,3 +140,27 @@ test('an accept that did not get through can be tried again, and no code is kept
   expect(network.sentTo('GET /api/v1/invites/abcd')[0]?.headers.authorization).toBeUndefined();
   expect(await getPendingInviteCode()).toBeUndefined();
 });
+
+test('a link that reaches the running app leads back to the Home that was there, also when its code is refused', async () => {
+  network.answer('POST /api/v1/me/invites/gone/accept', { status: 404, body: { message: 'No such code.' } });
+  const app = await startSignedIn(network, { address: '/more' });
+  await screen.findByText('Invite friends');
+  act(() => router.push('/i/gone'));
+  fireEvent.press(await screen.findByTestId('landing-accept'));
+  await screen.findByText('No such code.');
+  press('landing-continue');
+  await waitFor(() => expect(app.getPathname()).toBe('/home'));
+  expect(stackOf(app)).toEqual(['(tabs)']);
+});
+
+test.each(['/sign-in', '/sign-up'])(
+  'a link that arrives over %s brings its code to the one sign-up form',
+  async (below) => {
+    const app = startApp(below);
+    await screen.findByText('Continue with Google');
+    act(() => router.push('/i/abcd'));
+    fireEvent.press(await screen.findByTestId('landing-get-started'));
+    await waitFor(() => expect(screen.getByTestId('signup-invite-code')).toHaveProp('value', 'ABCD'));
+    expect(stackOf(app)).toEqual(['(auth)']);
+  },
+);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
+import { FailedLine } from '@/core/screen/FailedLine';
 import { useRouter } from '@/core/screen/useRouter';
-import { FailedLine } from '@/features/equipment/tiles/FailedLine';
 import { textOr, useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -102,8 +102,8 @@ function RecommendationRow({ ulid, author, relation, text, hidden }: ReceivedRec
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.screen },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
+  card: { gap: spacing.lg },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md, paddingVertical: spacing.xs },
   texts: { gap: 2 },
   wide: { flex: 1 },
 });
