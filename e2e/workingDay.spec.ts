@@ -1,29 +1,17 @@
 import type { Page } from '@playwright/test';
 import { NO_SERVER } from './support/backEnd';
-import { loadScanner } from './support/phone';
+import { back } from './support/find';
+import { loadScanner, swipe } from './support/phone';
 import { expect, test } from './support/test';
 
 const LOAD = '/api/v1/driver/loads/CL1';
-
-/** Slides the bar at the lower end of the screen, which names the next step, all the way. */
-async function swipe(page: Page, step: string) {
-  const bar = page.getByTestId('next-action');
-  await expect(bar).toHaveText(step);
-  const box = await bar.boundingBox();
-  if (!box) throw new Error('The bar is not to be seen');
-  const y = box.y + box.height / 2;
-  await page.mouse.move(box.x + 25, y);
-  await page.mouse.down();
-  await page.mouse.move(box.x + box.width - 10, y, { steps: 8 });
-  await page.mouse.up();
-}
 
 /** The uploader has opened with the scanner: its pages are handed in, whatever becomes of them, and the load is back. */
 async function handIn(page: Page, file: string) {
   await expect(page.getByText(file)).toBeVisible();
   await page.getByTestId('upload-submit').click();
   await expect(page.getByText(file)).toBeHidden();
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await back(page);
   await expect(page.getByTestId('upload-submit')).toBeHidden();
 }
 

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 /** A picture for tests to which it doesn't matter what it shows. */
 export const PHOTO = 'server/public/files/photo.jpg';
@@ -13,3 +13,20 @@ export async function chooseFile(page: Page, button: string, file = PHOTO) {
 /** Puts a paper of two pages under the scanner, once the app has started. */
 export const loadScanner = (page: Page) =>
   page.evaluate(() => Object.assign(window.tarvelo ?? {}, { scannerPages: ['/files/photo.jpg', '/files/photo.jpg'] }));
+
+/** Slides the bar at the lower end of the screen, which names the next step, all the way. */
+export async function swipe(page: Page, step: string) {
+  const bar = page.getByTestId('next-action');
+  await expect(bar).toHaveText(step);
+  const box = await bar.boundingBox();
+  if (!box) throw new Error('The bar is not to be seen');
+  const y = box.y + box.height / 2;
+  await page.mouse.move(box.x + 25, y);
+  await page.mouse.down();
+  await page.mouse.move(box.x + box.width - 10, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+/** Opens a screen without starting the app anew, so that all that it holds in memory stays. */
+export const openLink = (page: Page, address: string) =>
+  page.evaluate((path) => window.tarvelo?.openLink?.(path), address);

@@ -9,7 +9,7 @@ const receipt = (name: string) => ({
   receiptMime: 'image/jpeg',
 });
 
-const spending = { category: 'scales', amount_cents: 1350, expense_date: '2026-03-02', notes: null, vendor: 'CAT' };
+const spending = { category: 'tolls', amount_cents: 1350, expense_date: '2026-03-02', notes: null, vendor: 'CAT' };
 
 /** One submission of each kind, about the sample load CL1 where it concerns one. */
 export const entries = {
@@ -92,7 +92,7 @@ export const entries = {
     }),
   personal_expense: (queue) =>
     queue.enqueuePersonalExpense({
-      payload: { ...spending, personal_load: null, truck: 'DNT', trailer: null },
+      payload: { ...spending, personal_load: null, truck: null, trailer: null },
       ...receipt('7-tires.jpg'),
     }),
   personal_statement: (queue) =>

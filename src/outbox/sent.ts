@@ -12,7 +12,7 @@ const KEY = 'tarvelo.sent_entries';
 const MOST = 100;
 
 /** An item that the server has accepted, and the hashes of the query keys that have been read since. */
-export type Sent = { item: QueueItem; knownTo: string[] };
+type Sent = { item: QueueItem; knownTo: string[] };
 
 let sent: readonly Sent[] | null = null;
 const listeners = createListeners();

@@ -20,9 +20,9 @@ export type QueueOutcome =
   { type: 'success'; item: QueueItem } | { type: 'conflict'; item: QueueItem; message: string; isTakenBack?: true };
 
 /** Takes a refused item back into the form it came from, with its files. False for one that came from elsewhere. */
-export type TakeBack = (item: QueueItem, message: string) => boolean;
+type TakeBack = (item: QueueItem, message: string) => boolean;
 
-export type QueueParts = {
+type QueueParts = {
   /** Resolves once the server has accepted the item. */
   send(item: QueueItem, control: SendControl): Promise<unknown>;
   /** Synchronous, so that what was entered is on disk before the screen says so. Saving fails on a full phone. */
@@ -286,7 +286,7 @@ export class SubmissionQueue {
     this.setItems(this.items.map((other) => (other === item ? { ...item, progress } : other)));
   }
 
-  /** An attempt that is about to fail for an old reason must not swallow the call. */
+  /** Starts a run; if an attempt is under way and fails, it is repeated once. */
   private callForFlush(): void {
     this.calledAgain = true;
     void this.flush();

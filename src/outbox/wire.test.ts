@@ -6,6 +6,7 @@ import { fileExists, writeBytes } from '@/platform/files/files';
 import type { Part } from '../../server/http/form';
 import { startServer } from '../../server/testing/startServer';
 import { entries, KINDS } from './entries.testing';
+import { personalExpenseParams } from './fields';
 import { filesOf, type ItemKind, type QueueItem } from './items';
 import { offlineQueue } from './offlineQueue';
 import { send } from './send';
@@ -107,7 +108,7 @@ const EXPECTED: Record<ItemKind, [route: string, content: unknown]> = {
   expense: [
     'POST /api/v1/driver/expenses',
     [
-      ...texts({ category: 'scales', amount_cents: '1350', expense_date: '2026-03-02', load: 'CL1', vendor: 'CAT' }),
+      ...texts({ category: 'tolls', amount_cents: '1350', expense_date: '2026-03-02', load: 'CL1', vendor: 'CAT' }),
       file('receipt', '2-scales.jpg'),
     ],
   ],
@@ -169,7 +170,7 @@ const EXPECTED: Record<ItemKind, [route: string, content: unknown]> = {
   personal_expense: [
     'POST /api/v1/personal/expenses',
     [
-      ...texts({ category: 'scales', amount_cents: '1350', expense_date: '2026-03-02', truck: 'DNT', vendor: 'CAT' }),
+      ...texts({ category: 'tolls', amount_cents: '1350', expense_date: '2026-03-02', vendor: 'CAT' }),
       file('receipt', '7-tires.jpg'),
     ],
   ],
@@ -363,4 +364,8 @@ test('nobody’s entry leaves under another driver’s name, even if that one si
   const control = { onProgress: () => {}, setCanceler: () => {} };
   await expect(send(item as QueueItem, control)).rejects.toMatchObject({ status: 401 });
   expect(api.control.requests).toEqual([]);
+});
+
+test('an own expense with a receipt names its unit in the form, as one without does in its JSON', () => {
+  expect(personalExpenseParams({ ...ownExpense, truck: 'ET1', trailer: null })).toContainEqual(['truck', 'ET1']);
 });

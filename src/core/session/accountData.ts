@@ -2,7 +2,8 @@
  * What the app keeps on the phone for an account, and how to clear it.
  *
  * A module that keeps such data registers its clearing in a small file of its own, which the root layout loads by a
- * bare import: modules run when they are first used, and a sign-out may come before that.
+ * bare import: modules run when they are first used, and a sign-out may come before that. What can't be had from a
+ * server again is not cleared but set aside: see `registerOwnWork`.
  */
 
 /** From the most frequent occasion to the rarest; each also clears what goes at those before it. */

@@ -3,6 +3,7 @@ import { sha256Base64Url } from '@/platform/security/random';
 import { keepText } from '@/platform/storage/keepText';
 import { kv } from '@/platform/storage/kv';
 import { clearAccountData } from './accountData';
+import { handWorkTo } from './ownWork';
 import { normaliseMe, type SessionUser } from './user';
 
 const RECORD_KEY = 'tarvelo.kept_user';
@@ -33,9 +34,11 @@ export async function readKeptUser(): Promise<SessionUser | null> {
 
 export const forgetKeptUser = (): void => kv.remove(RECORD_KEY);
 
-/** Clears what another account has left on the phone, before the first screen of this one is drawn. */
+/** Clears or sets aside what another account has left on the phone, before the first screen of this one is drawn. */
 export async function claimPhone({ id }: SessionUser): Promise<void> {
-  if (kv.get(ACCOUNT_KEY) === String(id)) return;
+  const lastAccount = kv.get(ACCOUNT_KEY);
+  handWorkTo(String(id), lastAccount);
+  if (lastAccount === String(id)) return;
   // What could not be cleared is tried again with the next record.
   if (await clearAccountData('other-account')) keepText(ACCOUNT_KEY, String(id));
 }

@@ -1,6 +1,7 @@
 import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files/files';
 import { forgetPictures } from '@/platform/ui/pictureSource';
 import { clearAccountData, filesInUse } from './accountData';
+import { filesSetAside } from './ownWork';
 
 /** Where files wait for their upload. */
 export const uploadsFolder = `${documentFolder}uploads/`;
@@ -25,9 +26,14 @@ export async function clearLocalUserData(): Promise<void> {
 async function clearUploads(): Promise<void> {
   const used = await filesInUse();
   // A file left over is a nuisance; a deleted one that a driver still had to send is lost.
-  if (used === null) return;
-  const spared = new Set(used.map((uri) => nameWithin('uploads', uri)));
-  await deleteEach(uploadsFolder, (name) => !spared.has(readable(name)));
+  if (used !== null) await emptyFolder(uploadsFolder, used);
+}
+
+/** Empties a folder that all accounts share, but for the files in `used` and those of other accounts' work. */
+export async function emptyFolder(folder: string, used: string[] = []): Promise<void> {
+  const folderName = folder.split('/').at(-2) ?? '';
+  const spared = new Set([...used, ...filesSetAside()].map((uri) => nameWithin(folderName, uri)));
+  await deleteEach(folder, (name) => !spared.has(readable(name)));
 }
 
 const clearSharedPdfs = (folder: string) => deleteEach(folder, (name) => SHARED_PDF.test(name));

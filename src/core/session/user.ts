@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/api/json';
+import { isRecord, textOrNull } from '@/core/api/json';
 
 export type UserType = 'driver' | 'owner_operator';
 
@@ -92,7 +92,6 @@ function fromFlat(answer: unknown): SessionUser {
   };
 }
 
-const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);
 const textOf = (value: unknown) => textOrNull(value) ?? '';
 
 /** What every screen may rely on, whatever the server left out. */

@@ -2,8 +2,8 @@ import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
-import { Avatar, Ban, ChevronLeft, colors, useOneAtATime } from '@/kit';
-import { HeaderButton, ThreadHeader } from '../thread/ThreadHeader';
+import { Avatar, Ban, ChevronLeft, colors, HeaderButton, useOneAtATime } from '@/kit';
+import { ThreadHeader } from '../thread/ThreadHeader';
 import { ItemCard } from './ItemCard';
 import { useBlockMarketChat } from './queries';
 import type { MarketChat } from './records';
@@ -23,13 +23,27 @@ export function MarketHeader({ ulid, chat }: { ulid: string; chat: MarketChat | 
 
   return (
     <ThreadHeader
-      back={<HeaderButton icon={ChevronLeft} label={t('common.back')} onPress={close} testID="market-chat-back" />}
+      back={
+        <HeaderButton
+          look="filled"
+          icon={ChevronLeft}
+          label={t('common.back')}
+          onPress={close}
+          testID="market-chat-back"
+        />
+      }
       avatar={<Avatar name={name} size={38} />}
       name={name || t('chats.title')}
       note={{ text: t(chat?.role === 'seller' ? 'chats.buyerRole' : 'chats.sellerRole'), color: colors.onDarkMuted }}
       action={
         chat ? (
-          <HeaderButton icon={Ban} label={t('chats.block.action')} onPress={confirmBlock} testID="market-chat-block" />
+          <HeaderButton
+            look="filled"
+            icon={Ban}
+            label={t('chats.block.action')}
+            onPress={confirmBlock}
+            testID="market-chat-block"
+          />
         ) : null
       }
     >

@@ -1,10 +1,10 @@
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
-import { Avatar, ChevronLeft, colors } from '@/kit';
+import { Avatar, ChevronLeft, colors, HeaderButton } from '@/kit';
 import { palette } from '../thread/palette';
 import { ThreadBody } from '../thread/ThreadBody';
-import { HeaderButton, ThreadHeader } from '../thread/ThreadHeader';
+import { ThreadHeader } from '../thread/ThreadHeader';
 import { MessageBubble } from './MessageBubble';
 import { useChatContacts, useConversations, useMarkConversationRead, useMessages } from './queries';
 import { TeamComposer } from './TeamComposer';
@@ -21,7 +21,7 @@ export function TeamHeader({ ulid }: { ulid: string }) {
     : { text: t('chats.offline'), color: colors.onDarkMuted };
   return (
     <ThreadHeader
-      back={<HeaderButton icon={ChevronLeft} label="Back" onPress={close} round />}
+      back={<HeaderButton icon={ChevronLeft} label="Back" onPress={close} look="round" />}
       avatar={counterpart ? <Avatar name={counterpart.name} uri={counterpart.avatar_url} size={38} /> : null}
       name={counterpart?.name ?? t('chats.title')}
       note={counterpart ? presence : null}

@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppText, colors, HeaderBackdrop, headerGradient, type LucideIcon, radius, spacing, TouchMargin } from '@/kit';
+import { AppText, colors, HeaderBackdrop, headerGradient, spacing } from '@/kit';
 
 type ThreadHeaderProps = {
   back: ReactNode;
@@ -40,33 +40,9 @@ export function ThreadHeader({ back, avatar, name, note, action, children }: Thr
   );
 }
 
-type HeaderButtonProps = { icon: LucideIcon; label: string; onPress: () => void; round?: boolean; testID?: string };
-
-export const HeaderButton = ({ icon: Icon, label, round = false, ...button }: HeaderButtonProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    {...button}
-    style={({ pressed }) => [styles.button, round && styles.round, pressed && styles.pressed]}
-  >
-    <Icon size={20} color={colors.onDark} />
-    <TouchMargin x={8} y={8} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   header: { gap: spacing.sm, paddingHorizontal: spacing.screen, paddingBottom: spacing.sm },
   row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 1 },
   name: { fontSize: 16 },
-  button: {
-    width: 34,
-    height: 34,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.iconTile,
-    backgroundColor: 'rgba(255,255,255,0.14)',
-  },
-  round: { borderRadius: radius.full },
-  pressed: { opacity: 0.6 },
 });

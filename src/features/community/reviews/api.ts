@@ -1,7 +1,6 @@
 import { query } from '@/core/api/address';
-import { apiErrorFromResponse } from '@/core/api/errors';
 import { fileParts, textParts } from '@/core/api/postForm';
-import { fetchData } from '@/core/api/records';
+import { fetchData, wholeRecord } from '@/core/api/records';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { fileExists } from '@/platform/files/files';
 import { buildForm } from '@/platform/network/forms';
@@ -10,10 +9,8 @@ import type { Review, ReviewSubject, ReviewSummary } from './records';
 const REVIEWS = '/api/v1/community/reviews';
 
 export async function fetchReviews({ type, id }: ReviewSubject, signal?: AbortSignal): Promise<ReviewSummary> {
-  const summary = await fetchData<ReviewSummary | null>(REVIEWS + query({ subject_type: type, subject_id: id }), {
-    signal,
-  });
-  if (typeof summary?.count !== 'number') throw apiErrorFromResponse(500);
+  const answer = await fetchData(REVIEWS + query({ subject_type: type, subject_id: id }), { signal });
+  const summary = wholeRecord<ReviewSummary>(answer, ({ count }) => typeof count === 'number');
   return { ...summary, reviews: summary.reviews ?? [] };
 }
 

@@ -9,7 +9,7 @@ import { addPhotos, forgetLostPhotos } from './photos';
 import { ACCIDENT_STEPS, type AccidentDraft, type AccidentPhotoKind, type AccidentStep } from './records';
 import { reportOf } from './report';
 
-export type ChangeReport = (changes: Partial<AccidentDraft>) => void;
+type ChangeReport = (changes: Partial<AccidentDraft>) => void;
 
 /** The report that is being entered, the step that shows, and the way into the outbox. */
 export function useAccidentReport() {

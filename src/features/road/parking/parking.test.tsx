@@ -24,7 +24,7 @@ jest.mock('expo-location', () => ({
 const network = fakeNetwork();
 const notes = () => loadParking().history.map(({ note }) => note);
 
-afterEach(() => act(() => clearAccountData('other-account')));
+afterEach(() => act(() => clearAccountData('account-deleted')));
 afterEach(deleteFiles);
 
 test('a moved or cleared pin heads the five earlier ones, and the photo of a forgotten one goes', async () => {

@@ -1,10 +1,11 @@
 import { useSyncExternalStore } from 'react';
+import { emptyFolder } from '@/core/session/localUserData';
 import { deleteFile, documentFolder } from '@/platform/files/files';
 import { createListeners } from '@/platform/listeners';
 import { kv } from '@/platform/storage/kv';
 import { applyClearActive, applyNewPin, NO_PINS, type ParkingPin, type ParkingState } from './pins';
 
-const KEY = 'tarvelo.parking';
+export const PARKING_KEY = 'tarvelo.parking';
 
 /** The system empties neither this folder nor the store. */
 export const photoFolder = `${documentFolder}parking/`;
@@ -19,11 +20,11 @@ function parse(text: string | null): ParkingState {
   }
 }
 
-export const loadParking = (): ParkingState => parse(kv.get(KEY));
+export const loadParking = (): ParkingState => parse(kv.get(PARKING_KEY));
 
 function save(state: ParkingState | null) {
-  if (state) kv.set(KEY, JSON.stringify(state));
-  else kv.remove(KEY);
+  if (state) kv.set(PARKING_KEY, JSON.stringify(state));
+  else kv.remove(PARKING_KEY);
   listeners.notify();
 }
 
@@ -43,8 +44,9 @@ export const clearActivePin = (): ParkingState => change(applyClearActive);
 
 export async function forgetParking(): Promise<void> {
   save(null);
-  await deleteFile(photoFolder);
+  await emptyFolder(photoFolder);
 }
 
 /** The stored pins, drawn again whoever changes them. */
-export const useParkingState = (): ParkingState => parse(useSyncExternalStore(listeners.subscribe, () => kv.get(KEY)));
+export const useParkingState = (): ParkingState =>
+  parse(useSyncExternalStore(listeners.subscribe, () => kv.get(PARKING_KEY)));

@@ -1,7 +1,7 @@
 /** What happened, in the order of the chips. */
 export const ROADSIDE_KINDS = ['breakdown', 'tire', 'towing', 'accident', 'other'] as const;
 
-export type RoadsideKind = (typeof ROADSIDE_KINDS)[number];
+type RoadsideKind = (typeof ROADSIDE_KINDS)[number];
 
 export type RoadsideReport = {
   kind: RoadsideKind;

@@ -1,4 +1,5 @@
 import { clearAccountData } from '@/core/session/accountData';
+import { handWorkTo } from '@/core/session/ownWork';
 import { pickedFile } from '@/media/pictures.testing';
 import { cacheFolder, fileExists } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
@@ -46,14 +47,19 @@ describe('on the phone', () => {
     expect(loadListingDraft()).toBeNull();
   });
 
-  test('with its photos it outlasts a sign-out, and goes when another account signs in', async () => {
+  test('with its photos it waits for its seller, also while another ends a draft of their own', async () => {
+    handWorkTo('seller');
     const photo = await keepPhoto(await pickedFile('a.png', '10x10'));
     expect(photo.startsWith(cacheFolder)).toBe(false);
     storedDraft.change({ photoUris: [photo] });
     storedDraft.close();
     await clearAccountData('sign-out');
+    handWorkTo('other');
+    expect(storedDraft.get()).toEqual(EMPTY_DRAFT);
+    await storedDraft.discard();
+    handWorkTo('seller');
     expect([storedDraft.get().photoUris, await fileExists(photo)]).toEqual([[photo], true]);
-    await clearAccountData('other-account');
+    await clearAccountData('account-deleted');
     expect([storedDraft.get(), await fileExists(photo)]).toEqual([EMPTY_DRAFT, false]);
   });
 });

@@ -1,3 +1,4 @@
+import { emptyFolder } from '@/core/session/localUserData';
 import { deleteFile, documentFolder, moveFile } from '@/platform/files/files';
 import { randomUuid } from '@/platform/security/random';
 
@@ -18,4 +19,4 @@ export const keepVideo = (picked: string) => keep(picked, `${randomUuid()}/video
 export const dropFile = (uri: string | null): Promise<void> =>
   uri ? deleteFile(uri).catch(() => {}) : Promise.resolve();
 
-export const dropDraftFiles = () => dropFile(FOLDER);
+export const dropDraftFiles = (): Promise<void> => emptyFolder(FOLDER).catch(() => {});

@@ -27,6 +27,14 @@ function saveNow(): void {
   if (isUnsaved) isUnsaved = !saveListingDraft(get());
 }
 
+function beginEdition(draft: ListingDraft | null): void {
+  clearTimeout(timer);
+  held = draft;
+  isUnsaved = false;
+  edition += 1;
+  listeners.notify();
+}
+
 /** The draft of the new listing. It lives outside the wizard, because a submit goes on after the wizard has closed. */
 export const storedDraft = {
   get,
@@ -53,12 +61,11 @@ export const storedDraft = {
 
   /** Ends the draft, with its files and a write that is still waiting. */
   discard(): Promise<void> {
-    clearTimeout(timer);
     clearListingDraft();
-    held = EMPTY_DRAFT;
-    isUnsaved = false;
-    edition += 1;
-    listeners.notify();
+    beginEdition(EMPTY_DRAFT);
     return dropDraftFiles();
   },
+
+  /** Goes on from what is stored, which is another seller's. */
+  reread: (): void => beginEdition(null),
 };

@@ -2,7 +2,7 @@ import type { PickedVideo } from '@/platform/pictures/pickedVideo';
 import type { ListingVideoLink } from '../../sellerRecords';
 
 export const MAX_VIDEO_SECONDS = 300;
-export const MAX_VIDEO_MB = 200;
+const MAX_VIDEO_MB = 200;
 export const MAX_VIDEO_BYTES = MAX_VIDEO_MB * 1024 * 1024;
 
 export const VIDEO_LINK_PATTERN = /^https?:\/\/(?:[a-z0-9-]+\.)*(youtube\.com|youtu\.be|vimeo\.com)\//i;

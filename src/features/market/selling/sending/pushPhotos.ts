@@ -1,7 +1,7 @@
+import { photosInOrder } from '../../photoOrder';
 import { deleteListingPhoto, fetchMyListing, sortListingPhotos } from '../../sellerApi';
 import type { MyListing } from '../../sellerRecords';
 import type { DraftChanges, ListingDraft } from '../draft/listingDraft';
-import { photosInOrder } from '../photoOrder';
 import { type TrackPhoto, uploadListingPhotos } from './photoUploader';
 import type { ReportPhotos } from './submissions';
 

@@ -1,8 +1,8 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, spacing } from '@/kit';
+import { AppText, Card, colors, dotted, spacing } from '@/kit';
 import { ListingPrice } from '../../cards/ListingPrice';
 import { MarketItemCard } from '../../cards/MarketItemCard';
-import { categoryLabel, joined } from '../../labels';
+import { categoryLabel } from '../../labels';
 import { previewOf } from '../draft/draftRecords';
 import type { StepProps } from '../wizard/useWizardForm';
 import { SmallLabel } from './fields';
@@ -28,7 +28,7 @@ export function PreviewStep({ form: { draft, category, photos, video } }: StepPr
         {category ? <AppText variant="caption">{categoryLabel(category)}</AppText> : null}
         {draft.description ? <AppText>{draft.description}</AppText> : null}
         <AppText variant="caption">
-          {joined([t('market.my.photosCount', { count: photos.length }), item.has_video && t('market.videoBadge')])}
+          {dotted(t('market.my.photosCount', { count: photos.length }), item.has_video && t('market.videoBadge'))}
         </AppText>
       </Card>
       <AppText variant="caption">{t('market.my.moderationHint')}</AppText>

@@ -1,19 +1,12 @@
 import { MARKETPLACE_SELL_KINDS } from '@/core/catalog/enums';
 import { useTexts } from '@/i18n/i18n';
 import { Card, Check, colors, ListRow, spacing } from '@/kit';
-import { categoryLabel } from '../../labels';
+import { categoryLabel, kindLabel } from '../../labels';
 import { categoryIcon } from '../../taxonomy/categoryIcon';
 import { useCategories } from '../../taxonomy/queries';
 import { withCategory, withKind } from '../draft/draftRules';
 import type { StepProps } from '../wizard/useWizardForm';
 import { LabelledChips, optionsFrom, SmallLabel } from './fields';
-
-const KINDS = {
-  equipment_sale: 'market.kind.sale',
-  equipment_rent: 'market.kind.rent',
-  equipment_lease: 'market.kind.lease',
-  service: 'market.segment.services',
-} as const;
 
 export function TypeStep({ form: { draft, patch, category: chosen } }: StepProps) {
   const { t } = useTexts();
@@ -24,7 +17,7 @@ export function TypeStep({ form: { draft, patch, category: chosen } }: StepProps
       <Card>
         <LabelledChips
           label={t('market.filters.kind')}
-          options={optionsFrom(MARKETPLACE_SELL_KINDS, (value) => t(KINDS[value]))}
+          options={optionsFrom(MARKETPLACE_SELL_KINDS, (value) => kindLabel(value, t))}
           value={kind ?? 'equipment_sale'}
           onChange={(value) => patch(withKind(draft, value))}
         />
