@@ -94,3 +94,60 @@ test('a muted buyer is told why nothing is sent, wherever the page was scrolled 
   await expect(page.getByText(/Your account is muted/)).toBeInViewport();
   await expect(page.getByTestId('listing-message')).toBeDisabled();
 });
+
+test('a job opens from the tab, the feed, the favourites and its company, and its heart goes along', async ({
+  page,
+  openAs,
+}) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const shown = (testID: string) => page.getByTestId(testID).filter({ visible: true });
+  const job = shown('market-card').filter({ hasText: 'Local flatbed driver' }).first();
+  const openJob = async () => {
+    await job.getByText('Apply', { exact: true }).click();
+    await expect(shown('job-hero')).toContainText('Local flatbed driver');
+  };
+  await openAs(DRIVER, '/market');
+  await openJob();
+  await button('Back').click();
+
+  await button('Jobs').click();
+  await expect(shown('resume-card')).toHaveCount(1);
+  await openJob();
+  await shown('job-favorite').click();
+  await shown('job-company').click();
+  await page.getByRole('radio', { name: /^Jobs/ }).click();
+  await expect(job.getByLabel('Remove from favorites')).toBeVisible();
+  await openJob();
+  for (let screens = 0; screens < 3; screens += 1) await button('Back').click();
+  await expect(job.getByLabel('Remove from favorites')).toBeVisible();
+
+  await button('Back').click();
+  await button('Favorites').click();
+  await page.getByText('Jobs', { exact: true }).filter({ visible: true }).click();
+  await openJob();
+  await shown('job-favorite').click();
+  await button('Back').click();
+  await expect(shown('job-hero')).toHaveCount(0);
+  await expect(job).toHaveCount(0);
+});
+
+test('a résumé that was begun among the jobs is still there after a look far down the list', async ({
+  page,
+  openAs,
+}) => {
+  const data = Array.from({ length: 60 }, (_, at) => ({ ulid: `J${at}`, kind: 'job', title: `Job ${at}` }));
+  await page.route(`**${LISTINGS}?kind=job`, (route) => route.fulfill({ json: { data } }));
+  const scrollTo = (title: string, step: number) =>
+    expect(async () => {
+      await page.mouse.wheel(0, step);
+      await expect(page.getByText(title, { exact: true })).toBeInViewport({ timeout: 200 });
+    }).toPass({ intervals: [0] });
+
+  await openAs(DRIVER, '/market/feed?segment=jobs');
+  const headline = page.getByTestId('resume-card-headline');
+  await headline.fill('CDL-A, reefer');
+  await headline.hover();
+  await scrollTo('Job 59', 1500);
+  await scrollTo('Job 0', -1500);
+  await expect(headline).toHaveValue('CDL-A, reefer');
+});

@@ -22,6 +22,8 @@ type CursoredListProps<Row> = {
   items: readonly Row[];
   keyExtractor: (row: Row) => string;
   renderItem: (row: Row) => ReactElement;
+  /** A row's view is reused only for rows of its type, so the only one of a type keeps its state out of sight. */
+  getItemType?: (row: Row) => string;
   /** Shows while the first page loads. */
   skeleton: ReactElement;
   empty: ReactElement;

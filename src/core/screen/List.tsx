@@ -12,6 +12,7 @@ type ListProps<Row> = Pick<
   | 'data'
   | 'renderItem'
   | 'keyExtractor'
+  | 'getItemType'
   | 'ListHeaderComponent'
   | 'ListEmptyComponent'
   | 'ListFooterComponent'

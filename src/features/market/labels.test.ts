@@ -7,7 +7,8 @@ test.each([
   [1250, 2500, 'percent', '12.5–25 %'],
   [7000, 7000, 'per_load', '$70.00 /load'],
   [120000, null, 'per_week', '$1,200.00 /wk'],
-  [null, 2800, 'per_hour', '$28.00 /hour'],
+  [null, 2800, 'per_hour', '$28.00 /hr'],
+  [null, 28_000, 'per_day', '$280.00 /day'],
   [0, 85, null, '$0.00–$0.85'],
   [null, null, 'per_mile', null],
 ])('pay from %s to %s %s reads %s', (pay_min_cents, pay_max_cents, pay_unit, text) => {

@@ -1,7 +1,7 @@
 import { bodyTypesForCategory } from '@/core/catalog/vehicleCatalog';
-import { hasText, type Translate } from '@/i18n/i18n';
+import { hasText, type TextKey, type Translate, textOr } from '@/i18n/i18n';
 import { type BadgeTone, formatCents, formatMiles, numberFormat } from '@/kit';
-import type { JobRow, ListingSummary, MarketItem, Optional } from './records';
+import type { JobRow, ListingKind, ListingSummary, MarketItem, Optional } from './records';
 import type { ListingStatus } from './sellerRecords';
 import type { AttributeField, MarketCategory } from './taxonomy/records';
 
@@ -11,15 +11,12 @@ export const isJobRow = (item: MarketItem): item is JobRow => item.kind === 'job
 export const isListingSummary = (item: MarketItem): item is ListingSummary => item.kind !== 'job';
 export const isEquipment = (item: { kind?: string | null }): boolean => item.kind?.startsWith('equipment_') ?? false;
 
-/** The parts that are there, in one line. */
-export const joined = (parts: (string | null | undefined | false)[], separator = ' · '): string =>
+/** The parts that are there, as a place or a name. Facts in a row take the kit's `dotted`. */
+export const joined = (parts: (string | null | undefined)[], separator: ', ' | ' '): string =>
   parts.filter(Boolean).join(separator);
 
 /** A value that the texts don't know is shown as it came. */
-const labelIn = (table: string) => (value: string, t: Translate) => {
-  const key = `market.${table}.${value}`;
-  return hasText(key) ? t(key) : value;
-};
+const labelIn = (table: string) => (value: string, t: Translate) => textOr(`market.${table}.${value}`, value, t);
 
 export const conditionLabel = labelIn('condition');
 export const techConditionLabel = labelIn('techCondition');
@@ -29,6 +26,17 @@ export const attributeOptionLabel = labelIn('attrOption');
 export const bodyTypeLabel = labelIn('bodyType');
 export const listingStatusLabel = labelIn('status');
 export const segmentLabel = labelIn('segment');
+
+const KINDS: Record<ListingKind, TextKey> = {
+  equipment_sale: 'market.kind.sale',
+  equipment_rent: 'market.kind.rent',
+  equipment_lease: 'market.kind.lease',
+  service: 'market.segment.services',
+  job: 'market.segment.jobs',
+};
+
+/** A kind that this version doesn't know passes for a sale. */
+export const kindLabel = (kind: ListingKind, t: Translate): string => t(KINDS[kind] ?? KINDS.equipment_sale);
 
 export const categoryLabel = (category: MarketCategory): string => category.name || category.slug || '';
 export const attributeFieldLabel = (field: Optional<AttributeField>): string => field.label || field.key || '';
@@ -73,7 +81,7 @@ export function jobPayLabel(
     .filter((bound) => bound != null)
     .map((bound) => (pay_unit === 'percent' ? String(Math.round(bound) / 100) : formatCents(bound, 'USD', locale)));
   if (bounds.length === 0) return null;
-  // A unit without a text, such as "per_hour", still has to tell what the amount is for.
+  // A unit without a text, such as "per_day", still has to tell what the amount is for.
   const unit = pay_unit && labelIn('payUnit')(pay_unit, t).replace(/^per_/, '/');
   return joined([[...new Set(bounds)].join('–'), unit], ' ');
 }

@@ -316,6 +316,7 @@ export const market = {
   'market.my.videoRemove': 'Remove video',
   'market.my.videoTooLarge': 'File too large (max {{max}} MB)',
   'market.my.videoTooLong': 'Video too long (max {{max}}s)',
+  'market.payUnit.per_hour': '/hr',
   'market.payUnit.per_load': '/load',
   'market.payUnit.per_mile': '/mi',
   'market.payUnit.per_week': '/wk',

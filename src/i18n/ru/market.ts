@@ -328,6 +328,7 @@ export const market: SlavicSection<'market'> = {
   'market.my.videoRemove': 'Удалить видео',
   'market.my.videoTooLarge': 'Файл слишком большой (не больше {{max}} МБ)',
   'market.my.videoTooLong': 'Видео слишком длинное (не больше {{max}} с)',
+  'market.payUnit.per_hour': '/ч',
   'market.payUnit.per_load': '/груз',
   'market.payUnit.per_mile': '/mi',
   'market.payUnit.per_week': '/нед',

@@ -12,7 +12,7 @@ export function ListingPrice({ cents, period, variant = 'bodyStrong', color, com
   const { t } = useTexts();
   if (cents == null) {
     return (
-      <AppText variant={variant} color={color} numberOfLines={1}>
+      <AppText variant={variant} color={color} numberOfLines={1} adjustsFontSizeToFit>
         {t('market.priceOnRequest')}
       </AppText>
     );

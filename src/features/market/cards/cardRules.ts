@@ -1,4 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
+import { dotted } from '@/kit';
 import { bodyTypeLabel, conditionLabel, isJobRow, joined, mileageLabel } from '../labels';
 import type { ListingSummary, MarketItem, PromotionTier } from '../records';
 
@@ -28,11 +29,7 @@ export const promotionOf = ({ kind, promotion, featured }: Placed): PromotionTie
   promotion || (kind !== 'job' && featured ? 'featured' : null);
 
 export const equipmentSubtitle = (listing: ListingSummary, t: Translate): string =>
-  joined([
-    listing.year?.toString(),
-    mileageLabel(listing, t),
-    listing.body_type && bodyTypeLabel(listing.body_type, t),
-  ]);
+  dotted(listing.year?.toString(), mileageLabel(listing, t), listing.body_type && bodyTypeLabel(listing.body_type, t));
 
 export const partsSubtitle = ({ condition, make, model }: ListingSummary, t: Translate): string =>
-  joined([condition && conditionLabel(condition, t), joined([make, model], ' ')]);
+  dotted(condition && conditionLabel(condition, t), joined([make, model], ' '));

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Avatar, spacing } from '@/kit';
-import { joined, listingLocation, mileageLabel } from '../labels';
+import { Avatar, dotted, spacing } from '@/kit';
+import { listingLocation, mileageLabel } from '../labels';
 import { LIGHT_BLUE, PromotionBadge } from './badges';
 import { type ListingCardProps, partsSubtitle, promotionOf } from './cardRules';
 import { ListingPrice } from './ListingPrice';
@@ -14,7 +14,7 @@ export function EquipmentGridCard(card: ListingCardProps) {
   const { listing } = card;
   return (
     <GoodsCard {...card}>
-      <Note text={joined([listingLocation(listing), mileageLabel(listing, t)])} />
+      <Note text={dotted(listingLocation(listing), mileageLabel(listing, t))} />
     </GoodsCard>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Avatar, formatCents, radius, spacing } from '@/kit';
+import { Avatar, formatCents, radius, spacing, useLineLimit } from '@/kit';
 import { listingLocation } from '../labels';
 import { PromotionBadge } from './badges';
 import { cardTypeOf, equipmentSubtitle, type ListingCardProps, partsSubtitle, promotionOf } from './cardRules';
@@ -23,6 +23,7 @@ import {
 /** Parts take it too, with a subtitle of their own. */
 export function EquipmentListCard({ listing, onPress, favorited, onToggleFavorite }: ListingCardProps) {
   const { t } = useTexts();
+  const lines = useLineLimit();
   const subtitle = cardTypeOf(listing) === 'parts' ? partsSubtitle : equipmentSubtitle;
   return (
     <Surface onPress={onPress} style={styles.equipment}>
@@ -38,7 +39,7 @@ export function EquipmentListCard({ listing, onPress, favorited, onToggleFavorit
         />
         <Title text={listing.title} />
         <ListingPrice cents={listing.price_cents} period={listing.price_period} variant="h3" compact />
-        <Note text={subtitle(listing, t)} />
+        <Note text={subtitle(listing, t)} lines={lines} />
         <Ends left={<Location text={listingLocation(listing)} />} right={<Published at={listing.published_at} />} />
       </View>
     </Surface>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useTexts } from '@/i18n/i18n';
 import { colors, EmptyState, Heart, NavyCard, SegmentedControl, spacing } from '@/kit';
@@ -20,6 +21,7 @@ type Entry = { listing: ListingSummary; isGone: boolean };
 /** The saved listings and the saved jobs. Both load at once, so that the other tab is there when it is pressed. */
 export function FavoriteLists({ firstTab }: { firstTab: Tab }) {
   const { t } = useTexts();
+  const { bottom } = useSafeAreaInsets();
   const [tab, setTab] = useState(firstTab);
   const { openListing, openJob } = useMarketLinks();
   const listings = useMarketFavorites();
@@ -66,6 +68,7 @@ export function FavoriteLists({ firstTab }: { firstTab: Tab }) {
         header={header}
         skeleton={<CardSkeletons count={2} />}
         empty={empty('jobsEmpty')}
+        bottomInset={bottom}
         errorTitle={t('market.error')}
       />
     );
@@ -82,6 +85,7 @@ export function FavoriteLists({ firstTab }: { firstTab: Tab }) {
       header={header}
       skeleton={<CardSkeletons count={3} />}
       empty={empty('empty')}
+      bottomInset={bottom}
       errorTitle={t('market.error')}
     />
   );

@@ -1,5 +1,6 @@
 import { type ReactElement, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
 import { Chip, spacing } from '@/kit';
 import type { CardLayout } from '../cards/cardRules';
@@ -36,6 +37,7 @@ type MarketFeedProps = {
 /** The results of one segment, under the search, the quick chips and the sort. */
 export function MarketFeed({ params, onChange, firstLayout, amongJobs }: MarketFeedProps) {
   const { t } = useTexts();
+  const { bottom } = useSafeAreaInsets();
   const links = useMarketLinks();
   const [layout, setLayout] = useState(firstLayout);
   const [location] = useMarketLocation();
@@ -86,6 +88,7 @@ export function MarketFeed({ params, onChange, firstLayout, amongJobs }: MarketF
     <MarketFeedList
       feed={feed}
       header={header}
+      bottomInset={bottom}
       layout={layout}
       filterItem={isJobs ? isJobRow : undefined}
       interstitial={isJobs && amongJobs ? { after: 3, element: amongJobs } : null}

@@ -62,6 +62,7 @@ export function MarketFeedList(props: MarketFeedListProps) {
       query={feed}
       items={interstitial ? withInterstitial(rows, interstitial.after) : rows}
       keyExtractor={rowKey}
+      getItemType={(row) => (row.length === 0 ? 'interstitial' : 'cards')}
       renderItem={drawRow}
       header={header}
       bottomInset={bottomInset}

@@ -14,6 +14,7 @@ import {
   Search,
   SlidersHorizontal,
   spacing,
+  useLineLimit,
   X,
 } from '@/kit';
 import { LocationSheet } from '../location/LocationSheet';
@@ -33,6 +34,7 @@ type MarketSearchHeroProps = SearchProps & { onOpenFilters: () => void; filterCo
 /** What to search for, where, and the way to the filters. */
 export function MarketSearchHero({ onOpenFilters, filterCount = 0, ...search }: MarketSearchHeroProps) {
   const { t } = useTexts();
+  const lines = useLineLimit();
   const [location, setLocation] = useMarketLocation();
   const [isChoosing, setIsChoosing] = useState(false);
   return (
@@ -46,7 +48,7 @@ export function MarketSearchHero({ onOpenFilters, filterCount = 0, ...search }: 
           testID="market-location"
         >
           <MapPin size={16} color={colors.onDarkMuted} />
-          <AppText variant="label" color={colors.onDark} numberOfLines={1} style={styles.wide}>
+          <AppText variant="label" color={colors.onDark} numberOfLines={lines} style={styles.wide}>
             {locationLabel(location, t('market.location.nationwide'))}
           </AppText>
           <ChevronDown size={16} color={colors.onDarkMuted} />

@@ -2,13 +2,13 @@ import { MARKETPLACE_CONDITIONS } from '@/core/catalog/enums';
 import { makeOptions } from '@/core/catalog/vehicleCatalog';
 import { useTexts } from '@/i18n/i18n';
 import { SegmentedControl, TextField } from '@/kit';
-import { bodyTypeLabel, categoryLabel, conditionLabel, techConditionLabel } from '../labels';
+import { bodyTypeLabel, categoryLabel, conditionLabel, kindLabel, techConditionLabel } from '../labels';
 import { TECH_CONDITIONS } from '../records';
 import type { MarketCategory } from '../taxonomy/records';
 import { AnySelect, labelled, OptionSection, Range, Section, withAny } from './pieces';
 import type { FilterForm } from './useFilterForm';
 
-const KINDS = ['sale', 'rent', 'lease'] as const;
+const KINDS = ['equipment_sale', 'equipment_rent', 'equipment_lease'] as const;
 
 const optionOf = (category: MarketCategory) => ({ value: String(category.id), label: categoryLabel(category) });
 
@@ -16,7 +16,7 @@ const optionOf = (category: MarketCategory) => ({ value: String(category.id), la
 export function GoodsSections({ form }: { form: FilterForm }) {
   const { t } = useTexts();
   const { segment, isVehicle, hasCondition, hasMake } = form.shape;
-  const kinds = KINDS.map((kind) => ({ value: `equipment_${kind}`, label: t(`market.kind.${kind}`) }));
+  const kinds = KINDS.map((kind) => ({ value: kind, label: kindLabel(kind, t) }));
   const { value: kind, onChange: chooseKind } = form.choice('kind');
   return (
     <>

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, colors, radius, spacing } from '@/kit';
 import { FittedPhoto, ON_PHOTO, Photo } from '../cards/photos';
+import { photosInOrder } from '../photoOrder';
 import type { ListingPhoto } from '../records';
 import { Dots, Pager } from './Pager';
 import { PhotoViewer } from './PhotoViewer';
@@ -21,7 +22,7 @@ export function PhotoGallery({ photos, fullBleed = false, fit = 'cover' }: Photo
   const [shown, setShown] = useState(0);
   const [isViewing, setIsViewing] = useState(false);
 
-  const sorted = [...photos].sort((a, b) => (a.sort ?? 0) - (b.sort ?? 0));
+  const sorted = photosInOrder({ photos });
   // The seller may have taken photos away since.
   const current = Math.min(shown, sorted.length - 1);
   const frame = fullBleed ? styles.fullBleed : styles.inset;

@@ -1,18 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { type TextKey, useTexts } from '@/i18n/i18n';
+import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, Card, colors, Eye, numberFormat, spacing } from '@/kit';
 import { PromotionBadge, VerifiedBadge } from '../cards/badges';
 import { ListingPrice } from '../cards/ListingPrice';
 import { Location, Published } from '../cards/pieces';
-import { listingLocationWithCountry } from '../labels';
-import type { ListingDetail, ListingKind } from '../records';
-
-const KINDS: Partial<Record<ListingKind, TextKey>> = {
-  equipment_rent: 'market.kind.rent',
-  equipment_lease: 'market.kind.lease',
-  service: 'market.segment.services',
-  job: 'market.segment.jobs',
-};
+import { kindLabel, listingLocationWithCountry } from '../labels';
+import type { ListingDetail } from '../records';
 
 export function SummaryCard({ listing }: { listing: ListingDetail }) {
   const { t, language } = useTexts();
@@ -21,7 +14,7 @@ export function SummaryCard({ listing }: { listing: ListingDetail }) {
     <Card style={styles.card}>
       <View style={styles.badges}>
         <PromotionBadge tier={listing.promotion || (listing.featured ? 'featured' : null)} />
-        <Badge>{t(KINDS[kind] ?? 'market.kind.sale')}</Badge>
+        <Badge>{kindLabel(kind, t)}</Badge>
         {seller?.verified ? <VerifiedBadge /> : null}
       </View>
       <AppText variant="h2" role="heading">

@@ -15,6 +15,7 @@ import {
   SlidersHorizontal,
   spacing,
   Truck,
+  useLineLimit,
 } from '@/kit';
 import type { ListingSpecRow, ListingSpecSection } from './specs';
 
@@ -28,8 +29,9 @@ const KEY_SPEC_ICONS: Partial<Record<string, LucideIcon>> = {
   fuel_type: Fuel,
 };
 
-export const KeySpecsCard = ({ rows }: { rows: ListingSpecRow[] }) =>
-  rows.length > 0 ? (
+export function KeySpecsCard({ rows }: { rows: ListingSpecRow[] }) {
+  const lines = useLineLimit();
+  return rows.length > 0 ? (
     <Card style={styles.grid} testID="listing-key-specs">
       {rows.map(({ key, label, value }) => {
         const Icon = KEY_SPEC_ICONS[key] ?? Info;
@@ -42,7 +44,7 @@ export const KeySpecsCard = ({ rows }: { rows: ListingSpecRow[] }) =>
               <AppText variant="caption" numberOfLines={1}>
                 {label}
               </AppText>
-              <AppText variant="bodyStrong" numberOfLines={1}>
+              <AppText variant="bodyStrong" numberOfLines={lines}>
                 {value}
               </AppText>
             </View>
@@ -51,6 +53,7 @@ export const KeySpecsCard = ({ rows }: { rows: ListingSpecRow[] }) =>
       })}
     </Card>
   ) : null;
+}
 
 export function SpecsCard({ sections }: { sections: ListingSpecSection[] }) {
   // A long value wraps, and leaves its label some room.

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, spacing } from '@/kit';
+import { AppText, Card, colors, dotted, spacing } from '@/kit';
 import { VerifiedMark } from '../cards/badges';
 import { Location, Note, Title } from '../cards/pieces';
-import { jobPayLabel, joined } from '../labels';
+import { jobPayLabel } from '../labels';
 import type { JobRow } from '../records';
 
 /** A job in words only. */
@@ -24,7 +24,7 @@ export function JobBoardCard({ row, onPress }: { row: JobRow; onPress: () => voi
               {pay}
             </AppText>
           ) : null}
-          <Note text={joined([row.driver_type, row.equipment])} />
+          <Note text={dotted(row.driver_type, row.equipment)} />
           <Location text={row.states?.join(', ')} />
         </View>
       </Card>

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BadgeCheck, Card, colors, Heart, MessageCircle, radius, Star, spacing, Video } from '@/kit';
+import { AppText, BadgeCheck, Card, colors, dotted, Heart, MessageCircle, radius, Star, spacing, Video } from '@/kit';
 import type { ListingCardProps } from '../cards/cardRules';
 import { ListingPrice } from '../cards/ListingPrice';
 import { ON_PHOTO } from '../cards/photos';
 import { Note, Title } from '../cards/pieces';
-import { bodyTypeLabel, joined, listingLocationWithCountry, listingPhotos, mileageLabel } from '../labels';
+import { bodyTypeLabel, listingLocationWithCountry, listingPhotos, mileageLabel } from '../labels';
 import { ListingPhotoCarousel } from './ListingPhotoCarousel';
 
 const TAGS = [
@@ -58,7 +58,7 @@ export function ListingCard({ listing, onPress, favorited = false, onToggleFavor
             variant="h1"
             color={colors.accentPurple}
           />
-          <Note text={joined([mileageLabel(listing, t), bodyType, listingLocationWithCountry(listing, t)])} />
+          <Note text={dotted(mileageLabel(listing, t), bodyType, listingLocationWithCountry(listing, t))} />
           {onContact && (
             <Pressable role="link" onPress={onContact} style={[styles.line, styles.contact]}>
               <MessageCircle size={16} color={colors.accentPurple} />
