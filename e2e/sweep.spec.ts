@@ -1,26 +1,12 @@
-import { test as base, expect } from '@playwright/test';
+import { expect } from '@playwright/test';
 import * as en from '@/i18n/en/catalogue';
-import { startBackEnd } from './support/backEnd';
 import { CONDITIONS } from './support/conditions';
 import { screens } from './support/screens';
-import { Visitor } from './support/visitor';
+import { test } from './support/visitor';
 
 /** Texts that only a mistake puts on a screen: a key in place of its text, an unfilled gap, a value that isn't there. */
 const sections = new Set(Object.keys(en));
 const MISTAKE = new RegExp(`\\b(${[...sections].join('|')})\\.[a-z]\\w*|\\{\\{|\\bundefined\\b|\\bNaN\\b|\\[object `);
-
-const test = base.extend<object, { visitor: Visitor }>({
-  visitor: [
-    async ({ browser }, use) => {
-      const backEnd = await startBackEnd();
-      const visitor = new Visitor(browser, backEnd);
-      await use(visitor);
-      await visitor.leave();
-      await backEnd.stop();
-    },
-    { scope: 'worker' },
-  ],
-});
 
 test.use({ trace: 'off' });
 

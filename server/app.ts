@@ -67,7 +67,7 @@ import { cabRoutes } from './wallet/cabRoutes';
 import { emergencyContactRoutes } from './wallet/emergencyContactRoutes';
 import { walletRoutes } from './wallet/walletRoutes';
 
-export type ServerOptions = {
+type ServerOptions = {
   /** Folder of the web build; without it only the API is served. */
   webRoot?: string | undefined;
   /** Given by tests: records what comes in and makes requests fail. */
@@ -142,7 +142,9 @@ const ROUTES = [
 
 /** The sample back end. It keeps everything in memory and never opens a connection of its own. */
 export function createServer({ webRoot, control, print = () => {} }: ServerOptions = {}): FastifyInstance {
-  const app = Fastify({ bodyLimit: LARGEST_FILE, forceCloseConnections: true });
+  // With the usual limit a very long id would miss its route, and be answered with a sample record.
+  const routerOptions = { maxParamLength: Number.MAX_SAFE_INTEGER };
+  const app = Fastify({ bodyLimit: LARGEST_FILE, forceCloseConnections: true, routerOptions });
   const state = createState();
 
   void app.register(multipart, { limits: { fileSize: LARGEST_FILE, files: 100, fields: 500 } });

@@ -1,5 +1,5 @@
-import type { Browser, Page, Route } from '@playwright/test';
-import { type BackEnd, storedSession } from './backEnd';
+import { type Browser, test as base, type Page, type Route } from '@playwright/test';
+import { type BackEnd, startBackEnd, storedSession } from './backEnd';
 import { CONDITIONS } from './conditions';
 import { watchErrors } from './errors';
 import { look, type View } from './look';
@@ -13,16 +13,17 @@ const MOST_STEPS = 16;
 /** Who is signed in is known under every condition: without that no screen would open at all. */
 const ABOUT_THE_SESSION = /\/api\/v1\/(me|auth\/[\w-]+)$/;
 
-type Visit = { view: View; errors: string[]; signedOut: boolean; page: Page };
+type Visit = { view: View; errors: string[]; requests: string[]; signedOut: boolean; page: Page };
 
 /**
  * Opens one screen after the other in one page, without loading the app again. The page's clock is turned forward
  * whenever a screen waits, so that time-outs and repeated attempts cost no time.
  */
-export class Visitor {
+class Visitor {
   #page: Page | undefined;
   #pageIsFor = '';
   #errors: string[] = [];
+  #requests: string[] = [];
   #open = 0;
   /** The server has refused the token, so that the next screen needs a new session. */
   #signedOut = false;
@@ -44,7 +45,13 @@ export class Visitor {
     }
     const page = this.#page;
     const view = await this.#settle(page);
-    return { view, errors: this.#errors.splice(0), signedOut: this.#signedOut, page };
+    return {
+      view,
+      errors: this.#errors.splice(0),
+      requests: this.#requests.splice(0),
+      signedOut: this.#signedOut,
+      page,
+    };
   }
 
   async leave() {
@@ -66,6 +73,8 @@ export class Visitor {
     await context.route('**/api/**', (route) => this.#answer(route, condition));
     const page = await context.newPage();
     this.#errors = watchErrors(page);
+    this.#requests = [];
+    page.on('request', (request) => this.#requests.push(request.url()));
     this.#open = 0;
     this.#signedOut = false;
     return page;
@@ -97,3 +106,17 @@ export class Visitor {
     return view;
   }
 }
+
+/** Playwright's own test with one visitor and one back end for each worker. */
+export const test = base.extend<object, { visitor: Visitor }>({
+  visitor: [
+    async ({ browser }, use) => {
+      const backEnd = await startBackEnd();
+      const visitor = new Visitor(browser, backEnd);
+      await use(visitor);
+      await visitor.leave();
+      await backEnd.stop();
+    },
+    { scope: 'worker' },
+  ],
+});

@@ -30,6 +30,7 @@ import { LocalTripReminders } from '@/features/loads/reminders/LocalTripReminder
 import { DialogHost, fontAssets } from '@/kit';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
 import { hideSplash, holdSplash } from '@/platform/device/splash';
+import { allowEmojiInAddress } from '@/platform/ui/addressBar';
 import { ignoreStrayClicks, letSpacePress } from '@/platform/ui/controls';
 import { GestureRoot } from '@/platform/ui/GestureRoot';
 import { WalletSync } from '@/wallet/WalletSync';
@@ -37,6 +38,7 @@ import { WalletSync } from '@/wallet/WalletSync';
 holdSplash();
 letSpacePress();
 ignoreStrayClicks();
+allowEmojiInAddress();
 recoverPhotos();
 
 export default function RootLayout() {

@@ -33,6 +33,7 @@ export function NotificationList({ header }: { header?: ReactElement }) {
       )}
       ListHeaderComponent={header ?? null}
       ListEmptyComponent={Nothing}
+      topInset={0}
       bottomInset={tabBarClearance}
       testID="notifications-list"
     />

@@ -1,5 +1,5 @@
 import { isApiAddress } from '@/core/api/address';
-import { isGoogleReturnUrl } from '@/core/session/googleReturn';
+import { isGoogleReturnUrl } from '@/core/session/signIn/googleReturn';
 
 const BANK_RETURN = /^\/?plaid\/oauth(?:[/?]|$)/;
 

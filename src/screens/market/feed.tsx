@@ -2,6 +2,7 @@ import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { KeyboardAvoidingView } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTextParams } from '@/core/screen/useTextParams';
 import { ResumeCard } from '@/features/careers/resume/ResumeCard';
 import { MarketFeed } from '@/features/market/feed/MarketFeed';
 import { feedTitle } from '@/features/market/feed/quickChips';
@@ -15,8 +16,8 @@ export default function MarketFeedScreen() {
   const { t } = useTexts();
   const close = useCloseScreen();
   const navigation = useNavigation<{ setParams(change: ParamsChange): void }>();
-  const given = useLocalSearchParams();
-  const params = normalizeFeedParams(given);
+  const params = normalizeFeedParams(useLocalSearchParams());
+  const { layout } = useTextParams('layout');
   const categories = useCategories();
   return (
     <Screen>
@@ -27,7 +28,7 @@ export default function MarketFeedScreen() {
           <MarketFeed
             params={params}
             onChange={(change) => navigation.setParams(change)}
-            firstLayout={given.layout === 'grid' ? 'grid' : 'list'}
+            firstLayout={layout === 'grid' ? 'grid' : 'list'}
             amongJobs={<ResumeCard />}
           />
         </ContentSheet>

@@ -1,0 +1,17 @@
+import * as paths from 'expo-router/build/fork/getPathFromState-forks';
+
+const withEncodedEmoji = (value: unknown) =>
+  typeof value === 'string' ? value.replace(/[\uD800-\uDBFF][\uDC00-\uDFFF]/g, encodeURIComponent) : value;
+
+/**
+ * The router encodes each half of an emoji alone, which throws, and then never writes the address bar or the history
+ * again. It has no setting for this, so it gets emoji that are encoded already; it decodes twice when it reads them.
+ */
+export function allowEmojiInAddress(): void {
+  const write = paths.getPathWithConventionsCollapsed;
+  const getPathWithConventionsCollapsed: typeof write = (options) => {
+    const params = Object.entries(options.params).map(([name, value]) => [name, withEncodedEmoji(value)]);
+    return write({ ...options, params: Object.fromEntries(params) });
+  };
+  Object.assign(paths, { getPathWithConventionsCollapsed });
+}
