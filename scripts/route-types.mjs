@@ -16,6 +16,9 @@ const { EXPO_ROUTER_CTX_IGNORE } = fromRouterServer('expo-router/_ctx-shared');
 const { requireContext } = fromRouterServer('expo-router/internal/testing');
 
 const screens = requireContext(process.env.EXPO_ROUTER_APP_ROOT, true, EXPO_ROUTER_CTX_IGNORE);
+// The screen for unknown addresses would make every address a known one.
+const named = screens.keys().filter((file) => !file.includes('[...'));
+screens.keys = () => named;
 const types = getTypedRoutesDeclarationFile(screens, {});
 if (!types) throw new Error('No routes were found under src/screens.');
 

@@ -22,7 +22,7 @@ export function apiPath(texts: TemplateStringsArray, ...values: (string | number
 export type QueryValue = string | number | boolean | null | undefined;
 
 /** The query with its question mark, or nothing; values that are null or undefined are left out. */
-export function query(values: Record<string, QueryValue>): string {
+export function query(values: Record<string, QueryValue>): '' | `?${string}` {
   const pairs = Object.entries(values)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
