@@ -7,7 +7,8 @@ import { sendSample } from './http/sampleAnswer';
 /** Papers and pictures that only a token opens, by how their addresses end. */
 const PROTECTED: [RegExp, string][] = [
   [/\/(pdf|documents\/[^/]+)$/, 'files/statement.pdf'],
-  [/\/(photo|receipt)$/, 'files/photo.jpg'],
+  [/\/photo$/, 'files/photo.jpg'],
+  [/\/receipt$/, 'files/receipt.jpg'],
 ];
 
 /**

@@ -1,7 +1,7 @@
-export type Company = { ulid: string; name: string };
+type Company = { ulid: string; name: string };
 export type Membership = { company: Company; role: string; roles: string[]; status: 'active' | 'invited' };
 /** The key stands in the picture's address: nobody can guess it, and a new picture never meets an old one's cache. */
-export type Avatar = { key: string; type: string; bytes: Buffer };
+type Avatar = { key: string; type: string; bytes: Buffer };
 
 export type Person = {
   id: number;

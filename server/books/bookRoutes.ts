@@ -6,9 +6,10 @@ import { garageOf } from '../garage/garage';
 import { clearable, day, flag, number, oneOf, readFields, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { textsOf } from '../http/received';
-import { found, type OfOne } from '../http/rows';
-import { addOwnExpense, booksOf, type OwnExpense, routeOf } from './ownBooks';
-import { latestFirst, linkedAmong, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
+import { found, latestFirst, type OfOne } from '../http/rows';
+import { addOwnExpense, booksOf, routeOf } from './ownBooks';
+import type { OwnExpense } from './records';
+import { linkedAmong, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
 
 const LOADS = '/api/v1/personal/loads';
 const EXPENSES = '/api/v1/personal/expenses';

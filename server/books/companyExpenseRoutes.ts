@@ -7,7 +7,8 @@ import { oneOf, optional, readFields, text } from '../http/fields';
 import { textsOf } from '../http/received';
 import { loadsOf } from '../loads/loads';
 import type { Load } from '../loads/records';
-import { allCompanyExpenses, type CompanyExpense } from './companyExpenses';
+import { allCompanyExpenses } from './companyExpenses';
+import type { CompanyExpense } from './records';
 import { linkedAmong, NO_DETAILS, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
 
 const PATH = '/api/v1/driver/expenses';

@@ -4,21 +4,6 @@ import { kept } from '../http/kept';
 import { invalid } from '../http/refusal';
 import { found } from '../http/rows';
 import { sampleCompanyExpenses } from './sampleCompanyExpenses';
-import type { Spending } from './spending';
-
-/** What a driver has paid for a carrier. `sendReceipt` answers with its photo. */
-export type CompanyExpense = Spending & {
-  /** The company's ulid; null when it was sent under none. */
-  company: string | null;
-  driverId: number;
-  status: 'pending' | 'approved' | 'rejected';
-  currency: string;
-  reject_reason: string | null;
-  load_number: string | null;
-  /** The unit's number. */
-  truck: string | null;
-  created_at: string;
-};
 
 /** Of all companies, what was entered last first. */
 export const allCompanyExpenses = kept(() => sampleCompanyExpenses(samplePeople()));

@@ -4,9 +4,10 @@ import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { clearable, day, number, readFields, text, whole } from '../http/fields';
 import { textsOf } from '../http/received';
-import { centsOf, sumOf } from '../http/rows';
-import { booksOf, type FuelLog, fuelLogsOf } from './ownBooks';
-import { latestFirst, linkedAmong, receiptOf } from './spending';
+import { centsOf, latestFirst, sumOf } from '../http/rows';
+import { booksOf, fuelLogsOf } from './ownBooks';
+import type { FuelLog } from './records';
+import { linkedAmong, receiptOf } from './spending';
 
 const PATH = '/api/v1/personal/fuel-logs';
 

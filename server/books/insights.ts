@@ -1,5 +1,5 @@
 import { centsOf, sumOf } from '../http/rows';
-import type { Books } from './ownBooks';
+import type { Books } from './records';
 import { monthOf } from './spending';
 
 /** 80 % of a sample daily rate of $80; a partial day counts three quarters. */

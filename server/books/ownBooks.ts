@@ -1,46 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import type { PersonalLoad } from '@/features/books/own/records';
 import type { Person } from '../accounts/people';
 import { keptForEach, type Run } from '../http/kept';
+import type { Books, OwnExpense, OwnLoad } from './records';
 import { sampleBooks, sampleFuelLogs } from './sampleBooks';
-import { NO_DETAILS, type Spending } from './spending';
-
-export type OwnLoad = PersonalLoad;
-
-export type OwnExpense = Spending & {
-  personal_load: string | null;
-  truck: string | null;
-  trailer: string | null;
-  reimbursed_at: string | null;
-};
-
-export type OwnStatement = {
-  ulid: string;
-  period_start: string;
-  period_end: string;
-  employer_name: string;
-  net_cents: number;
-  gross_cents: number | null;
-  deductions_cents: number | null;
-  source: string;
-  files: { url: string }[];
-};
-
-export type FuelLog = Pick<Spending, 'ulid' | 'amount_cents' | 'receipt'> & {
-  filled_at: string;
-  gallons: number;
-  odometer_miles: number | null;
-  location: string | null;
-};
-
-/** In each list, what was entered last stands first. */
-export type Books = {
-  loads: OwnLoad[];
-  expenses: OwnExpense[];
-  statements: OwnStatement[];
-  /** By date: whether it was a whole day. */
-  awayDays: Map<string, boolean>;
-};
+import { NO_DETAILS } from './spending';
 
 export const booksOf = keptForEach(
   ({ ownsEquipment }: Person): Books =>

@@ -3,7 +3,7 @@ import { personalLoadsFixture } from '@/demo/fixtures/books';
 import { demoTrailerFixture, demoTruckFixture } from '@/demo/fixtures/units';
 import { fileOrigin } from '@/demo/origin';
 import { hasRecords, type Person } from '../accounts/people';
-import type { Books, FuelLog, OwnExpense, OwnLoad, OwnStatement } from './ownBooks';
+import type { Books, FuelLog, OwnExpense, OwnLoad, OwnStatement } from './records';
 import { NO_DETAILS } from './spending';
 
 /** A year of an owner-operator's work, counted back from today. */

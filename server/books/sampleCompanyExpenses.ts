@@ -1,7 +1,7 @@
 import { day, dayAt } from '@/demo/dates';
 import { expenseOptionsFixture } from '@/demo/fixtures/loads';
 import type { Person } from '../accounts/people';
-import type { CompanyExpense } from './companyExpenses';
+import type { CompanyExpense } from './records';
 import { NO_DETAILS } from './spending';
 
 type Sample = [daysAgo: number, category: string, cents: number, more: Partial<CompanyExpense>];

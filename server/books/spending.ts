@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import { day as dayFromToday } from '@/demo/dates';
-import { clearable, day, isRecord, number, oneOf, text, whole } from '../http/fields';
+import { clearable, day, number, oneOf, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { fileOf, filesNamed, type ReceivedFile, sendFile } from '../http/received';
 import { invalid, notFound } from '../http/refusal';
-import { centsOf, found, type OfOne } from '../http/rows';
+import { centsOf, found, latestFirst, type OfOne } from '../http/rows';
 
 /** What company expenses and own expenses have in common. */
 export type Spending = {
@@ -56,10 +57,6 @@ export const sentOnly = <Fields extends object>(fields: Fields) =>
   fields as { [Name in keyof Fields]: Exclude<Fields[Name], undefined> };
 
 export const receiptOf = (request: FastifyRequest) => filesNamed(request.form, /^receipt$/)[0]?.file ?? null;
-
-/** Of one day, what was entered last stands first. */
-export const latestFirst = <Row>(rows: Row[], dateOf: (row: Row) => string) =>
-  rows.toSorted((a, b) => dateOf(b).localeCompare(dateOf(a)));
 
 export const monthOf = (date: string) => Number(date.slice(5, 7));
 
@@ -137,5 +134,5 @@ export function spendingRoutes<Row extends Spending>(app: FastifyInstance, sourc
 
 export function sendReceipt(reply: FastifyReply, { receipt }: Pick<Spending, 'receipt'>) {
   if (!receipt) throw notFound();
-  return receipt === 'sample' ? reply.sendFile('files/photo.jpg') : sendFile(reply, receipt);
+  return receipt === 'sample' ? reply.sendFile('files/receipt.jpg') : sendFile(reply, receipt);
 }

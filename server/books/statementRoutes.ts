@@ -1,19 +1,20 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import { sampleDraft } from '@/demo/fixtures/inbox';
 import { fileOrigin } from '@/demo/origin';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { clearable, day, isRecord, number, oneOf, optional, readFields, text, whole } from '../http/fields';
+import { clearable, day, number, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { keptForEach } from '../http/kept';
 import { page } from '../http/page';
 import { filesNamed, keepFile, textsOf } from '../http/received';
 import { invalid, refused } from '../http/refusal';
-import { sumOf } from '../http/rows';
+import { latestFirst, sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { findEmail, inboxOf, isOpen } from './inbox';
-import { booksOf, type OwnLoad, type OwnStatement } from './ownBooks';
-import { latestFirst } from './spending';
+import { booksOf } from './ownBooks';
+import type { OwnLoad, OwnStatement } from './records';
 
 const PATH = '/api/v1/personal/statements';
 const MONTHLY_READINGS = 10;

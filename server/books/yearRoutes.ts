@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import { thisYear } from '@/demo/dates';
 import { taxPackageFixture } from '@/demo/fixtures/books';
 import type { Person } from '../accounts/people';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { garageOf } from '../garage/garage';
-import { day, flag, isRecord, optional, readFields, whole } from '../http/fields';
+import { day, flag, optional, readFields, whole } from '../http/fields';
 import { keptForEach } from '../http/kept';
 import { page } from '../http/page';
 import { invalid } from '../http/refusal';

@@ -2,7 +2,7 @@ import { demoDateShift, demoWeekStart } from '@/demo/dates';
 import type { Person } from '../accounts/people';
 import { keptForEach } from '../http/kept';
 
-export type Inputs = {
+type Inputs = {
   start: string;
   end: string;
   gross_cents: number;

@@ -4,15 +4,9 @@ import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { found, type OfOne, sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
-import {
-  type MarketConversation,
-  marketConversations,
-  otherSide,
-  partyOn,
-  type Side,
-  writeInMarketChat,
-} from './marketChats';
+import { marketConversations, otherSide, partyOn, writeInMarketChat } from './marketChats';
 import { readMessage } from './messageText';
+import type { MarketConversation, Side } from './records';
 
 const CHATS = '/api/v1/marketplace/chats';
 

@@ -1,8 +1,8 @@
-import { thisYear } from '@/demo/dates';
+import { hoursAgo, thisYear } from '@/demo/dates';
 import { marketJobRowFixture as job } from '@/demo/fixtures/market';
 import { fileOrigin } from '@/demo/origin';
-import { hoursAgo, sampleAccount } from '../office/samples';
-import type { ChatItem, MarketConversation, Party, Side } from './marketChats';
+import { sampleAccount } from '../office/samples';
+import type { ChatItem, MarketConversation, Party, Side } from './records';
 
 const outsider = (name: string): Party => ({ id: null, name });
 

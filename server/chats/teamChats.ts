@@ -1,8 +1,9 @@
+import { hoursAgo } from '@/demo/dates';
 import { chatContactsFixture } from '@/demo/fixtures/chats';
 import type { Person } from '../accounts/people';
 import type { State } from '../accounts/state';
 import { kept } from '../http/kept';
-import { hoursAgo, sampleAccount } from '../office/samples';
+import { sampleAccount } from '../office/samples';
 import { DRIVERS, hasRole, membersOf, OFFICE } from '../office/staff';
 
 /** `from` and `to` are the ulids of contacts. */

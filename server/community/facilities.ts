@@ -1,12 +1,12 @@
+import { hoursAgo } from '@/demo/dates';
 import { facilityFixture } from '@/demo/fixtures/community';
 import type { Facility, FacilityReview, Parking } from '@/features/community/facilities/records';
 import { kept } from '../http/kept';
-import { hoursAgo } from './members';
 import { sampleVoters, type Votable } from './votes';
 
 export type Review = FacilityReview & Votable & { by: string };
 export type Note = Votable & { ulid: string; by: string; kind: string; body: string };
-export type Place = Omit<Facility, 'aggregates'> & { reviews: Review[]; notes: Note[] };
+type Place = Omit<Facility, 'aggregates'> & { reviews: Review[]; notes: Note[] };
 
 type Sample = {
   head: [

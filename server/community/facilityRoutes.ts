@@ -3,12 +3,12 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { userUlid } from '../accounts/people';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { clearable, flag, oneOf, optional, readFields, text, whole } from '../http/fields';
+import { clearable, flag, oneOf, optional, readFields, stars, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { forbidden, notFound } from '../http/refusal';
+import type { OfOne } from '../http/rows';
 import { facilitiesOf, type Note, type Review, summaryOf } from './facilities';
-import { COMMUNITY, type One, remove, reportsOf } from './members';
-import { stars } from './reviewRoutes';
+import { COMMUNITY, remove, reportsOf } from './members';
 import { voteRoutes, votesOf } from './votes';
 
 const FACILITY = `${COMMUNITY}/facilities/:ulid`;
@@ -29,19 +29,19 @@ const shownNote = ({ by, voters, ...note }: Note, me: string) => ({
 /** The directory, with each driver's one review of a facility, and the tips. */
 export function facilityRoutes(app: FastifyInstance, { state }: RouteContext) {
   const me = (request: FastifyRequest) => userUlid(signedIn(state, request));
-  function find<Item extends { ulid: string }>(items: Item[], request: FastifyRequest<One>): Item {
+  function find<Item extends { ulid: string }>(items: Item[], request: FastifyRequest<OfOne>): Item {
     signedIn(state, request);
     const item = items.find(({ ulid }) => ulid === request.params.ulid);
     if (!item) throw notFound();
     return item;
   }
-  const findFacility = (request: FastifyRequest<One>) => find(facilitiesOf(state), request);
-  const findReview = (request: FastifyRequest<One>) =>
+  const findFacility = (request: FastifyRequest<OfOne>) => find(facilitiesOf(state), request);
+  const findReview = (request: FastifyRequest<OfOne>) =>
     find(
       facilitiesOf(state).flatMap(({ reviews }) => reviews),
       request,
     );
-  const findNote = (request: FastifyRequest<One>) =>
+  const findNote = (request: FastifyRequest<OfOne>) =>
     find(
       facilitiesOf(state).flatMap(({ notes }) => notes),
       request,
@@ -60,7 +60,7 @@ export function facilityRoutes(app: FastifyInstance, { state }: RouteContext) {
     return page(found.map(summaryOf), request.query);
   });
 
-  app.get<One>(FACILITY, async (request) => {
+  app.get<OfOne>(FACILITY, async (request) => {
     const facility = findFacility(request);
     const mine = facility.reviews.find(({ by }) => by === me(request));
     return {
@@ -70,7 +70,7 @@ export function facilityRoutes(app: FastifyInstance, { state }: RouteContext) {
     };
   });
 
-  app.put<One>(`${FACILITY}/review`, async (request) => {
+  app.put<OfOne>(`${FACILITY}/review`, async (request) => {
     const { reviews } = findFacility(request);
     const {
       parking = null,
@@ -97,7 +97,7 @@ export function facilityRoutes(app: FastifyInstance, { state }: RouteContext) {
     return anonymous(review);
   });
 
-  app.delete<One>(`${FACILITY}/review`, async (request, reply) => {
+  app.delete<OfOne>(`${FACILITY}/review`, async (request, reply) => {
     remove(findFacility(request).reviews, ({ by }) => by === me(request));
     return reply.code(204).send();
   });
@@ -113,18 +113,18 @@ export function facilityRoutes(app: FastifyInstance, { state }: RouteContext) {
 
   voteRoutes(app, state, `${COMMUNITY}/reviews`, findReview);
 
-  app.post<One>(`${COMMUNITY}/reviews/:ulid/report`, async (request, reply) => {
+  app.post<OfOne>(`${COMMUNITY}/reviews/:ulid/report`, async (request, reply) => {
     const { ulid } = findReview(request);
     const { reason } = readFields(request.body, { reason: clearable(text({ max: 1000 })) });
     reportsOf(state).push({ type: 'review', ulid, reason, by: me(request) });
     return reply.code(201).send({ message: 'Report received.' });
   });
 
-  app.get<One>(`${FACILITY}/notes`, async (request) => ({
+  app.get<OfOne>(`${FACILITY}/notes`, async (request) => ({
     data: findFacility(request).notes.map((note) => shownNote(note, me(request))),
   }));
 
-  app.post<One>(`${FACILITY}/notes`, async (request, reply) => {
+  app.post<OfOne>(`${FACILITY}/notes`, async (request, reply) => {
     const { notes } = findFacility(request);
     const kind = oneOf('entrance', 'parking', 'docks', 'check_in', 'hours', 'other');
     const given = readFields(request.body, { kind, body: text({ min: 3, max: 500 }) });
@@ -133,14 +133,14 @@ export function facilityRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send({ data: shownNote(note, note.by) });
   });
 
-  app.post<One>(`${COMMUNITY}/notes/:ulid/helpful`, async (request) => {
+  app.post<OfOne>(`${COMMUNITY}/notes/:ulid/helpful`, async (request) => {
     const note = findNote(request);
     if (note.by === me(request)) throw forbidden('You cannot mark your own tip.');
     if (!note.voters.delete(me(request))) note.voters.add(me(request));
     return { data: shownNote(note, me(request)) };
   });
 
-  app.delete<One>(`${COMMUNITY}/notes/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${COMMUNITY}/notes/:ulid`, async (request, reply) => {
     const note = findNote(request);
     if (note.by !== me(request)) throw forbidden();
     for (const { notes } of facilitiesOf(state)) remove(notes, (other) => other === note);

@@ -1,7 +1,8 @@
+import { hoursAgo } from '@/demo/dates';
 import { followedPostsFixture, forumPostsFixture, forumTopicsFixture } from '@/demo/fixtures/community';
 import { hasRecords, samplePeople, userUlid } from '../accounts/people';
 import { kept } from '../http/kept';
-import { hoursAgo, type Member } from './members';
+import type { Member } from './members';
 import { sampleVoters, type Votable } from './votes';
 
 export type Written = Votable & { ulid: string; author: Member; body: string; created_at: string };

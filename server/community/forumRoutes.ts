@@ -5,10 +5,11 @@ import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { oneOf, optional, readFields, text } from '../http/fields';
 import { page } from '../http/page';
-import { forbidden, notFound } from '../http/refusal';
+import { forbidden } from '../http/refusal';
+import { found, type OfOne } from '../http/rows';
 import { originOf } from '../http/sampleAnswer';
 import { type Comment, type Post, postsOf, TOPICS, type Written } from './forum';
-import { authorRecord, block, COMMUNITY, hasBlocked, memberOf, type One, remove } from './members';
+import { authorRecord, block, COMMUNITY, hasBlocked, memberOf, remove } from './members';
 import { voteRoutes, votesOf } from './votes';
 
 const FORUM = `${COMMUNITY}/forum`;
@@ -23,18 +24,16 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
     const reader = me(request);
     return items.filter(({ author }) => !hasBlocked(state, reader, author.ulid));
   }
-  function find<Item extends Written>(items: Item[], request: FastifyRequest<One>): Item {
-    const item = visible(items, request).find(({ ulid }) => ulid === request.params.ulid);
-    if (!item) throw notFound();
-    return item;
+  function find<Item extends Written>(items: Item[], request: FastifyRequest<OfOne>): Item {
+    return found(visible(items, request), request.params.ulid);
   }
   function own<Item extends Written>(item: Item, request: FastifyRequest): Item {
     if (item.author.ulid !== me(request)) throw forbidden();
     return item;
   }
   const standing = (comments: Comment[]) => comments.filter(({ status }) => status === 'visible');
-  const findPost = (request: FastifyRequest<One>) => find(postsOf(state), request);
-  const findComment = (request: FastifyRequest<One>) =>
+  const findPost = (request: FastifyRequest<OfOne>) => find(postsOf(state), request);
+  const findComment = (request: FastifyRequest<OfOne>) =>
     find(standing(postsOf(state).flatMap((post) => post.comments)), request);
 
   const write = (request: FastifyRequest, body: string): Written => ({
@@ -94,13 +93,13 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send(shownPost(post, request));
   });
 
-  app.get<One>(POST, async (request) => {
+  app.get<OfOne>(POST, async (request) => {
     const post = findPost(request);
     markSeen(post, request);
     return { ...shownPost(post, request), following: post.followers.has(me(request)) };
   });
 
-  app.delete<One>(POST, async (request, reply) => {
+  app.delete<OfOne>(POST, async (request, reply) => {
     const post = own(findPost(request), request);
     remove(postsOf(state), (other) => other === post);
     return reply.code(204).send();
@@ -114,7 +113,7 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
     }),
   }));
 
-  app.route<One>({
+  app.route<OfOne>({
     method: ['PUT', 'DELETE'],
     url: `${POST}/follow`,
     handler: async (request, reply) => {
@@ -125,13 +124,13 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
     },
   });
 
-  app.get<One>(`${POST}/comments`, async (request) => {
+  app.get<OfOne>(`${POST}/comments`, async (request) => {
     const post = findPost(request);
     const { data, next_cursor } = page(visible(post.comments, request), request.query);
     return { data: data.map((comment) => shownComment(comment, post, request)), next_cursor };
   });
 
-  app.post<One>(`${POST}/comments`, async (request, reply) => {
+  app.post<OfOne>(`${POST}/comments`, async (request, reply) => {
     const post = findPost(request);
     const { body } = readFields(request.body, { body: words(5000) });
     const comment: Comment = { ...write(request, body), status: 'visible' };
@@ -140,14 +139,14 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send(shownComment(comment, post, request));
   });
 
-  app.delete<One>(`${FORUM}/comments/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${FORUM}/comments/:ulid`, async (request, reply) => {
     Object.assign(own(findComment(request), request), { status: 'deleted', body: '' });
     return reply.code(204).send();
   });
 
   for (const [kind, findItem] of Object.entries({ posts: findPost, comments: findComment })) {
     voteRoutes(app, state, `${FORUM}/${kind}`, findItem);
-    app.post<One>(`${FORUM}/${kind}/:ulid/block-author`, async (request, reply) => {
+    app.post<OfOne>(`${FORUM}/${kind}/:ulid/block-author`, async (request, reply) => {
       const { author } = findItem(request);
       if (author.ulid === me(request)) throw forbidden('You cannot block yourself.');
       block(state, me(request), author);

@@ -4,8 +4,6 @@ import { kept, type Run } from '../http/kept';
 
 export const COMMUNITY = '/api/v1/community';
 
-export type One = { Params: { ulid: string } };
-
 /** Whoever writes in the community. A sample driver has no account. */
 export type Member = { ulid: string; name: string; level: number };
 
@@ -41,8 +39,6 @@ export function block(run: Run, by: string, member: Member): void {
 
 /** What the moderators would read. */
 export const reportsOf = kept((): object[] => []);
-
-export const hoursAgo = (hours: number): string => new Date(Date.now() - hours * 3_600_000).toISOString();
 
 export function remove<Entry>(list: Entry[], isDue: (entry: Entry) => boolean): void {
   list.splice(0, list.length, ...list.filter((entry) => !isDue(entry)));

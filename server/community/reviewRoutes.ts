@@ -4,7 +4,7 @@ import { reviewsFixture } from '@/demo/fixtures/community';
 import { loadBrokerFixture } from '@/demo/fixtures/loads';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { clearable, number, oneOf, readFields, text, whole } from '../http/fields';
+import { clearable, oneOf, readFields, stars, text } from '../http/fields';
 import { kept } from '../http/kept';
 import { filesNamed, keepFile, textsOf } from '../http/received';
 import { originOf } from '../http/sampleAnswer';
@@ -23,8 +23,6 @@ type Review = {
 };
 
 const SUBJECT = { subject_type: oneOf('broker', 'place'), subject_id: text() };
-
-export const stars = (value: unknown): number => number({ min: 1, max: 5 })(whole()(value));
 
 const reviewsOf = kept((): Review[] =>
   reviewsFixture.data.reviews.map((review) => ({

@@ -3,7 +3,7 @@ import { userUlid } from '../accounts/people';
 import { signedIn } from '../accounts/signedIn';
 import type { State } from '../accounts/state';
 import { number, readFields } from '../http/fields';
-import type { One } from './members';
+import type { OfOne } from '../http/rows';
 
 /** The ulids of those who have voted for it. */
 export type Votable = { voters: Set<string> };
@@ -16,9 +16,9 @@ export function voteRoutes(
   app: FastifyInstance,
   state: State,
   path: string,
-  find: (request: FastifyRequest<One>) => Votable,
+  find: (request: FastifyRequest<OfOne>) => Votable,
 ) {
-  app.route<One>({
+  app.route<OfOne>({
     method: ['PUT', 'DELETE'],
     url: `${path}/:ulid/vote`,
     handler: async (request) => {

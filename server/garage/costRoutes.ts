@@ -4,7 +4,8 @@ import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { clearable, day, flag, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { invalid } from '../http/refusal';
-import { type Cost, findRecord, type Garage, garageOf, namedUnit, type UnitType } from './garage';
+import { found, type OfOne, sumOf } from '../http/rows';
+import { type Cost, type Garage, garageOf, namedUnit, type UnitType } from './garage';
 
 const TIMES_A_YEAR: Record<string, number> = { weekly: 52, monthly: 12, quarterly: 4, annual: 1 };
 
@@ -21,7 +22,10 @@ const shown = (cost: Cost) => {
 
 function bucketOf(costs: Cost[]) {
   const sum = (measure: string, amountOf: (cost: Cost) => number) =>
-    costs.filter((cost) => cost.active && cost.measure === measure).reduce((total, cost) => total + amountOf(cost), 0);
+    sumOf(
+      costs.filter((cost) => cost.active && cost.measure === measure),
+      amountOf,
+    );
   const fixed = sum('fixed_cents', aYear);
   return {
     fixed_weekly_cents: Math.round(fixed / 52),
@@ -67,9 +71,8 @@ function readCost(garage: Garage, body: unknown) {
 /** The recurring costs of an owner-operator's units and business. */
 export function costRoutes(app: FastifyInstance, { state }: RouteContext) {
   const path = '/api/v1/personal/costs';
-  type One = { Params: { ulid: string } };
   const garageFor = (request: FastifyRequest) => garageOf(state, signedIn(state, request));
-  const find = ({ costs }: Garage, { params }: FastifyRequest<One>) => findRecord(costs, params.ulid);
+  const find = ({ costs }: Garage, { params }: FastifyRequest<OfOne>) => found(costs, params.ulid);
 
   app.get(path, async (request) => ({ data: garageFor(request).costs.map(shown) }));
   app.get(`${path}/summary`, async (request) => summaryOf(garageFor(request)));
@@ -81,12 +84,12 @@ export function costRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send({ data: shown(cost) });
   });
 
-  app.put<One>(`${path}/:ulid`, async (request) => {
+  app.put<OfOne>(`${path}/:ulid`, async (request) => {
     const garage = garageFor(request);
     return { data: shown(Object.assign(find(garage, request), readCost(garage, request.body))) };
   });
 
-  app.delete<One>(`${path}/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${path}/:ulid`, async (request, reply) => {
     const garage = garageFor(request);
     const gone = find(garage, request);
     garage.costs = garage.costs.filter((cost) => cost !== gone);

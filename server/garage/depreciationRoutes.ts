@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { clearable, flag, isRecord, oneOf, readFields, whole } from '../http/fields';
+import { clearable, flag, oneOf, readFields, whole } from '../http/fields';
 import { invalid } from '../http/refusal';
-import { findRecord, type Garage, garageOf, namedUnit } from './garage';
+import { found, type OfOne } from '../http/rows';
+import { type Garage, garageOf, namedUnit } from './garage';
 
 function readProfile(garage: Garage, body: unknown) {
   const count = whole({ min: 1 });
@@ -46,7 +48,6 @@ function bookCosts(garage: Garage, profile: ReturnType<typeof readProfile> & { u
 /** How a unit's loss of value is charged. */
 export function depreciationRoutes(app: FastifyInstance, { state }: RouteContext) {
   const path = '/api/v1/personal/depreciation';
-  type One = { Params: { ulid: string } };
   const garageFor = (request: FastifyRequest) => garageOf(state, signedIn(state, request));
 
   app.get(path, async (request) => {
@@ -63,19 +64,16 @@ export function depreciationRoutes(app: FastifyInstance, { state }: RouteContext
     return reply.code(201).send({ data: profile });
   });
 
-  app.put<One>(`${path}/:ulid`, async (request) => {
+  app.put<OfOne>(`${path}/:ulid`, async (request) => {
     const garage = garageFor(request);
-    const profile = Object.assign(
-      findRecord(garage.depreciation, request.params.ulid),
-      readProfile(garage, request.body),
-    );
+    const profile = Object.assign(found(garage.depreciation, request.params.ulid), readProfile(garage, request.body));
     bookCosts(garage, profile);
     return { data: profile };
   });
 
-  app.delete<One>(`${path}/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${path}/:ulid`, async (request, reply) => {
     const garage = garageFor(request);
-    const gone = findRecord(garage.depreciation, request.params.ulid);
+    const gone = found(garage.depreciation, request.params.ulid);
     garage.depreciation = garage.depreciation.filter((profile) => profile !== gone);
     garage.costs = withoutCostsOf(garage, gone.ulid);
     return reply.code(204).send();

@@ -1,11 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { clearable, day, isRecord, oneOf, optional, readFields, text, whole } from '../http/fields';
+import { clearable, day, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { fileOf, sendFile } from '../http/received';
 import { notFound } from '../http/refusal';
+import type { OfOne } from '../http/rows';
 import { type Cost, findUnit, garageOf, type Unit, type UnitType } from './garage';
 
 const number = clearable(whole());
@@ -58,8 +60,7 @@ export function equipmentRoutes(app: FastifyInstance, { state }: RouteContext) {
 
   const addKind = (type: UnitType) => {
     const list = `/api/v1/personal/${type}s`;
-    type One = { Params: { ulid: string } };
-    const unitOf = (request: FastifyRequest<One>) => findUnit(garageFor(request), type, request.params.ulid);
+    const unitOf = (request: FastifyRequest<OfOne>) => findUnit(garageFor(request), type, request.params.ulid);
 
     app.get(list, async (request) => {
       const archived = isRecord(request.query) && request.query.archived === '1';
@@ -83,13 +84,13 @@ export function equipmentRoutes(app: FastifyInstance, { state }: RouteContext) {
       return reply.code(201).send({ data: unit });
     });
 
-    app.get<One>(`${list}/:ulid`, async (request) => ({ data: shown(unitOf(request)) }));
+    app.get<OfOne>(`${list}/:ulid`, async (request) => ({ data: shown(unitOf(request)) }));
 
-    app.put<One>(`${list}/:ulid`, async (request) => ({
+    app.put<OfOne>(`${list}/:ulid`, async (request) => ({
       data: shown(Object.assign(unitOf(request), readUnit(type, request.body))),
     }));
 
-    app.delete<One>(`${list}/:ulid`, async (request, reply) => {
+    app.delete<OfOne>(`${list}/:ulid`, async (request, reply) => {
       const garage = garageFor(request);
       const gone = unitOf(request);
       garage[type] = garage[type].filter((unit) => unit !== gone);
@@ -101,17 +102,17 @@ export function equipmentRoutes(app: FastifyInstance, { state }: RouteContext) {
     });
 
     for (const [action, is_archived] of [['archive', true] as const, ['unarchive', false] as const]) {
-      app.post<One>(`${list}/:ulid/${action}`, async (request) => ({
+      app.post<OfOne>(`${list}/:ulid/${action}`, async (request) => ({
         data: shown(Object.assign(unitOf(request), { is_archived })),
       }));
     }
 
-    app.post<One>(`${list}/:ulid/photo`, async (request) => {
+    app.post<OfOne>(`${list}/:ulid/photo`, async (request) => {
       const unit = unitOf(request);
       return { data: shown(Object.assign(unit, { photo: fileOf(request.form), has_photo: true })) };
     });
 
-    app.get<One>(`${list}/:ulid/photo`, async (request, reply) => {
+    app.get<OfOne>(`${list}/:ulid/photo`, async (request, reply) => {
       const { photo } = unitOf(request);
       if (!photo) throw notFound();
       return sendFile(reply, photo);

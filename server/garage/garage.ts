@@ -2,7 +2,8 @@ import type { Person } from '../accounts/people';
 import { oneOf, readFields, text } from '../http/fields';
 import { keptForEach } from '../http/kept';
 import type { ReceivedFile } from '../http/received';
-import { invalid, notFound } from '../http/refusal';
+import { invalid } from '../http/refusal';
+import { found } from '../http/rows';
 import { sampleGarage } from './sampleGarage';
 
 export type UnitType = 'truck' | 'trailer';
@@ -39,13 +40,7 @@ export const garageOf = keptForEach(
     ownsEquipment ? sampleGarage() : { truck: [], trailer: [], costs: [], handovers: [], depreciation: [] },
 );
 
-export function findRecord<Row extends { ulid: string }>(rows: Row[], ulid: string): Row {
-  const row = rows.find((candidate) => candidate.ulid === ulid);
-  if (!row) throw notFound();
-  return row;
-}
-
-export const findUnit = (garage: Garage, type: UnitType, ulid: string): Unit => findRecord(garage[type], ulid);
+export const findUnit = (garage: Garage, type: UnitType, ulid: string): Unit => found(garage[type], ulid);
 
 /** The unit that a body or a query names by `equipable_type` and `equipable`. */
 export function namedUnit(garage: Garage, fields: unknown): { type: UnitType; ulid: string } {

@@ -2,15 +2,10 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { clearable, day, oneOf, readFields, text, whole } from '../http/fields';
+import { day, oneOf, orNull, readFields, text, whole } from '../http/fields';
 import { filesNamed, keepFile, textsOf } from '../http/received';
-import { findRecord, garageOf, namedUnit } from './garage';
-
-/** A form leaves out what is empty. */
-const orNull =
-  <T>(reader: (value: unknown) => T) =>
-  (value: unknown) =>
-    clearable(reader)(value) ?? null;
+import { found, type OfOne } from '../http/rows';
+import { garageOf, namedUnit } from './garage';
 
 /** The fields "items[0][name]" and so on, item by item. */
 function readItems(texts: Record<string, string>) {
@@ -65,9 +60,9 @@ export function handoverRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send({ data: handover });
   });
 
-  app.delete<{ Params: { ulid: string } }>(`${path}/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${path}/:ulid`, async (request, reply) => {
     const garage = garageFor(request);
-    const gone = findRecord(garage.handovers, request.params.ulid);
+    const gone = found(garage.handovers, request.params.ulid);
     garage.handovers = garage.handovers.filter((handover) => handover !== gone);
     return reply.code(204).send();
   });

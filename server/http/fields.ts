@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/api/json';
 import { invalid } from './refusal';
 
 /** What is wrong with a value, worded to follow "The email field ". */
@@ -26,10 +27,6 @@ export function readFields<T extends Record<string, unknown>>(
   }
   if (Object.keys(errors).length > 0) throw invalid(errors);
   return values as T;
-}
-
-export function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
 export function text({ min = 1, max = 255, pattern }: { min?: number; max?: number; pattern?: RegExp } = {}) {
@@ -109,3 +106,11 @@ export const clearable =
   <T>(reader: Reader<T>): Reader<T | null | undefined> =>
   (value) =>
     value === undefined ? undefined : isAbsent(value) ? null : reader(value);
+
+/** Left out, null and an empty text all come out as null. */
+export const orNull =
+  <T>(reader: Reader<T>): Reader<T | null> =>
+  (value) =>
+    clearable(reader)(value) ?? null;
+
+export const stars: Reader<number> = (value) => number({ min: 1, max: 5 })(whole()(value));

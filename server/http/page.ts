@@ -1,4 +1,4 @@
-import { isRecord } from './fields';
+import { isRecord } from '@/core/api/json';
 import { invalid } from './refusal';
 
 const SIZE = 20;

@@ -13,3 +13,6 @@ export const sumOf = <Row>(rows: Row[], amount: (row: Row) => number) =>
   rows.reduce((sum, row) => sum + amount(row), 0);
 
 export const centsOf = (rows: { amount_cents: number }[]) => sumOf(rows, ({ amount_cents }) => amount_cents);
+
+export const latestFirst = <Row>(rows: Row[], dateOf: (row: Row) => string) =>
+  rows.toSorted((a, b) => dateOf(b).localeCompare(dateOf(a)));

@@ -5,12 +5,13 @@ import { companyOf, signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { number, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { fileOf, keepFile, textsOf } from '../http/received';
+import type { OfOne } from '../http/rows';
 import { originOf } from '../http/sampleAnswer';
 import { findLoad } from './loads';
 
 /** The papers and photos of a load, with their bytes. */
 export function documentRoutes(app: FastifyInstance, { state }: RouteContext) {
-  app.post<{ Params: { ulid: string } }>('/api/v1/driver/loads/:ulid/documents', async (request, reply) => {
+  app.post<OfOne>('/api/v1/driver/loads/:ulid/documents', async (request, reply) => {
     companyOf(signedIn(state, request), request);
     const load = findLoad(state, request.params.ulid);
     const fields = readFields(textsOf(request.form), {

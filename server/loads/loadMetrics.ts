@@ -3,6 +3,7 @@ import { HISTORY_PERIODS, periodRange } from '@/features/loads/history/periods';
 import { addDays, isoWeekNumber } from '@/features/loads/history/weeks';
 import type { State } from '../accounts/state';
 import { oneOf, optional, readFields, whole } from '../http/fields';
+import { sumOf } from '../http/rows';
 import { isClosed, loadsOf } from './loads';
 
 /** The totals of what was delivered in a period. */
@@ -21,8 +22,8 @@ export function loadMetrics(state: State, query: unknown) {
         ? load.week_start === from
         : load.delivered_on && load.delivered_on >= from && load.delivered_on <= to),
   );
-  const gross_cents = delivered.reduce((sum, { rate_cents }) => sum + rate_cents, 0);
-  const miles = delivered.reduce((sum, { total_miles = 0 }) => sum + Number(total_miles), 0);
+  const gross_cents = sumOf(delivered, ({ rate_cents }) => rate_cents);
+  const miles = sumOf(delivered, ({ total_miles = 0 }) => Number(total_miles));
   return {
     ...{ period, from, to, gross_cents, miles },
     week_number: period === 'week' ? isoWeekNumber(addDays(start, 1)) : null,

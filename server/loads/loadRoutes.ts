@@ -3,11 +3,10 @@ import type { FastifyInstance } from 'fastify';
 import { companyOf, signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { clearable, oneOf, optional, readFields, text, whole } from '../http/fields';
+import type { OfOne } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { loadMetrics } from './loadMetrics';
 import { findLoad, findStop, loadDetail, loadList, takeStep } from './loads';
-
-type ForLoad = { Params: { ulid: string } };
 
 /** The driver's loads, and what is reported about their stops. */
 export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
@@ -22,12 +21,12 @@ export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
     return loadMetrics(state, request.query);
   });
 
-  app.get<ForLoad>('/api/v1/driver/loads/:ulid', async (request, reply) => {
+  app.get<OfOne>('/api/v1/driver/loads/:ulid', async (request, reply) => {
     companyOf(signedIn(state, request), request);
     return sendSample(request, reply, loadDetail(state, request.params.ulid));
   });
 
-  app.post<ForLoad>('/api/v1/driver/loads/:ulid/status', async (request) => {
+  app.post<OfOne>('/api/v1/driver/loads/:ulid/status', async (request) => {
     companyOf(signedIn(state, request), request);
     const load = findLoad(state, request.params.ulid);
     const step = readFields(request.body, {
@@ -53,7 +52,7 @@ export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
     },
   );
 
-  app.post<ForLoad>('/api/v1/driver/loads/:ulid/exceptions', async (request, reply) => {
+  app.post<OfOne>('/api/v1/driver/loads/:ulid/exceptions', async (request, reply) => {
     companyOf(signedIn(state, request), request);
     findLoad(state, request.params.ulid);
     const code = clearable(text({ max: 64 }));

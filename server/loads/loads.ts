@@ -4,13 +4,14 @@ import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/history/weeks
 import type { State } from '../accounts/state';
 import { kept } from '../http/kept';
 import { page } from '../http/page';
-import { invalid, notFound } from '../http/refusal';
+import { invalid } from '../http/refusal';
+import { found } from '../http/rows';
 import { clockAt, startClock, stopClock } from './detention';
 import type { Load, Stop } from './records';
 import { sampleLoads } from './sampleLoads';
 import { tripOf } from './trips';
 
-export type StopAction = 'arrived' | 'departed' | 'delivered';
+type StopAction = 'arrived' | 'departed' | 'delivered';
 
 const CLOSED = ['delivered', 'completed', 'cancelled', 'rejected'];
 
@@ -49,9 +50,7 @@ const loadsNow = (state: State): Load[] =>
   }));
 
 export function findLoad(state: State, ulid: string): Load {
-  const load = loadsOf(state).find((candidate) => candidate.ulid === ulid);
-  if (!load) throw notFound();
-  return load;
+  return found(loadsOf(state), ulid);
 }
 
 export function findStop({ stops }: Load, sequence: number): Stop {

@@ -3,20 +3,12 @@ import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { page } from '../http/page';
 import { notFound } from '../http/refusal';
+import type { OfOne } from '../http/rows';
 import { groupOf } from './categories';
 import { findCompany } from './companies';
 import { JOBS, jobRowOf } from './jobs';
 import { detailOf, type Listing, summaryOf } from './listing';
-import {
-  buyerOf,
-  findListing,
-  isOwn,
-  type Location,
-  MARKET,
-  type One,
-  publishedListings,
-  visibleListing,
-} from './market';
+import { buyerOf, findListing, isOwn, type Location, MARKET, publishedListings, visibleListing } from './market';
 import { find, isJob, readSearch, type Search } from './search';
 
 const MOST_SIMILAR = 6;
@@ -40,7 +32,7 @@ export function browseRoutes(app: FastifyInstance, { state }: RouteContext) {
     return { data: data.map((item) => (isJob(item) ? jobRowOf(item, jobFavorites) : summaryOf(item))), next_cursor };
   });
 
-  app.get<One>(`${MARKET}/listings/:ulid`, async (request) => {
+  app.get<OfOne>(`${MARKET}/listings/:ulid`, async (request) => {
     const person = signedIn(state, request);
     const listing = visibleListing(state, person, request.params.ulid);
     const { viewed, favorites } = buyerOf(state, person);
@@ -74,7 +66,7 @@ export function browseRoutes(app: FastifyInstance, { state }: RouteContext) {
     return location.mode === 'nationwide' || nearby.length === 0 ? answer([], 'none') : answer(nearby, 'location');
   });
 
-  app.get<One>(`${MARKET}/companies/:ulid`, async (request) => {
+  app.get<OfOne>(`${MARKET}/companies/:ulid`, async (request) => {
     const { jobFavorites } = buyerOf(state, signedIn(state, request));
     const company = findCompany(request.params.ulid);
     if (!company) throw notFound();

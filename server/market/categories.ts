@@ -1,6 +1,6 @@
 import { bodyTypesForCategory } from '@/core/catalog/vehicleCatalog';
 
-export type AttributeField = {
+type AttributeField = {
   key: string;
   label: string;
   type: 'string' | 'number' | 'boolean' | 'select';

@@ -56,7 +56,7 @@ const ROWS: Row[] = [
   ],
 ];
 
-export const COMPANIES = ROWS.map(([name, type_label, city, paint, about], index) => ({
+const COMPANIES = ROWS.map(([name, type_label, city, paint, about], index) => ({
   ulid: `DCO${index + 1}`,
   name,
   type_label,

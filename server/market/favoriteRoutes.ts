@@ -3,16 +3,17 @@ import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { page } from '../http/page';
 import { notFound } from '../http/refusal';
+import type { OfOne } from '../http/rows';
 import { findJob, jobRowOf } from './jobs';
 import { isPublished, summaryOf } from './listing';
-import { buyerOf, findListing, MARKET, type One, visibleListing } from './market';
+import { buyerOf, findListing, MARKET, visibleListing } from './market';
 
 /** Saved listings and saved jobs. Saving twice, or removing what is not saved, changes nothing. */
 export function favoriteRoutes(app: FastifyInstance, { state }: RouteContext) {
   const buyer = (request: FastifyRequest) => buyerOf(state, signedIn(state, request));
 
-  function heart(url: string, list: 'favorites' | 'jobFavorites', exists: (request: FastifyRequest<One>) => unknown) {
-    app.route<One>({
+  function heart(url: string, list: 'favorites' | 'jobFavorites', exists: (request: FastifyRequest<OfOne>) => unknown) {
+    app.route<OfOne>({
       method: ['POST', 'DELETE'],
       url,
       handler: async (request) => {

@@ -6,15 +6,16 @@ import { oneOf, readFields, text } from '../http/fields';
 import { limit } from '../http/limit';
 import { page } from '../http/page';
 import { refused } from '../http/refusal';
+import type { OfOne } from '../http/rows';
 import { notify } from '../notifications/notices';
 import { phoneOf, summaryOf } from './listing';
-import { findListing, isOwn, MARKET, marketOf, type One, visibleListing } from './market';
+import { findListing, isOwn, MARKET, marketOf, visibleListing } from './market';
 
 const LEADS_PER_MINUTE = 10;
 
 /** A buyer calls or writes; the seller reads who did. */
 export function leadRoutes(app: FastifyInstance, { state }: RouteContext) {
-  app.post<One>(`${MARKET}/listings/:ulid/leads`, async (request, reply) => {
+  app.post<OfOne>(`${MARKET}/listings/:ulid/leads`, async (request, reply) => {
     const buyer = signedIn(state, request);
     const listing = visibleListing(state, buyer, request.params.ulid);
     if (isOwn(listing, buyer)) throw refused('own_listing', 'This is your own listing.');

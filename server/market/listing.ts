@@ -117,3 +117,13 @@ export function detailOf(listing: Listing) {
     calls_allowed: phoneOf(listing) !== null,
   };
 }
+
+export type Lead = {
+  id: number;
+  listingUlid: string;
+  type: 'phone_reveal' | 'callback' | 'message';
+  buyer: string | null;
+  message: string | null;
+  created_at: string;
+  unread: boolean;
+};

@@ -1,16 +1,12 @@
+import { isRecord } from '@/core/api/json';
 import { MARKETPLACE_CONDITIONS, MARKETPLACE_PRICE_PERIODS, MARKETPLACE_SELL_KINDS } from '@/core/catalog/enums';
 import { COLORS, COUNTRIES } from '@/core/catalog/vehicleCatalog';
 import { thisYear } from '@/demo/dates';
-import { clearable, flag, isRecord, number, oneOf, readFields, text, whole } from '../http/fields';
+import { flag, number, oneOf, orNull, readFields, text, whole } from '../http/fields';
 import { invalid } from '../http/refusal';
 import { type Category, findCategory } from './categories';
 import type { ListingFields } from './listing';
 import { countryOf, hasState } from './places';
-
-const orNull =
-  <T>(reader: (value: unknown) => T) =>
-  (value: unknown) =>
-    clearable(reader)(value) ?? null;
 
 /** Only the category's own fields are kept; the app also sends those of a category that was chosen before. */
 function readAttributes(given: unknown, { attribute_schema }: Category): ListingFields['attributes'] {

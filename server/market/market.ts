@@ -6,18 +6,6 @@ import { othersListings, ownListings, sampleLeads } from './samples/sampleMarket
 
 export const MARKET = '/api/v1/marketplace';
 
-export type One = { Params: { ulid: string } };
-
-export type Lead = {
-  id: number;
-  listingUlid: string;
-  type: 'phone_reveal' | 'callback' | 'message';
-  buyer: string | null;
-  message: string | null;
-  created_at: string;
-  unread: boolean;
-};
-
 export type Location =
   | { mode: 'nationwide' }
   | { mode: 'near'; lat: number; lng: number; label: string; radius: number }

@@ -1,13 +1,15 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import { fileOrigin } from '@/demo/origin';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { isRecord, number, oneOf, optional, readFields, text } from '../http/fields';
+import { number, oneOf, optional, readFields, text } from '../http/fields';
 import { formFile } from '../http/form';
 import { filesNamed, keepFile, textsOf } from '../http/received';
 import { invalid, notFound } from '../http/refusal';
+import type { OfOne } from '../http/rows';
 import type { Listing, Photo } from './listing';
-import { marketOf, type One, ownListing } from './market';
+import { marketOf, ownListing } from './market';
 import { NOT_ARCHIVED, OWN, requireStatus } from './sellerRoutes';
 
 const MOST_PHOTOS = 40;
@@ -20,7 +22,7 @@ function arrange(listing: Listing, photos: Photo[]) {
 
 /** The photos and the video of an own listing. */
 export function mediaRoutes(app: FastifyInstance, { state }: RouteContext) {
-  function listingOf(request: FastifyRequest<One>) {
+  function listingOf(request: FastifyRequest<OfOne>) {
     const listing = ownListing(state, signedIn(state, request), request.params.ulid);
     requireStatus(listing, NOT_ARCHIVED, 'changed');
     return listing;
@@ -43,7 +45,7 @@ export function mediaRoutes(app: FastifyInstance, { state }: RouteContext) {
     duration_seconds: null,
   });
 
-  app.post<One>(`${OWN}/:ulid/photos`, async (request, reply) => {
+  app.post<OfOne>(`${OWN}/:ulid/photos`, async (request, reply) => {
     const listing = listingOf(request);
     const file = filesNamed(request.form, /^photo$/)[0]?.file;
     if (file?.type !== 'image/jpeg') throw invalid({ photo: ['The photo must be a JPEG picture.'] });
@@ -64,7 +66,7 @@ export function mediaRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(204).send();
   });
 
-  app.post<One>(`${OWN}/:ulid/photos/sort`, async (request) => {
+  app.post<OfOne>(`${OWN}/:ulid/photos/sort`, async (request) => {
     const listing = listingOf(request);
     const order: unknown[] = isRecord(request.body) && Array.isArray(request.body.order) ? request.body.order : [];
     if (order.length !== listing.photos.length || !listing.photos.every(({ id }) => order.includes(id))) {
@@ -77,13 +79,13 @@ export function mediaRoutes(app: FastifyInstance, { state }: RouteContext) {
     return { data: listing.photos };
   });
 
-  app.post<One>(`${OWN}/:ulid/video`, async (request, reply) => {
+  app.post<OfOne>(`${OWN}/:ulid/video`, async (request, reply) => {
     const listing = listingOf(request);
     listing.video = request.isMultipart() ? uploadedVideo(request) : linkedVideo(request);
     return reply.code(201).send({ data: listing.video });
   });
 
-  app.delete<One>(`${OWN}/:ulid/video`, async (request, reply) => {
+  app.delete<OfOne>(`${OWN}/:ulid/video`, async (request, reply) => {
     listingOf(request).video = null;
     return reply.code(204).send();
   });

@@ -6,7 +6,7 @@ import type { Job } from './jobs';
 import { type Listing, TIERS } from './listing';
 import { milesBetween } from './places';
 
-export type Item = Listing | Job;
+type Item = Listing | Job;
 
 export const isJob = (item: Item): item is Job => item.kind === 'job';
 

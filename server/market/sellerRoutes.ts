@@ -9,15 +9,16 @@ import type { Run } from '../http/kept';
 import { limit } from '../http/limit';
 import { page } from '../http/page';
 import { refused } from '../http/refusal';
+import type { OfOne } from '../http/rows';
 import { notify } from '../notifications/notices';
 import { DAYS_PUBLISHED, inDays, type Listing, newListing, STATUSES, type Status, sellerOf, TIERS } from './listing';
 import { readListing } from './listingInput';
-import { buyerOf, isOwn, MARKET, marketOf, type One, ownListing } from './market';
+import { buyerOf, isOwn, MARKET, marketOf, ownListing } from './market';
 
 export const OWN = `${MARKET}/my/listings`;
 
 /** The sample moderator accepts everything, after this long. */
-export const REVIEW_MS = 3000;
+const REVIEW_MS = 3000;
 const BOOSTS_PER_MINUTE = 3;
 
 export function requireStatus(listing: Listing, allowed: readonly Status[], what: string) {
@@ -51,7 +52,7 @@ export function sellerRoutes(app: FastifyInstance, { state }: RouteContext) {
   /** A route that works on one own listing and answers with it. */
   const onListing =
     (work: (listing: Listing, request: FastifyRequest, seller: Person) => void) =>
-    async (request: FastifyRequest<One>) => {
+    async (request: FastifyRequest<OfOne>) => {
       const seller = signedIn(state, request);
       const listing = ownListing(state, seller, request.params.ulid);
       work(listing, request, seller);
@@ -74,12 +75,12 @@ export function sellerRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send({ data: recordOf(listing) });
   });
 
-  app.get<One>(
+  app.get<OfOne>(
     `${OWN}/:ulid`,
     onListing(() => {}),
   );
 
-  app.put<One>(
+  app.put<OfOne>(
     `${OWN}/:ulid`,
     onListing((listing, { body }) => {
       requireStatus(listing, NOT_ARCHIVED, 'changed');
@@ -87,14 +88,14 @@ export function sellerRoutes(app: FastifyInstance, { state }: RouteContext) {
     }),
   );
 
-  app.delete<One>(
+  app.delete<OfOne>(
     `${OWN}/:ulid`,
     onListing((listing) => {
       Object.assign(listing, { status: 'archived', promotion: null, promotion_ends_at: null });
     }),
   );
 
-  app.post<One>(
+  app.post<OfOne>(
     `${OWN}/:ulid/submit`,
     onListing((listing, _, seller) => {
       requireStatus(listing, ['draft', 'rejected'], 'sent for review');
@@ -102,7 +103,7 @@ export function sellerRoutes(app: FastifyInstance, { state }: RouteContext) {
     }),
   );
 
-  app.post<One>(
+  app.post<OfOne>(
     `${OWN}/:ulid/close`,
     onListing((listing) => {
       requireStatus(listing, ['published'], 'paused');
@@ -110,7 +111,7 @@ export function sellerRoutes(app: FastifyInstance, { state }: RouteContext) {
     }),
   );
 
-  app.post<One>(
+  app.post<OfOne>(
     `${OWN}/:ulid/resume`,
     onListing((listing) => {
       requireStatus(listing, ['closed'], 'resumed');
@@ -118,7 +119,7 @@ export function sellerRoutes(app: FastifyInstance, { state }: RouteContext) {
     }),
   );
 
-  app.post<One>(
+  app.post<OfOne>(
     `${OWN}/:ulid/renew`,
     onListing((listing) => {
       requireStatus(listing, ['published', 'expired', 'closed'], 'renewed');
@@ -127,7 +128,7 @@ export function sellerRoutes(app: FastifyInstance, { state }: RouteContext) {
   );
 
   // Only a request: the placement would begin once somebody has called the seller.
-  app.post<One>(
+  app.post<OfOne>(
     `${OWN}/:ulid/boost`,
     onListing((listing, { body }, seller) => {
       readFields(body, { tier: oneOf(...TIERS) });

@@ -38,7 +38,7 @@ const everyone: Sample[] = [
 function samplesFor(person: Person): Sample[] {
   const roles = person.memberships.flatMap((membership) => membership.roles);
   if (roles.includes('driver')) return [...driving, ...everyone];
-  if (roles.includes('dispatcher')) return [...office, ...everyone];
+  if (roles.includes('dispatcher') || roles.includes('owner')) return [...office, ...everyone];
   return person.userType === 'owner_operator' ? [...ownBusiness, ...everyone] : everyone;
 }
 

@@ -1,10 +1,12 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import { PUSH_CHANNELS } from '../accounts/people';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { flag, isRecord, oneOf, optional, readFields, text } from '../http/fields';
+import { flag, oneOf, optional, readFields, text } from '../http/fields';
 import { page } from '../http/page';
-import { invalid, notFound } from '../http/refusal';
+import { invalid } from '../http/refusal';
+import { found, type OfOne } from '../http/rows';
 import { noticesOf } from './notices';
 
 /** The list of notifications, and where and about what the person gets pushes. */
@@ -13,9 +15,8 @@ export function notificationRoutes(app: FastifyInstance, { state }: RouteContext
 
   app.get('/api/v1/me/notifications', async (request) => page(noticesFor(request), request.query));
 
-  app.post<{ Params: { ulid: string } }>('/api/v1/me/notifications/:ulid/read', async (request, reply) => {
-    const notice = noticesFor(request).find(({ ulid }) => ulid === request.params.ulid);
-    if (!notice) throw notFound();
+  app.post<OfOne>('/api/v1/me/notifications/:ulid/read', async (request, reply) => {
+    const notice = found(noticesFor(request), request.params.ulid);
     notice.read_at ??= new Date().toISOString();
     return reply.code(204).send();
   });

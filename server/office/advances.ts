@@ -1,6 +1,7 @@
+import { hoursAgo } from '@/demo/dates';
 import type { AdvanceRequest } from '@/features/office/records';
 import { kept } from '../http/kept';
-import { hoursAgo, sampleAccount } from './samples';
+import { sampleAccount } from './samples';
 
 export type Advance = AdvanceRequest & { company: string; driverId: number };
 

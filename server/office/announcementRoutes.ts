@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
+import { hoursAgo } from '@/demo/dates';
 import { ANNOUNCEMENT_CATEGORIES, type Announcement } from '@/features/office/records';
 import type { RouteContext } from '../accounts/state';
 import { flag, oneOf, readFields, text } from '../http/fields';
 import { kept } from '../http/kept';
 import { notify } from '../notifications/notices';
-import { hoursAgo, sampleAccount } from './samples';
+import { sampleAccount } from './samples';
 import { DRIVERS, membersOf, OFFICE, signedInAs } from './staff';
 
 const SAMPLES: [hours: number, category: string, urgent: boolean, title: string, body: string][] = [

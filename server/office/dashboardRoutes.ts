@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { textOrNull } from '@/core/api/json';
 import { demoWeekStart } from '@/demo/dates';
 import type { FleetTrip, OfficeDashboard } from '@/features/office/records';
 import type { RouteContext, State } from '../accounts/state';
@@ -10,8 +11,6 @@ import { waitingIn } from './approvalRoutes';
 import { colleaguesTrips, sampleRenewals, sampleTrucks } from './sampleFleet';
 import { sampleAccount } from './samples';
 import { DECIDERS, hasRole, OFFICE, signedInAs } from './staff';
-
-const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);
 
 function fleetTrip({ ulid, load_number, trip, stops }: Load): FleetTrip {
   const next = stops.find(({ departed_at }) => !departed_at);

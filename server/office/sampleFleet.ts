@@ -1,5 +1,5 @@
+import { hoursAgo } from '@/demo/dates';
 import type { FleetTrip, FleetTruck, Renewal } from '@/features/office/records';
-import { hoursAgo } from './samples';
 
 const truck = (unit_number: string, driver: string | null, status: string, more: Partial<FleetTruck> = {}) => ({
   ...{ ulid: `FT${unit_number}`, unit_number, driver, status },

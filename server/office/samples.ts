@@ -6,5 +6,3 @@ export function sampleAccount(name: string) {
   if (!person) throw new Error(`There is no sample account "${name}".`);
   return { id: person.id, name: person.name, company: person.memberships[0]?.company.ulid ?? '' };
 }
-
-export const hoursAgo = (hours: number): string => new Date(Date.now() - hours * 3_600_000).toISOString();

@@ -6,7 +6,7 @@ import { perMile, type Statement } from './sampleStatements';
 type Amount = 'net_cents' | 'gross_cents' | 'deductions_cents' | 'loaded_miles' | 'days_on_road';
 
 export const total = (statements: Statement[], member: Amount) => sumOf(statements, (statement) => statement[member]);
-export const paidOf = (statements: Statement[]) => statements.filter(({ paid_at }) => paid_at);
+const paidOf = (statements: Statement[]) => statements.filter(({ paid_at }) => paid_at);
 export const unpaidOf = (statements: Statement[]) => statements.filter(({ paid_at }) => !paid_at);
 
 /** One year of a driver's statements, newest first. */

@@ -15,7 +15,7 @@ function report(findings: RateConFinding[], rest: Omit<RateConCheckReport, 'leve
 }
 
 /** The structure of a file that somebody sent. Nobody here reads what is printed on it. */
-export function inspect({ type, bytes }: ReceivedFile): RateConCheck {
+function inspect({ type, bytes }: ReceivedFile): RateConCheck {
   const checked = (findings: RateConFinding[], facts: RateConCheckReport['facts']): RateConCheck => ({
     check: report(findings, { facts, document: null }),
     ai_status: 'unavailable',

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
-import { flag, isRecord, optional, readFields, text, whole } from '../http/fields';
+import { isRecord } from '@/core/api/json';
+import { flag, optional, readFields, text, whole } from '../http/fields';
 import { invalid, notFound } from '../http/refusal';
 import { describe, type Fault, type TestControl } from './control';
 

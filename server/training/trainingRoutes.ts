@@ -1,16 +1,16 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import type { TrainingAttempt } from '@/outbox/payloads';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
-import { clearable, flag, isRecord, oneOf, optional, readFields, text, whole } from '../http/fields';
+import { clearable, flag, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { forbidden, invalid, notFound } from '../http/refusal';
+import type { OfOne } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { continueOf, coursesOf, GLOSSARY } from './catalog';
 import { findLesson } from './courses';
 import { examExercises, exercisesOf, firstQuestionsOn } from './exercises';
 import { dueItemsOf, learnerOf, recordAttempt, savePlace, statsOf, statusOf } from './learner';
-
-type One = { Params: { ulid: string } };
 
 const TRAINING = '/api/v1/training';
 
@@ -47,7 +47,7 @@ function readAttempt(body: unknown): TrainingAttempt {
 /** The academy: its courses, and each person's places, XP and streak. */
 export function trainingRoutes(app: FastifyInstance, { state }: RouteContext) {
   const learnerIn = (request: FastifyRequest) => learnerOf(state, signedIn(state, request));
-  const openLesson = (request: FastifyRequest<One>) => {
+  const openLesson = (request: FastifyRequest<OfOne>) => {
     const learner = learnerIn(request);
     const lesson = findLesson(request.params.ulid);
     if (!lesson) throw notFound();
@@ -61,7 +61,7 @@ export function trainingRoutes(app: FastifyInstance, { state }: RouteContext) {
     return sendSample(request, reply, { data: { lang: readQuery(request).lang, ...data } });
   });
 
-  app.get<One>(`${TRAINING}/lessons/:ulid`, async (request, reply) => {
+  app.get<OfOne>(`${TRAINING}/lessons/:ulid`, async (request, reply) => {
     const { learner, lesson } = openLesson(request);
     const { ulid, key, title, xp_reward, unit, course } = lesson;
     const { lang, restart } = readQuery(request);
@@ -80,7 +80,7 @@ export function trainingRoutes(app: FastifyInstance, { state }: RouteContext) {
     return sendSample(request, reply, { data });
   });
 
-  app.put<One>(`${TRAINING}/lessons/:ulid/progress`, async (request, reply) => {
+  app.put<OfOne>(`${TRAINING}/lessons/:ulid/progress`, async (request, reply) => {
     const { learner, lesson } = openLesson(request);
     const { position, answers } = readFields(request.body, { position: whole(), answers: readAnswers });
     if (position > lesson.length) throw invalid({ position: ['The position lies beyond the end of the lesson.'] });

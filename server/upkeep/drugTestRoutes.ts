@@ -2,9 +2,8 @@ import type { FastifyInstance } from 'fastify';
 import { dayAt } from '@/demo/dates';
 import { hasRecords } from '../accounts/people';
 import type { RouteContext } from '../accounts/state';
-import { notFound } from '../http/refusal';
+import { found, type OfOne } from '../http/rows';
 import { drivesFor, keptForEachCompany } from './employment';
-import type { One } from './records';
 
 const PATH = '/api/v1/driver/drug-tests';
 
@@ -44,9 +43,8 @@ export function drugTestRoutes(app: FastifyInstance, { state }: RouteContext) {
     site_hours: 'Mon–Fri 7 AM – 7 PM, Sat 8 AM – 2 PM',
   }));
 
-  app.post<One>(`${PATH}/:ulid/acknowledge`, async (request) => {
-    const test = testsOf(state, request).find(({ ulid }) => ulid === request.params.ulid);
-    if (!test) throw notFound();
+  app.post<OfOne>(`${PATH}/:ulid/acknowledge`, async (request) => {
+    const test = found(testsOf(state, request), request.params.ulid);
     test.acknowledged_at ??= new Date().toISOString();
     return { data: test };
   });

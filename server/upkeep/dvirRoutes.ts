@@ -8,9 +8,9 @@ import { clearable, oneOf, optional, readFields, text, whole } from '../http/fie
 import { page } from '../http/page';
 import { filesNamed, sendFile, textsOf } from '../http/received';
 import { invalid, notFound } from '../http/refusal';
+import { found, type OfOne } from '../http/rows';
 import { assignmentOf } from './companyTruckRoutes';
 import { keptForEachCompany } from './employment';
-import type { One } from './records';
 import { type Defect, type Dvir, sampleDvirs } from './sampleDvirs';
 
 const reportsOf = keptForEachCompany((person) => (hasRecords(person) ? sampleDvirs(person) : []));
@@ -49,15 +49,11 @@ const detail = (inspection: Dvir) => ({
 /** Pre-trip and post-trip inspections. */
 export function dvirRoutes(app: FastifyInstance, { state }: RouteContext) {
   const own = (request: FastifyRequest) => reportsOf(state, request);
-  const find = (request: FastifyRequest<One>) => {
-    const inspection = own(request).find(({ ulid }) => ulid === request.params.ulid);
-    if (!inspection) throw notFound();
-    return inspection;
-  };
+  const find = (request: FastifyRequest<OfOne>) => found(own(request), request.params.ulid);
 
   app.get('/api/v1/driver/dvirs', async (request) => page(own(request).map(row), request.query));
 
-  app.get<One>('/api/v1/driver/dvirs/:ulid', async (request) => detail(find(request)));
+  app.get<OfOne>('/api/v1/driver/dvirs/:ulid', async (request) => detail(find(request)));
 
   app.get<{ Params: { ulid: string; id: string } }>('/api/v1/driver/dvirs/:ulid/photos/:id', async (request, reply) => {
     const { photos } = find(request);

@@ -7,7 +7,8 @@ import type { State } from '../accounts/state';
 import { findUnit, garageOf, type Unit, type UnitType } from '../garage/garage';
 import { day, oneOf, readFields, text } from '../http/fields';
 import { keptForEach } from '../http/kept';
-import { invalid, notFound } from '../http/refusal';
+import { invalid } from '../http/refusal';
+import { found, latestFirst } from '../http/rows';
 import type { Logbook, OfUnit, Reading } from './records';
 import { sampleLogbook } from './sampleLogbook';
 
@@ -17,10 +18,6 @@ const logbookOf = keptForEach(
   ({ ownsEquipment }: Person): Logbook =>
     ownsEquipment ? sampleLogbook() : { maintenance: [], inspections: [], readings: [], plans: [] },
 );
-
-/** Latest day first; within a day the order stays, and what was entered last stands first. */
-export const latestFirst = <Row>(rows: Row[], dayOf: (row: Row) => string) =>
-  rows.toSorted((a, b) => dayOf(b).localeCompare(dayOf(a)));
 
 /** The day of something that has been done. A phone east of the server may be a day ahead of it. */
 export function doneOn(field: string, value: string | null | undefined): void {
@@ -73,8 +70,7 @@ export function openLogbook(state: State, request: FastifyRequest) {
       return logOf(named.equipable_type, named.equipable);
     },
     find<Row extends OfUnit>(rows: Row[], ulid: string) {
-      const row = rows.find((candidate) => candidate.ulid === ulid);
-      if (!row) throw notFound();
+      const row = found(rows, ulid);
       const log = logOf(row.equipable.type, row.equipable.ulid);
       return { row, log, remove: () => void rows.splice(rows.indexOf(row), 1) };
     },

@@ -3,8 +3,9 @@ import type { FastifyInstance } from 'fastify';
 import type { RouteContext } from '../accounts/state';
 import { clearable, day, oneOf, readFields, text, whole } from '../http/fields';
 import { filesNamed, textsOf } from '../http/received';
-import { doneOn, latestFirst, openLogbook } from './logbook';
-import { type Maintenance, type One, PLANNED_SERVICES } from './records';
+import { latestFirst, type OfOne, sumOf } from '../http/rows';
+import { doneOn, openLogbook } from './logbook';
+import { type Maintenance, PLANNED_SERVICES } from './records';
 
 const PATH = '/api/v1/personal/maintenance';
 
@@ -14,7 +15,7 @@ const shown = ({ files, ...record }: Maintenance) => ({
 });
 
 function spent(records: Maintenance[], year: number) {
-  const sum = (some: Maintenance[]) => some.reduce((cents, { cost_cents }) => cents + cost_cents, 0);
+  const sum = (some: Maintenance[]) => sumOf(some, ({ cost_cents }) => cost_cents);
   const inYear = records.filter(({ performed_on }) => performed_on.startsWith(`${year}-`));
   return { year_cents: sum(inYear), all_time_cents: sum(records) };
 }
@@ -61,7 +62,7 @@ export function maintenanceRoutes(app: FastifyInstance, { state }: RouteContext)
     return reply.code(201).send({ data: shown(record) });
   });
 
-  app.delete<One>(`${PATH}/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${PATH}/:ulid`, async (request, reply) => {
     const { book, find } = openLogbook(state, request);
     find(book.maintenance, request.params.ulid).remove();
     return reply.code(204).send();

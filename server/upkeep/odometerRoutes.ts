@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import type { RouteContext } from '../accounts/state';
 import { day, readFields, whole } from '../http/fields';
+import type { OfOne } from '../http/rows';
 import { doneOn, openLogbook } from './logbook';
-import type { One } from './records';
 
 const PATH = '/api/v1/personal/odometer';
 
@@ -17,7 +17,7 @@ export function odometerRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send({ data: addReading(odometer, recorded_on, 'manual') });
   });
 
-  app.put<One>(`${PATH}/:ulid`, async (request) => {
+  app.put<OfOne>(`${PATH}/:ulid`, async (request) => {
     const { book, find } = openLogbook(state, request);
     const { row, log } = find(book.readings, request.params.ulid);
     Object.assign(row, readFields(request.body, { odometer: whole() }));
@@ -25,7 +25,7 @@ export function odometerRoutes(app: FastifyInstance, { state }: RouteContext) {
     return { data: row };
   });
 
-  app.delete<One>(`${PATH}/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${PATH}/:ulid`, async (request, reply) => {
     const { book, find } = openLogbook(state, request);
     const { log, remove } = find(book.readings, request.params.ulid);
     remove();

@@ -4,10 +4,11 @@ import type { Person } from '../accounts/people';
 import type { RouteContext } from '../accounts/state';
 import { clearable, day, oneOf, readFields, whole } from '../http/fields';
 import { invalid } from '../http/refusal';
+import { latestFirst, type OfOne } from '../http/rows';
 import { walletOf } from '../wallet/wallet';
 import { dueState, mostUrgentFirst, type Point } from './dueState';
-import { doneOn, latestFirst, openLogbook, today, type UnitLog } from './logbook';
-import { type One, PLANNED_SERVICES, type PlanEntry } from './records';
+import { doneOn, openLogbook, today, type UnitLog } from './logbook';
+import { PLANNED_SERVICES, type PlanEntry } from './records';
 
 const PATH = '/api/v1/personal/service-schedules';
 
@@ -89,13 +90,13 @@ export function planRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send({ data: itemOf(entry, log, person) });
   });
 
-  app.put<One>(`${PATH}/:ulid`, async (request) => {
+  app.put<OfOne>(`${PATH}/:ulid`, async (request) => {
     const { person, book, find } = openLogbook(state, request);
     const { row, log } = find(book.plans, request.params.ulid);
     return { data: itemOf(Object.assign(row, changed(row, request.body)), log, person) };
   });
 
-  app.delete<One>(`${PATH}/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${PATH}/:ulid`, async (request, reply) => {
     const { book, find } = openLogbook(state, request);
     find(book.plans, request.params.ulid).remove();
     return reply.code(204).send();

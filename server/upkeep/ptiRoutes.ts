@@ -3,9 +3,10 @@ import type { FastifyInstance } from 'fastify';
 import type { RouteContext } from '../accounts/state';
 import { clearable, day, readFields, text, whole } from '../http/fields';
 import { filesNamed, sendFile, textsOf } from '../http/received';
-import { invalid, notFound } from '../http/refusal';
-import { doneOn, latestFirst, openLogbook } from './logbook';
-import type { Inspection, One } from './records';
+import { invalid } from '../http/refusal';
+import { found, latestFirst, type OfOne } from '../http/rows';
+import { doneOn, openLogbook } from './logbook';
+import type { Inspection } from './records';
 
 const PATH = '/api/v1/personal/pti';
 
@@ -42,12 +43,11 @@ export function ptiRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.get<{ Params: { ulid: string; photo: string } }>(`${PATH}/:ulid/photos/:photo`, async (request, reply) => {
     const { book, find } = openLogbook(state, request);
     const { photos } = find(book.inspections, request.params.ulid).row;
-    const photo = photos.find(({ ulid }) => ulid === request.params.photo);
-    if (!photo) throw notFound();
+    const photo = found(photos, request.params.photo);
     return sendFile(reply, photo.file);
   });
 
-  app.delete<One>(`${PATH}/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${PATH}/:ulid`, async (request, reply) => {
     const { book, find } = openLogbook(state, request);
     find(book.inspections, request.params.ulid).remove();
     return reply.code(204).send();

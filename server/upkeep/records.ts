@@ -1,8 +1,6 @@
 import type { UnitType } from '../garage/garage';
 import type { ReceivedFile } from '../http/received';
 
-export type One = { Params: { ulid: string } };
-
 export type OfUnit = { ulid: string; equipable: { type: UnitType; ulid: string } };
 
 export type Maintenance = OfUnit & {

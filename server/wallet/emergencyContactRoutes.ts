@@ -6,7 +6,7 @@ import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { clearable, email, flag, oneOf, readFields, text } from '../http/fields';
 import { keptForEach } from '../http/kept';
-import { notFound } from '../http/refusal';
+import { found, type OfOne } from '../http/rows';
 
 type Contact = {
   ulid: string;
@@ -17,8 +17,6 @@ type Contact = {
   notes?: string | null | undefined;
   is_primary: boolean;
 };
-
-type One = { Params: { ulid: string } };
 
 const CONTACTS = '/api/v1/personal/emergency-contacts';
 
@@ -39,11 +37,7 @@ const readContact = (body: unknown) =>
 /** The people whom a driver wants to be called. */
 export function emergencyContactRoutes(app: FastifyInstance, { state }: RouteContext) {
   const listOf = (request: FastifyRequest) => contactsOf(state, signedIn(state, request));
-  const find = (request: FastifyRequest<One>) => {
-    const contact = listOf(request).find(({ ulid }) => ulid === request.params.ulid);
-    if (!contact) throw notFound();
-    return contact;
-  };
+  const find = (request: FastifyRequest<OfOne>) => found(listOf(request), request.params.ulid);
 
   app.get(CONTACTS, async (request) => ({ data: listOf(request) }));
 
@@ -53,11 +47,11 @@ export function emergencyContactRoutes(app: FastifyInstance, { state }: RouteCon
     return reply.code(201).send({ data: contact });
   });
 
-  app.put<One>(`${CONTACTS}/:ulid`, async (request) => ({
+  app.put<OfOne>(`${CONTACTS}/:ulid`, async (request) => ({
     data: Object.assign(find(request), readContact(request.body)),
   }));
 
-  app.delete<One>(`${CONTACTS}/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${CONTACTS}/:ulid`, async (request, reply) => {
     const contacts = listOf(request);
     contacts.splice(contacts.indexOf(find(request)), 1);
     return reply.code(204).send();

@@ -1,20 +1,20 @@
 import { createHash, randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import { DRIVER_DOCUMENT_TYPES, EQUIPMENT_DOCUMENT_TYPES } from '@/wallet/typeLists';
 import { signedIn } from '../accounts/signedIn';
 import type { RouteContext } from '../accounts/state';
 import { findUnit, garageOf } from '../garage/garage';
-import { day, isRecord, oneOf, optional, readFields, text } from '../http/fields';
+import { day, oneOf, optional, readFields, text } from '../http/fields';
 import { kept } from '../http/kept';
 import { fileOf, sendFile, textsOf } from '../http/received';
 import { invalid, notFound } from '../http/refusal';
+import { found, type OfOne } from '../http/rows';
 import { originOf } from '../http/sampleAnswer';
 import { type Paper, walletOf } from './wallet';
 
 const DOCUMENTS = '/api/v1/personal/documents';
 const LINK_MINUTES = 15;
-
-type One = { Params: { ulid: string } };
 
 /** The links by which a paper can be seen without a token, one for each paper. */
 const linksOf = kept(() => new Map<string, { paper: Paper; until: number }>());
@@ -24,11 +24,7 @@ const shown = ({ file: _, ...paper }: Paper) => ({ ...paper, download_path: `${D
 /** The wallet: a person's own papers and those of the units, each page with its file. */
 export function walletRoutes(app: FastifyInstance, { state }: RouteContext) {
   const papersOf = (request: FastifyRequest) => walletOf(state, signedIn(state, request));
-  const paperOf = (request: FastifyRequest<One>) => {
-    const paper = papersOf(request).find(({ ulid }) => ulid === request.params.ulid);
-    if (!paper) throw notFound();
-    return paper;
-  };
+  const paperOf = (request: FastifyRequest<OfOne>) => found(papersOf(request), request.params.ulid);
   const revoke = (paper: Paper) => {
     for (const [key, link] of linksOf(state)) if (link.paper === paper) linksOf(state).delete(key);
   };
@@ -75,9 +71,9 @@ export function walletRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send({ data: shown(paper) });
   });
 
-  app.get<One>(`${DOCUMENTS}/:ulid/file`, async (request, reply) => sendFile(reply, paperOf(request).file));
+  app.get<OfOne>(`${DOCUMENTS}/:ulid/file`, async (request, reply) => sendFile(reply, paperOf(request).file));
 
-  app.delete<One>(`${DOCUMENTS}/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${DOCUMENTS}/:ulid`, async (request, reply) => {
     const paper = paperOf(request);
     const papers = papersOf(request);
     papers.splice(papers.indexOf(paper), 1);
@@ -85,7 +81,7 @@ export function walletRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(204).send();
   });
 
-  app.post<One>(`${DOCUMENTS}/:ulid/share`, async (request) => {
+  app.post<OfOne>(`${DOCUMENTS}/:ulid/share`, async (request) => {
     const paper = paperOf(request);
     revoke(paper);
     const key = randomUUID();
@@ -93,7 +89,7 @@ export function walletRoutes(app: FastifyInstance, { state }: RouteContext) {
     return { share_url: `${originOf(request)}/files/shared/${key}`, expires_in_minutes: LINK_MINUTES };
   });
 
-  app.delete<One>(`${DOCUMENTS}/:ulid/share`, async (request, reply) => {
+  app.delete<OfOne>(`${DOCUMENTS}/:ulid/share`, async (request, reply) => {
     revoke(paperOf(request));
     return reply.code(204).send();
   });

@@ -42,3 +42,5 @@ export function periodLabel(from: string, to: string): string {
   const start = fromYear === toYear ? short(fromMonth, fromDay) : `${short(fromMonth, fromDay)}, ${fromYear}`;
   return `${start} – ${short(toMonth, toDay)}, ${toYear}`;
 }
+
+export const hoursAgo = (hours: number): string => new Date(Date.now() - hours * 3_600_000).toISOString();

@@ -1,11 +1,12 @@
-import { day, flag, isRecord, oneOf, readFields, text, whole } from '../../http/fields';
+import { isRecord } from '@/core/api/json';
+import { day, flag, oneOf, readFields, text, whole } from '../../http/fields';
 import { invalid, Refusal } from '../../http/refusal';
 import { REGIONS } from '../../market/places';
 
 /** Checks the answers of the dossier's and the carriers' forms, which name what is wrong by dotted keys. */
 
 export type Answers = Record<string, unknown>;
-export type Reader = (value: unknown) => unknown;
+type Reader = (value: unknown) => unknown;
 export type Readers = Record<string, Reader>;
 export type Problems = Record<string, string[]>;
 

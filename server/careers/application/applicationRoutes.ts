@@ -6,6 +6,7 @@ import { oneOf, readFields, text } from '../../http/fields';
 import { kept } from '../../http/kept';
 import { filesNamed, textsOf } from '../../http/received';
 import { invalid, notFound, refused } from '../../http/refusal';
+import { found } from '../../http/rows';
 import { originOf } from '../../http/sampleAnswer';
 import { answersIn, problemsIn, problemsInRows, refuse } from './answers';
 import { applicantOf, startOnboarding } from './applicants';
@@ -42,9 +43,7 @@ export function applicationRoutes(app: FastifyInstance, { state }: RouteContext)
   const driverType = oneOf(...Object.keys(DRIVER_TYPES));
 
   function onboardingOf(request: FastifyRequest<Step>): Onboarding {
-    const onboarding = applicant(request).onboardings.find(({ ulid }) => ulid === request.params.ulid);
-    if (!onboarding) throw notFound();
-    return onboarding;
+    return found(applicant(request).onboardings, request.params.ulid);
   }
 
   app.get(DOSSIER, async (request) => dossierRecord(applicant(request).dossier));

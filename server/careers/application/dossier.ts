@@ -14,7 +14,7 @@ import {
 
 const { text: line, textarea, date, bool, month, tel, ssn, state, count } = KINDS;
 
-export const OPTIONS = {
+const OPTIONS = {
   license_classes: ['A', 'B', 'C'],
   experience: { ts: 'Tractor and semi-trailer', st: 'Straight truck', dbl: 'Doubles or triples', other: 'Other' },
   states: STATES,
@@ -40,7 +40,7 @@ const STINT = {
   miles: clearable(count),
 };
 
-export const SECTIONS: Record<string, Section> = {
+const SECTIONS: Record<string, Section> = {
   personal: {
     fields: {
       ...{ first_name: line, middle_name: clearable(line), last_name: line, other_names: clearable(line) },

@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { signedIn } from '../../accounts/signedIn';
 import type { RouteContext } from '../../accounts/state';
-import { clearable, number, optional, readFields, text, whole } from '../../http/fields';
+import { clearable, optional, readFields, stars, text, whole } from '../../http/fields';
 import { forbidden, notFound } from '../../http/refusal';
 import { found, type OfOne } from '../../http/rows';
 import { carriersOf, policyRow, policyVersion } from './carriers';
@@ -10,8 +10,6 @@ type OfPart = { Params: { ulid: string; part: string } };
 
 const CARRIERS = '/api/v1/personal/carriers';
 const SAMPLE_PDF = 'files/statement.pdf';
-
-const stars = (value: unknown) => number({ min: 1, max: 5 })(whole()(value));
 
 /** The carriers that a driver drives or drove for: their papers and policies, and the driver's review of each. */
 export function carrierRoutes(app: FastifyInstance, { state }: RouteContext) {

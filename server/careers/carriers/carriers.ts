@@ -3,7 +3,7 @@ import { carrierDetailsFixture } from '@/demo/fixtures/carriers';
 import { hasRecords, type Person } from '../../accounts/people';
 import { keptForEach } from '../../http/kept';
 
-export type Policy = {
+type Policy = {
   ulid: string;
   title: string;
   current: number;
@@ -13,7 +13,7 @@ export type Policy = {
   acknowledged: Record<number, string>;
 };
 
-export type Review = { rating: number; text: string; hidden: boolean };
+type Review = { rating: number; text: string; hidden: boolean };
 
 const currentPolicies = (): Policy[] => [
   {

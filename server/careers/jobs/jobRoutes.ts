@@ -1,20 +1,22 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/core/api/json';
 import { DQF_DOCUMENT_TYPES } from '@/core/catalog/enums';
 import { dayAt } from '@/demo/dates';
 import type { Person } from '../../accounts/people';
 import { signedIn } from '../../accounts/signedIn';
 import type { RouteContext } from '../../accounts/state';
 import { messageSeller } from '../../chats/marketChats';
-import { clearable, isRecord, oneOf, readFields, text } from '../../http/fields';
+import { clearable, oneOf, readFields, text } from '../../http/fields';
 import { keptForEach } from '../../http/kept';
 import { limit } from '../../http/limit';
 import { page } from '../../http/page';
 import { invalid, notFound, refused } from '../../http/refusal';
+import type { OfOne } from '../../http/rows';
 import { sendSample } from '../../http/sampleAnswer';
 import { sellerNamed } from '../../market/companies';
 import { findJob, JOBS, type Job } from '../../market/jobs';
-import { buyerOf, type One } from '../../market/market';
+import { buyerOf } from '../../market/market';
 import { countryOf } from '../../market/places';
 import { companyNameOf, contactOf, postingOf } from './postings';
 
@@ -64,14 +66,14 @@ export function jobRoutes(app: FastifyInstance, { state }: RouteContext) {
   const search = (request: FastifyRequest) => searchOf(state, signedIn(state, request));
   const posting = (job: Job, person: Person) => postingOf(job, person, buyerOf(state, person).jobFavorites);
 
-  function visit(request: FastifyRequest<One>) {
+  function visit(request: FastifyRequest<OfOne>) {
     const person = signedIn(state, request);
     const job = findJob(request.params.ulid);
     if (!job) throw notFound();
     return { person, job };
   }
 
-  function asCandidate(request: FastifyRequest<One>) {
+  function asCandidate(request: FastifyRequest<OfOne>) {
     const { person, job } = visit(request);
     if (contactOf(job, person).own) throw refused('own_job', 'This job belongs to your company.');
     limit(state, `job ${person.id}`, CONTACTS_PER_MINUTE);
@@ -89,17 +91,17 @@ export function jobRoutes(app: FastifyInstance, { state }: RouteContext) {
     return sendSample(request, reply, page(postings, request.query));
   });
 
-  app.get<One>(`${PERSONAL}/jobs/:ulid`, async (request, reply) => {
+  app.get<OfOne>(`${PERSONAL}/jobs/:ulid`, async (request, reply) => {
     const { person, job } = visit(request);
     return sendSample(request, reply, { data: posting(job, person) });
   });
 
-  app.post<One>(`${PERSONAL}/jobs/:ulid/phone`, async (request) => {
+  app.post<OfOne>(`${PERSONAL}/jobs/:ulid/phone`, async (request) => {
     const { person, job } = asCandidate(request);
     return { phone: contactOf(job, person).phone ? sellerNamed(companyNameOf(job)).phone : null };
   });
 
-  app.post<One>(`${PERSONAL}/jobs/:ulid/message`, async (request, reply) => {
+  app.post<OfOne>(`${PERSONAL}/jobs/:ulid/message`, async (request, reply) => {
     const { person, job } = asCandidate(request);
     const { message } = readFields(request.body, { message: text({ max: 2000, pattern: /\S/ }) });
     const { ulid, title, cover_url } = job;
@@ -108,7 +110,7 @@ export function jobRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send({ data: { conversation_ulid } });
   });
 
-  app.post<One>(`${PERSONAL}/jobs/:ulid/apply`, async (request, reply) => {
+  app.post<OfOne>(`${PERSONAL}/jobs/:ulid/apply`, async (request, reply) => {
     const { job } = asCandidate(request);
     readFields(request.body, { message: clearable(text({ max: 2000 })) });
     const isKnown = (type: string) => DQF_DOCUMENT_TYPES.some((known) => known === type);
@@ -139,7 +141,7 @@ export function jobRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send({ data: alert });
   });
 
-  app.delete<One>(`${PERSONAL}/job-alerts/:ulid`, async (request, reply) => {
+  app.delete<OfOne>(`${PERSONAL}/job-alerts/:ulid`, async (request, reply) => {
     const { alerts } = search(request);
     const index = alerts.findIndex(({ ulid }) => ulid === request.params.ulid);
     if (index < 0) throw notFound();

@@ -8,7 +8,7 @@ import { kept } from '../../http/kept';
 export type Member = { id: number | null; ulid: string; name: string; phone: string };
 
 /** A request until `to` accepts it, a connection from then on. */
-export type Link = { ulid: string; from: Member; to: Member; isAccepted: boolean; from_invite: boolean };
+type Link = { ulid: string; from: Member; to: Member; isAccepted: boolean; from_invite: boolean };
 
 type Recommendation = {
   ulid: string;

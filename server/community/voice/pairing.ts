@@ -2,13 +2,13 @@ import { randomBytes, randomUUID } from 'node:crypto';
 import { kept, type Run } from '../../http/kept';
 import { areApart, type Member } from '../members';
 
-export type Pairing = { ulid: string; started_at: string; ended_at: string | null; onEnd: (() => void)[] };
+type Pairing = { ulid: string; started_at: string; ended_at: string | null; onEnd: (() => void)[] };
 
 /** A driver's place in a pairing. The token opens its room while it lasts. */
 export type Seat = { pairing: Pairing; me: Member; partner: Member; token: string; isConnected: boolean };
 
 /** Somebody who is waiting, or has a seat. `skipped` is the partner whom they have just left. */
-export type Caller = { member: Member; seenAt: number; seat: Seat | null; skipped: string | undefined };
+type Caller = { member: Member; seenAt: number; seat: Seat | null; skipped: string | undefined };
 
 /** Who has neither asked nor been in the room for so long has closed the app. */
 const GONE_AFTER_MS = 30_000;

@@ -34,7 +34,7 @@ const LANDSCAPES = [
 ] as const;
 
 const VIEWS = { side: '0 0 800 600', other: '0 0 800 600', front: '340 140 460 345', rear: '20 150 460 345' };
-export type View = keyof typeof VIEWS;
+type View = keyof typeof VIEWS;
 
 const fade = (id: string, top: string, bottom: string) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>`;

@@ -1,6 +1,5 @@
 import type { Person } from '../../accounts/people';
-import { inDays, type Listing, sellerOf } from '../listing';
-import type { Lead } from '../market';
+import { inDays, type Lead, type Listing, sellerOf } from '../listing';
 import { businessServices, goods, repairs } from './goodsAndServices';
 import { listingFrom, type Sample } from './sample';
 import { trailer, truck } from './vehicles';
