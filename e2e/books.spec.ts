@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { day } from '@/demo/dates';
 import { textsOf } from '../server/http/received';
 import { type BackEnd, NO_SERVER } from './support/backEnd';
+import { button, field } from './support/find';
 import { chooseFile } from './support/phone';
 import { expect, test } from './support/test';
 
@@ -11,8 +12,7 @@ const EXPENSES = '/api/v1/driver/expenses';
 const STATEMENTS = '/api/v1/personal/statements';
 
 const posted = ({ control }: BackEnd, path: string) => control.find(path).filter(({ method }) => method === 'POST');
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).last().click();
 
 test('a receipt fills the untouched fields, is sent without signal, outlives the app and arrives once', async ({
   page,

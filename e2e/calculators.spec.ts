@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
 import { SAMPLE_PASSWORD } from '../server/accounts/people';
 import { NO_SERVER } from './support/backEnd';
+import { button, field, shown } from './support/find';
 import { expect, test } from './support/test';
 
 const OWNER = 'owner@tarvelo.example';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const shown = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true });
-
 async function fill(page: Page, fields: Record<string, string>) {
-  for (const [name, text] of Object.entries(fields)) await page.getByRole('textbox', { name, exact: true }).fill(text);
+  for (const [name, text] of Object.entries(fields)) await field(page, name).fill(text);
 }
 
 async function addExpense(page: Page, card: string, preset: string, amount: string) {

@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
 import { NO_SERVER } from './support/backEnd';
+import { back, choose, shown } from './support/find';
 import { chooseFile } from './support/phone';
 import { expect, test } from './support/test';
 
@@ -7,17 +7,6 @@ const DRIVER = 'driver@tarvelo.example';
 const DOSSIER = '/api/v1/personal/dossier';
 const ONBOARDINGS = '/api/v1/personal/onboardings';
 const NOT_SAVED = "Couldn't save. Check your connection and try again.";
-
-/** Screens below the one in view stay in the page. */
-const shown = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true });
-
-async function choose(page: Page, select: string, value: string) {
-  await shown(page, select).last().click();
-  await page.getByTestId(`${select}-opt-${value}`).click();
-  await expect(page.getByTestId(`${select}-opt-${value}`)).toBeHidden();
-}
-
-const back = (page: Page) => page.getByRole('button', { name: 'Back' }).last().click();
 
 test('a driver finds a job and applies with chosen documents, which the next application offers again', async ({
   page,

@@ -1,12 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 import { EMAIL_CODE } from '../server/accounts/people';
 import { NO_SERVER } from './support/backEnd';
+import { back, button } from './support/find';
 import { expect, test } from './support/test';
 
 const BANK = '/api/v1/personal/bank';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const back = (page: Page) => button(page, 'Back').filter({ visible: true }).last().click();
 
 async function swipe(row: Locator, by: number) {
   await row.hover();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Part } from '../server/http/form';
 import { type BackEnd, NO_SERVER } from './support/backEnd';
+import { choose } from './support/find';
 import { chooseFile } from './support/phone';
 import { expect, test } from './support/test';
 
@@ -10,13 +11,6 @@ const PAPERS = 'server/public/files/papers';
 async function photograph(page: Page, side: 'front' | 'back', file: string) {
   await chooseFile(page, `doc-scan-${side}`, `${PAPERS}/${file}`);
   await expect(page.getByTestId(`doc-scan-${side}-filled`)).toBeVisible();
-}
-
-async function choose(page: Page, field: string, option: string) {
-  await page.getByTestId(`doc-field-${field}`).click();
-  const chosen = page.getByTestId(`doc-field-${field}-opt-${option}`);
-  await chosen.click();
-  await expect(chosen).toBeHidden();
 }
 
 async function pickDate(page: Page, field: 'issued' | 'expires', date: string) {
@@ -42,8 +36,8 @@ test('a licence whose back didn’t get through is completed without its front',
   await photograph(page, 'front', 'licence-front.jpg');
   await photograph(page, 'back', 'licence-back.jpg');
   await page.getByTestId('doc-field-number').fill('D1234567');
-  await choose(page, 'class', 'A');
-  await choose(page, 'state', 'TX');
+  await choose(page, 'doc-field-class', 'A');
+  await choose(page, 'doc-field-state', 'TX');
   await page.getByTestId('doc-endorse-N').click();
   await page.getByTestId('doc-endorse-H').click();
   await pickDate(page, 'expires', '2031-05-01');
@@ -104,7 +98,7 @@ test('a medical card is refused with a reason, and one for more than two years a
 test("a truck's registration is still there when the camera has ended the app", async ({ page, backEnd, openAs }) => {
   await openAs('owner@tarvelo.example', '/wallet/new?equipable=ET1&type=registration');
   await page.getByTestId('doc-field-plateNumber').fill('R123456');
-  await choose(page, 'state', 'TX');
+  await choose(page, 'doc-field-state', 'TX');
   await pickDate(page, 'issued', '2026-01-01');
   await pickDate(page, 'expires', '2026-12-31');
   const chooser = page.waitForEvent('filechooser');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { NO_SERVER } from './support/backEnd';
+import { button, choose } from './support/find';
 import { chooseFile } from './support/phone';
 import { expect, test } from './support/test';
 
@@ -7,13 +8,6 @@ const OWN = '/api/v1/marketplace/my/listings';
 const TITLE = '2019 PETERBILT 389';
 /** Each has a shape of its own, by which it is known again after it was compressed. */
 const PHOTOS = ['/files/photo.jpg', '/files/pod-columbus.jpg', '/files/papers/licence-front.jpg'];
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-
-async function choose(page: Page, field: string, value: string) {
-  await page.getByTestId(`wizard-${field}`).click();
-  await page.getByTestId(`wizard-${field}-opt-${value}`).click();
-}
 
 async function goOnTo(page: Page, step: number) {
   while (!(await page.getByText(`Step ${step} of 8`).isVisible())) await page.getByTestId('wizard-next').click();
@@ -41,16 +35,16 @@ test('a listing survives a restart and is published; a buyer finds it, saves it 
   await button(page, 'Post a listing').last().click();
   await page.getByTestId('wizard-category-trucks').click();
   await goOnTo(page, 2);
-  await choose(page, 'body-type', 'sleeper');
-  await choose(page, 'make', 'Peterbilt');
-  await choose(page, 'model', '389');
-  await choose(page, 'year', '2019');
+  await choose(page, 'wizard-body-type', 'sleeper');
+  await choose(page, 'wizard-make', 'Peterbilt');
+  await choose(page, 'wizard-model', '389');
+  await choose(page, 'wizard-year', '2019');
   await page.getByTestId('wizard-mileage').fill('412,000');
-  await choose(page, 'state', 'TX');
+  await choose(page, 'wizard-state', 'TX');
   await page.getByTestId('wizard-city').fill('Waco');
   await page.getByTestId('wizard-price').fill('$71,333');
   await goOnTo(page, 3);
-  await choose(page, 'color', 'red');
+  await choose(page, 'wizard-color', 'red');
   await page.getByTestId('wizard-attribute-horsepower').fill('565');
   await goOnTo(page, 4);
   const chooser = page.waitForEvent('filechooser');
