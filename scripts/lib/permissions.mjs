@@ -1,5 +1,5 @@
 /** The permissions that a manifest asks for, and those that it takes away from the libraries. */
-export function readPermissions(manifest) {
+function readPermissions(manifest) {
   const asked = new Set();
   const removed = new Set();
   const elements = manifest.replace(/<!--[\s\S]*?-->/g, '').match(/<uses-permission\b[^>]*>/g) ?? [];

@@ -9,11 +9,11 @@ import type { ContactsAccess } from './sharing/contactTypes';
  * `window.tarvelo`: a test or a curious person reads what the app did and sets what the phone would answer.
  * Values put there before the app starts are kept.
  */
-export type SimulatedNotification = { title?: string; body?: string; data?: Record<string, unknown> };
+type SimulatedNotification = { title?: string; body?: string; data?: Record<string, unknown> };
 
-export type ScheduledNotification = SimulatedNotification & { id: string; at: string; channel: string | null };
+type ScheduledNotification = SimulatedNotification & { id: string; at: string; channel: string | null };
 
-export type Simulator = {
+type Simulator = {
   contacts: { name: string; phones: string[]; image?: string }[];
   contactsAccess: ContactsAccess;
   /** How the next visit to the bank's sign-in ends. */

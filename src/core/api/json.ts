@@ -17,3 +17,5 @@ export const isOurAnswer = (text: string, parsed: unknown, contentLength: string
 /** Whether a value has fields by name. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const textOrNull = (value: unknown): string | null => (typeof value === 'string' ? value : null);

@@ -6,6 +6,20 @@ import { isRecord } from './json';
 /** One page of a list, as the server sends it. */
 export type Page<Row> = { data: Row[]; next_cursor: string | null; prev_cursor: string | null };
 
+type IsWhole<Answer> = (answer: Partial<Answer>) => unknown;
+
+/** An answer that is no record, or that `isWhole` doesn't take for one, is a failure and must not be drawn. */
+export function wholeRecord<Answer>(answer: unknown, isWhole: IsWhole<Answer> = () => true): Answer {
+  if (!isRecord(answer) || !isWhole(answer as Partial<Answer>)) throw apiErrorFromResponse(500);
+  return answer as Answer;
+}
+
+/** Takes a record for whole when it has one of these members. */
+export const holding =
+  <Answer>(...members: (keyof Answer)[]): IsWhole<Answer> =>
+  (answer) =>
+    members.some((member) => member in answer);
+
 /**
  * The `data` of the answer. An answer without it is a failure: it must look neither like an empty list nor like a saved
  * record.
@@ -18,28 +32,20 @@ export async function fetchData<Data>(path: string, options?: ApiRequestOptions)
 
 /** The `data` of an answer that holds one record, or null where the server may have none. */
 export async function fetchRecordOrNone<Data>(path: string, options?: ApiRequestOptions): Promise<Data | null> {
-  const data = (await apiFetch<{ data?: Data | null } | undefined>(path, options))?.data ?? null;
-  if (data !== null && !isRecord(data)) throw apiErrorFromResponse(500);
-  return data;
+  const data = (await apiFetch<{ data?: unknown } | undefined>(path, options))?.data ?? null;
+  return data === null ? null : wholeRecord<Data>(data);
 }
 
 /** The same for a record that has to be there. */
-export async function fetchOne<Data>(path: string, options?: ApiRequestOptions): Promise<Data> {
-  const record = await fetchRecordOrNone<Data>(path, options);
-  if (record === null) throw apiErrorFromResponse(500);
-  return record;
-}
+export const fetchOne = async <Data>(path: string, options?: ApiRequestOptions): Promise<Data> =>
+  wholeRecord(await fetchData(path, options));
 
-/** A record that comes without `data` around it. An answer that `isWhole` doesn't take for one is a failure. */
-export async function fetchBare<Answer>(
+/** A record that comes without `data` around it. */
+export const fetchBare = async <Answer>(
   path: string,
-  isWhole: (answer: Partial<Answer>) => unknown,
+  isWhole: IsWhole<Answer>,
   options?: ApiRequestOptions,
-): Promise<Answer> {
-  const answer = await apiFetch<Answer | undefined>(path, options);
-  if (!isRecord(answer) || !isWhole(answer)) throw apiErrorFromResponse(500);
-  return answer;
-}
+): Promise<Answer> => wholeRecord(await apiFetch(path, options), isWhole);
 
 /** A list, with whatever the server says beside its rows. */
 export async function fetchList<Answer extends { data: unknown[] }>(

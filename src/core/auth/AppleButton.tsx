@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { appleButtonComponent, appleButtonEnums } from '@/core/session/apple';
-import type { SignInIntent } from '@/core/session/google';
+import { appleButtonComponent, appleButtonEnums } from '@/core/session/signIn/apple';
+import type { SignInIntent } from '@/core/session/signIn/google';
 import { radius } from '@/kit';
 
 type AppleButtonProps = { intent: SignInIntent; onPress: () => void; disabled: boolean };

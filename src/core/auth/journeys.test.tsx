@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openBrowserAsync } from 'expo-web-browser';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { getPendingInviteCode, savePendingInviteCode } from '@/core/session/inviteCode';
+import { getPendingInviteCode, savePendingInviteCode } from '@/core/session/signIn/inviteCode';
 import { driver, startApp, startSignedIn } from '@/core/shell/app.testing';
 import { kv } from '@/platform/storage/kv';
 

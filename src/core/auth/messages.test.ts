@@ -1,6 +1,6 @@
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
-import { AppleAuthError } from '@/core/session/apple';
-import { GoogleAuthError } from '@/core/session/googleReturn';
+import { AppleAuthError } from '@/core/session/signIn/apple';
+import { GoogleAuthError } from '@/core/session/signIn/googleReturn';
 import { t } from '@/i18n/i18n';
 import {
   appleErrorMessage,

@@ -1,7 +1,7 @@
 import { ApiError } from '@/core/api/errors';
 import { type FormErrors, failureText } from '@/core/form/failures';
-import { AppleAuthError } from '@/core/session/apple';
-import { type GoogleAuthCode, GoogleAuthError } from '@/core/session/googleReturn';
+import { AppleAuthError } from '@/core/session/signIn/apple';
+import { type GoogleAuthCode, GoogleAuthError } from '@/core/session/signIn/googleReturn';
 import type { TextKey, Translate } from '@/i18n/i18n';
 import { isEmail } from '@/kit';
 

@@ -1,7 +1,7 @@
 import { settings } from '@/platform/settings';
 
 /** In degrees, south and west negative. */
-export type Position = { lat: number; lng: number };
+type Position = { lat: number; lng: number };
 
 const { mapsUrl, mapsShortUrl } = settings;
 

@@ -3,13 +3,13 @@ import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
 import { i18n, isAppLanguage } from '@/i18n/i18n';
 import * as account from './account';
 import { clearAccountData } from './accountData';
-import { type AppleExchange, exchangeAppleSignIn, runAppleSignIn } from './apple';
-import { exchangeGoogleCode, type GoogleExchange, runGoogleBrowser, type SignInIntent } from './google';
 import { dropCompanyRecords, ME_KEY, meQuery, takeRecord } from './me';
-import { type PartnerOutcome, partnerSignIn } from './secondFactor';
 import { chooseView, finishOnboarding, type SessionCore } from './sessionCore';
+import { type AppleExchange, exchangeAppleSignIn, runAppleSignIn } from './signIn/apple';
+import { exchangeGoogleCode, type GoogleExchange, runGoogleBrowser, type SignInIntent } from './signIn/google';
+import { type PartnerOutcome, partnerSignIn } from './signIn/secondFactor';
+import { createSignUp, type SignUp } from './signIn/signUp';
 import { runSignOutSteps } from './signOutSteps';
-import { createSignUp, type SignUp } from './signUp';
 import type { SessionView } from './status';
 import { adoptToken, clearSession } from './transitions';
 

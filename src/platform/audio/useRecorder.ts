@@ -3,7 +3,7 @@ import type { Recording } from './audioTypes';
 import { askMicrophoneAccess } from './microphone';
 import { startRecording } from './recording';
 
-export type Recorder = {
+type Recorder = {
   /** Asks for the microphone first. "failed" also answers a second start, and one that was given up on its way. */
   start(): Promise<'recording' | 'refused' | 'failed'>;
   /** The file, in the cache folder: move it to keep it. Null when nothing playable was recorded. */

@@ -3,7 +3,7 @@ import * as Device from 'expo-device';
 import { getLocales } from 'expo-localization';
 import type { DeviceInfo } from './deviceInfo';
 
-export { type DeviceInfo, timeZoneName } from './deviceInfo';
+export { timeZoneName } from './deviceInfo';
 
 export const device: DeviceInfo = {
   name: Device.deviceName,

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import type { DeviceInfo } from './deviceInfo';
 
-export { type DeviceInfo, timeZoneName } from './deviceInfo';
+export { timeZoneName } from './deviceInfo';
 
 export const device: DeviceInfo = {
   name: null,

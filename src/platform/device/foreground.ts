@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 
-export type ForegroundState = 'active' | 'inactive' | 'background';
+type ForegroundState = 'active' | 'inactive' | 'background';
 
 /** The system also has names for "not known yet", which only the start of the app sees. */
 const known = (state: string | null): ForegroundState =>

@@ -1,4 +1,4 @@
-export type ForegroundState = 'active' | 'inactive' | 'background';
+type ForegroundState = 'active' | 'inactive' | 'background';
 
 export const foregroundState = (): ForegroundState =>
   document.visibilityState === 'visible' ? 'active' : 'background';

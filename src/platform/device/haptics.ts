@@ -16,7 +16,7 @@ const PLAY = {
   error: () => notificationAsync(NotificationFeedbackType.Error),
 };
 
-export type Haptic = keyof typeof PLAY;
+type Haptic = keyof typeof PLAY;
 
 /** A phone without a vibrator stays still; nobody waits for the outcome. */
 export function haptic(kind: Haptic): void {

@@ -1,6 +1,6 @@
 import { simulator } from '../simulator.web';
 
-export type Haptic = 'selection' | 'light' | 'medium' | 'heavy' | 'success' | 'warning' | 'error';
+type Haptic = 'selection' | 'light' | 'medium' | 'heavy' | 'success' | 'warning' | 'error';
 
 export function haptic(kind: Haptic): void {
   simulator.haptics.push(kind);

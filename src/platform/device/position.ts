@@ -10,8 +10,6 @@ import type { Place, Position } from '../places';
 import { withTimeLimit } from '../timeLimit';
 import { fromOtherApp } from './otherApp';
 
-export type { Place, Position } from '../places';
-
 /** Whether the app may read the position while it is open; the user is asked only with `ask`. */
 export async function positionAccess({ ask }: { ask: boolean }): Promise<boolean> {
   try {

@@ -2,8 +2,6 @@ import type { Place, Position } from '../places';
 import { simulator } from '../simulator.web';
 import { withTimeLimit } from '../timeLimit';
 
-export type { Place, Position } from '../places';
-
 function ask(options: PositionOptions): Promise<GeolocationPosition> {
   return new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject, options));
 }

@@ -1,4 +1,4 @@
-export type FileQuestion = { accept: string; multiple?: boolean; capture?: 'user' | 'environment' };
+type FileQuestion = { accept: string; multiple?: boolean; capture?: 'user' | 'environment' };
 
 /** Opens the browser's file chooser; null when the user leaves it without a file. */
 export function chooseFiles({ accept, multiple = false, capture }: FileQuestion): Promise<File[] | null> {

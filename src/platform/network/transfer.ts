@@ -10,7 +10,7 @@ export type UploadRequest = {
 export type UploadAnswer = { status: number; body: string; headers: Record<string, string> };
 export type Upload = { result: Promise<UploadAnswer>; cancel(): void };
 
-export type UploadErrorKind = 'network' | 'stalled' | 'cancelled' | 'missing-file' | 'not-begun';
+type UploadErrorKind = 'network' | 'stalled' | 'cancelled' | 'missing-file' | 'not-begun';
 
 const MESSAGES: Record<UploadErrorKind, string> = {
   network: 'Network error',

@@ -2,7 +2,7 @@ import { UploadType } from 'expo-file-system';
 import { phoneFile } from '../files/phoneFile';
 import { superviseUpload, type Upload, UploadError, type UploadRequest } from './transfer';
 
-export { type Upload, type UploadAnswer, UploadError, type UploadErrorKind, type UploadRequest } from './transfer';
+export { type UploadAnswer, UploadError, type UploadRequest } from './transfer';
 
 /**
  * Sends one file as a part of a multipart form, straight from its place on the phone. Every answer of the server

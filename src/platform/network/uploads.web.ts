@@ -1,7 +1,7 @@
 import { findFile } from '../files/fileStore.web';
 import { superviseUpload, type Upload, type UploadAnswer, UploadError, type UploadRequest } from './transfer';
 
-export { type Upload, type UploadAnswer, UploadError, type UploadErrorKind, type UploadRequest } from './transfer';
+export { type UploadAnswer, UploadError, type UploadRequest } from './transfer';
 
 /** `fetch` tells nothing about the progress of what it sends; the older request object does. */
 export function startUpload(request: UploadRequest): Upload {

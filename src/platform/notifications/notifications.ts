@@ -2,13 +2,6 @@ import * as Notifications from 'expo-notifications';
 import { fromOtherApp } from '../device/otherApp';
 import type { LocalNotification, NotificationAccess, NotificationChannel, NotificationData } from './notificationTypes';
 
-export type {
-  LocalNotification,
-  NotificationAccess,
-  NotificationChannel,
-  NotificationData,
-} from './notificationTypes';
-
 export async function readNotificationAccess(): Promise<NotificationAccess> {
   const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
   return { granted, canAsk: canAskAgain };

@@ -2,13 +2,6 @@ import { randomUuid } from '../security/random.web';
 import { onSimulatedNotification, simulator } from '../simulator.web';
 import type { LocalNotification, NotificationAccess, NotificationChannel, NotificationData } from './notificationTypes';
 
-export type {
-  LocalNotification,
-  NotificationAccess,
-  NotificationChannel,
-  NotificationData,
-} from './notificationTypes';
-
 export async function readNotificationAccess(): Promise<NotificationAccess> {
   const access = simulator.notificationAccess;
   return { granted: access === 'granted', canAsk: access !== 'refused' };

@@ -2,8 +2,6 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { fileAddress } from '../files/phoneFile';
 import { type ImageFile, type ImageWork, targetSize } from './imageSizes';
 
-export type { ImageFile, ImageWork } from './imageSizes';
-
 /** Turns, resizes and re-encodes a picture into a new file of the cache folder; rejects when it can't be read. */
 export async function processImage(uri: string, work: ImageWork): Promise<ImageFile> {
   const reading = ImageManipulator.manipulate(fileAddress(uri));

@@ -1,8 +1,6 @@
 import { loadBlob, storeInCache } from '../files/cacheFile.web';
 import { type ImageFile, type ImageWork, targetSize } from './imageSizes';
 
-export type { ImageFile, ImageWork } from './imageSizes';
-
 export async function processImage(uri: string, work: ImageWork): Promise<ImageFile> {
   // Decoding applies the picture's own orientation mark.
   const source = await createImageBitmap(await loadBlob(uri));

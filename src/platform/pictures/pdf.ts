@@ -1,6 +1,6 @@
 import { printToFileAsync } from 'expo-print';
 
-export type PrintedPdf = { uri: string; pages: number | null };
+type PrintedPdf = { uri: string; pages: number | null };
 
 /** Prints a page to a PDF file in the cache folder; sizes in points, US Letter when none is given. */
 export async function htmlToPdf(html: string, size: { width?: number; height?: number } = {}): Promise<PrintedPdf> {

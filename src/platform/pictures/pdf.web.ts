@@ -2,7 +2,7 @@ import { loadBlob, storeInCache } from '../files/cacheFile.web';
 import { imageSize } from './images.web';
 import { picturePdf } from './picturePdf';
 
-export type PrintedPdf = { uri: string; pages: number | null };
+type PrintedPdf = { uri: string; pages: number | null };
 
 // US Letter in points, the phone's own default.
 const LETTER = { width: 612, height: 792 };

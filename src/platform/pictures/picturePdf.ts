@@ -1,4 +1,4 @@
-export type PdfPicture = { jpeg: Blob; width: number; height: number };
+type PdfPicture = { jpeg: Blob; width: number; height: number };
 
 /**
  * Writes a PDF with one picture on each page, centred and scaled down to fit. The pictures are colour JPEGs, which a

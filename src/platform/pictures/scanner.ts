@@ -2,7 +2,7 @@ import { type TurboModule, TurboModuleRegistry } from 'react-native';
 import type { ScanDocumentOptions, ScanDocumentResponse } from 'react-native-document-scanner-plugin';
 import { fromOtherApp } from '../device/otherApp';
 
-export type ScanOutcome = { status: 'scanned'; uris: string[] } | { status: 'cancelled' | 'unavailable' };
+type ScanOutcome = { status: 'scanned'; uris: string[] } | { status: 'cancelled' | 'unavailable' };
 
 interface Scanner extends TurboModule {
   scanDocument(options: ScanDocumentOptions): Promise<ScanDocumentResponse>;

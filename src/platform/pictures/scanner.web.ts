@@ -1,7 +1,7 @@
 import { loadBlob, storeInCache } from '../files/cacheFile.web';
 import { simulator } from '../simulator.web';
 
-export type ScanOutcome = { status: 'scanned'; uris: string[] } | { status: 'cancelled' | 'unavailable' };
+type ScanOutcome = { status: 'scanned'; uris: string[] } | { status: 'cancelled' | 'unavailable' };
 
 export async function scanPages(max?: number): Promise<ScanOutcome> {
   const pages = simulator.scannerPages;

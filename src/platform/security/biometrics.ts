@@ -7,7 +7,7 @@ import {
 } from 'expo-local-authentication';
 import { fromOtherApp } from '../device/otherApp';
 
-export type BiometricKind = 'face' | 'fingerprint' | 'iris';
+type BiometricKind = 'face' | 'fingerprint' | 'iris';
 
 const KINDS: Record<AuthenticationType, BiometricKind> = {
   [AuthenticationType.FACIAL_RECOGNITION]: 'face',

@@ -1,6 +1,6 @@
 import { simulator } from '../simulator.web';
 
-export type BiometricKind = 'face' | 'fingerprint' | 'iris';
+type BiometricKind = 'face' | 'fingerprint' | 'iris';
 
 export async function biometricKinds(): Promise<BiometricKind[]> {
   return simulator.biometricKinds;

@@ -1,6 +1,6 @@
 import { bytesToBase64Url } from '../base64';
 
-export const randomBytes = (count: number): Uint8Array => crypto.getRandomValues(new Uint8Array(count));
+const randomBytes = (count: number): Uint8Array => crypto.getRandomValues(new Uint8Array(count));
 
 /** Made by hand because `crypto.randomUUID` is missing on a page that came over plain HTTP from another machine. */
 export function randomUuid(): string {
@@ -11,7 +11,7 @@ export function randomUuid(): string {
   return hex.replace(/^(.{8})(.{4})(.{4})(.{4})(.{12})$/, '$1-$2-$3-$4-$5');
 }
 
-export const sha256 = async (bytes: Uint8Array): Promise<Uint8Array> =>
+const sha256 = async (bytes: Uint8Array): Promise<Uint8Array> =>
   new Uint8Array(await crypto.subtle.digest('SHA-256', new Uint8Array(bytes)));
 
 export const sha256Base64Url = async (text: string): Promise<string> =>

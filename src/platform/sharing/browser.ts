@@ -2,7 +2,7 @@ import * as WebBrowser from 'expo-web-browser';
 import { fromOtherApp, visitOtherApp } from '../device/otherApp';
 import { isWebPage } from './addresses';
 
-export type AuthSessionResult = { type: 'success'; url: string } | { type: 'cancel' | 'dismiss' | 'unavailable' };
+type AuthSessionResult = { type: 'success'; url: string } | { type: 'cancel' | 'dismiss' | 'unavailable' };
 
 /** Shows a web page over the app and resolves when the user is back; false when it could not be opened. */
 export async function openPage(url: string): Promise<boolean> {

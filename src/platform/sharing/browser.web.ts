@@ -2,7 +2,7 @@ import { visitOtherApp } from '../device/otherApp';
 import { isWebPage } from './addresses';
 import { openLink } from './links.web';
 
-export type AuthSessionResult = { type: 'success'; url: string } | { type: 'cancel' | 'dismiss' | 'unavailable' };
+type AuthSessionResult = { type: 'success'; url: string } | { type: 'cancel' | 'dismiss' | 'unavailable' };
 
 export async function openPage(url: string): Promise<boolean> {
   if (!isWebPage(url)) return false;

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { requestToken } from './account';
+import { requestToken } from '../account';
 import type { SignInIntent } from './google';
 import type { SecondFactor } from './secondFactor';
 

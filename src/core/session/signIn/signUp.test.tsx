@@ -1,6 +1,6 @@
 import { getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
-import { meAnswer, openApp, resetPhone } from './session.testing';
+import { meAnswer, openApp, resetPhone } from '../session.testing';
 
 const network = fakeNetwork();
 const REGISTER = 'POST /api/v1/auth/register';

@@ -1,6 +1,6 @@
 import { API_BASE_URL, query } from '@/core/api/address';
 import { openAuthSession } from '@/platform/sharing/browser';
-import { requestToken } from './account';
+import { requestToken } from '../account';
 import { GOOGLE_RETURN_URL, GoogleAuthError, parseGoogleReturn } from './googleReturn';
 import { codeChallenge, createCodeVerifier, randomHex } from './pkce';
 import type { SecondFactor } from './secondFactor';

@@ -1,5 +1,5 @@
 import { ApiError } from '@/core/api/errors';
-import { getDeviceName } from './account';
+import { getDeviceName } from '../account';
 
 export type SecondFactor = { two_factor_code?: string; recovery_code?: string };
 

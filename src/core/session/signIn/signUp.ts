@@ -1,8 +1,8 @@
 import { ApiError } from '@/core/api/errors';
-import { getDeviceName, login, type RegisterBody, register } from './account';
-import { isRefusal, meQuery } from './me';
-import type { SessionCore } from './sessionCore';
-import { adoptNewAccount } from './transitions';
+import { getDeviceName, login, type RegisterBody, register } from '../account';
+import { isRefusal, meQuery } from '../me';
+import type { SessionCore } from '../sessionCore';
+import { adoptNewAccount } from '../transitions';
 
 export type SignUp = (
   name: { first: string; last: string },

@@ -1,8 +1,8 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { sha256Base64Url } from '@/platform/security/random';
+import { meAnswer, openApp, resetPhone } from '../session.testing';
 import { buildGoogleStart } from './google';
-import { meAnswer, openApp, resetPhone } from './session.testing';
 
 jest.mock('expo-web-browser');
 
