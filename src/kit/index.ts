@@ -5,6 +5,7 @@
 
 export { AddButton } from './buttons/AddButton';
 export { Button, type ButtonVariant } from './buttons/Button';
+export { HeaderButton } from './buttons/HeaderButton';
 export { IconButton } from './buttons/IconButton';
 export { RemoveButton } from './buttons/RemoveButton';
 export { SwipeToConfirm } from './buttons/SwipeToConfirm';
@@ -39,7 +40,7 @@ export { Line } from './figures/Line';
 export { MoneyText, type MoneyTextProps } from './figures/MoneyText';
 export { ProgressBar } from './figures/ProgressBar';
 export { RatingStar, STARS } from './figures/RatingStar';
-export { type Measure, SwitchableMetric } from './figures/SwitchableMetric';
+export { SwitchableMetric } from './figures/SwitchableMetric';
 export { type Verdict, VerdictCard } from './figures/VerdictCard';
 export { formatPhone, isEmail, isFullUsPhone, maskUsPhone } from './format/contacts';
 export {
@@ -87,6 +88,7 @@ export { ListRow } from './surfaces/ListRow';
 export { NavyCard } from './surfaces/NavyCard';
 export { Thumbnails } from './surfaces/Thumbnails';
 export { AppText, type AppTextProps, type TextVariant } from './theme/AppText';
+export { tileLabelLines, useLineLimit } from './theme/fitting';
 export { font, fontAssets } from './theme/fonts';
 export * from './theme/icons';
 export {

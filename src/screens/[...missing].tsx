@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors, EmptyState, MapPinOff, Screen } from '@/kit';
+import { Button, Card, ContentSheet, colors, EmptyState, MapPinOff, Screen } from '@/kit';
 
 /** Any address without a screen of its own, from an old link for instance. */
 export default function NotFoundScreen() {
@@ -11,15 +10,15 @@ export default function NotFoundScreen() {
   return (
     <Screen>
       <AppHeader title={t('common.appName')} onBack={close} />
-      <View style={styles.middle} testID="not-found">
-        <EmptyState
-          icon={<MapPinOff size={26} color={colors.muted3} strokeWidth={2} />}
-          title={t('common.notFound')}
-          action={<Button variant="secondary" label={t('common.back')} onPress={close} testID="not-found-back" />}
-        />
-      </View>
+      <ContentSheet>
+        <Card testID="not-found">
+          <EmptyState
+            icon={<MapPinOff size={26} color={colors.muted3} strokeWidth={2} />}
+            title={t('common.notFound')}
+            action={<Button variant="secondary" label={t('common.back')} onPress={close} testID="not-found-back" />}
+          />
+        </Card>
+      </ContentSheet>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } });

@@ -12,7 +12,7 @@ export default function ConnectionsScreen() {
   const [chosen, setChosen] = useState<Connection | null>(null);
   return (
     <Screen>
-      <AppHeader title={t('connections.title')} onBack={useCloseScreen()} style={{ paddingBottom: spacing.lg }} />
+      <AppHeader title={t('connections.title')} onBack={useCloseScreen()} aboveSheet />
       <ContentSheet variant="sheet" contentStyle={{ gap: spacing.lg }}>
         <ConnectionList onRecommend={setChosen} />
       </ContentSheet>

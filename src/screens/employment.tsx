@@ -9,7 +9,7 @@ export default function EmploymentScreen() {
   const { t } = useTexts();
   return (
     <Screen>
-      <AppHeader title={t('employment.title')} onBack={useCloseScreen()} style={{ paddingBottom: spacing.lg }}>
+      <AppHeader title={t('employment.title')} onBack={useCloseScreen()} aboveSheet>
         <AppText
           variant="caption"
           color={colors.onDarkMuted}

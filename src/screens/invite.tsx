@@ -6,7 +6,7 @@ import { ConnectionsButton, ContactSearch } from '@/features/careers/network/inv
 import { InviteList } from '@/features/careers/network/invite/InviteList';
 import { useInviteContacts } from '@/features/careers/network/invite/useInviteContacts';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, Screen } from '@/kit';
 
 export default function InviteFriendsScreen() {
   const { t } = useTexts();
@@ -18,7 +18,7 @@ export default function InviteFriendsScreen() {
         title={t('invite.title')}
         onBack={useCloseScreen()}
         right={coreSupports('connections') ? <ConnectionsButton /> : null}
-        style={{ paddingBottom: spacing.lg }}
+        aboveSheet
       >
         {book.contacts.length > 0 ? <ContactSearch value={search} onChange={setSearch} /> : null}
       </AppHeader>

@@ -14,6 +14,7 @@ export default function QueueScreen() {
       <AppHeader title={t('offline.queueTitle')} onBack={useCloseScreen()} />
       <ContentSheet scroll={false} contentStyle={{ padding: 0 }}>
         <List
+          topInset={0}
           data={items}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => (

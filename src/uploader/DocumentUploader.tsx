@@ -19,7 +19,7 @@ import { useDocumentUploader } from './useDocumentUploader';
 import { useLeaving } from './useLeaving';
 import { useUploadDraft } from './useUploadDraft';
 
-export type DocumentUploaderProps = Omit<UploadTarget, 'docType'> & {
+type DocumentUploaderProps = Omit<UploadTarget, 'docType'> & {
   loadNumber: string | null;
   lockedType: DocumentType | null;
   suggestedType: DocumentType | null;
@@ -69,7 +69,7 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
       <AppHeader
         title={locked ? t('upload.titleType', { type: docTypeLabel(locked, t) }) : t('documents.uploadTitle')}
         onBack={onDone}
-        style={styles.header}
+        aboveSheet
       >
         {target.loadNumber ? (
           <AppText variant="caption" color={colors.onDarkMuted} align="center">
@@ -112,4 +112,4 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
   );
 }
 
-const styles = StyleSheet.create({ header: { paddingBottom: spacing.lg }, content: { gap: spacing.xl } });
+const styles = StyleSheet.create({ content: { gap: spacing.xl } });

@@ -1,7 +1,7 @@
 import type { Translate } from '@/i18n/i18n';
 import type { UploadBatch, UploaderPhase } from './batch';
 
-export type Footer = {
+type Footer = {
   status: string | null;
   tone: 'good' | 'bad' | 'muted';
   button: string;

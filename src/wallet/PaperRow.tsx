@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, type BadgeTone, colors, IconTile, spacing } from '@/kit';
+import { AppText, Badge, type BadgeTone, colors, IconTile, spacing, useLineLimit } from '@/kit';
 import { documentIcon, documentTypeLabel } from './documentTypes';
 
 const LOOKS = {
@@ -31,6 +31,7 @@ type PaperRowProps = {
 /** A paper in a list, or the place of one that is missing. */
 export function PaperRow({ type, caption, look, origin, badge, end, divider, rowTestID, ...area }: PaperRowProps) {
   const { t } = useTexts();
+  const lines = useLineLimit();
   const Icon = documentIcon(type);
   const tint = LOOKS[look];
   const isUrgent = look === 'danger' || look === 'warning';
@@ -48,7 +49,7 @@ export function PaperRow({ type, caption, look, origin, badge, end, divider, row
         </IconTile>
         <View style={styles.texts}>
           <View style={styles.titleLine}>
-            <AppText variant="bodyStrong" numberOfLines={1} style={styles.title}>
+            <AppText variant="bodyStrong" numberOfLines={lines} style={styles.title}>
               {documentTypeLabel(type, t)}
             </AppText>
             {origin ? (
@@ -57,7 +58,7 @@ export function PaperRow({ type, caption, look, origin, badge, end, divider, row
               </View>
             ) : null}
           </View>
-          <AppText variant="caption" color={tint.caption} numberOfLines={1}>
+          <AppText variant="caption" color={tint.caption} numberOfLines={lines}>
             {caption}
           </AppText>
         </View>

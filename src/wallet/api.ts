@@ -2,6 +2,7 @@ import { API_BASE_URL, apiPath, authHeaders, isApiAddress, protectedSource } fro
 import { apiFetch } from '@/core/api/client';
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
 import { isRecord, parseJson } from '@/core/api/json';
+import { fetchBare } from '@/core/api/records';
 import { startTimeLimit } from '@/core/api/timeLimit';
 import { uploadFile } from '@/core/api/upload';
 import type { WalletDocument } from './records';
@@ -82,15 +83,12 @@ function fieldsOf({ equipableType, equipableUlid, details, ...page }: DocumentUp
   return fields.filter((field): field is [string, string] => Boolean(field[1]));
 }
 
-export type ShareLink = { share_url: string; expires_in_minutes: number };
+type ShareLink = { share_url: string; expires_in_minutes: number };
 
 export async function shareDocument(ulid: string, signal?: AbortSignal): Promise<ShareLink> {
-  const answer = await apiFetch<Partial<ShareLink> | undefined>(apiPath`/api/v1/personal/documents/${ulid}/share`, {
-    method: 'POST',
-    signal,
-  });
+  const path = apiPath`/api/v1/personal/documents/${ulid}/share`;
   // Sharing a message without a link would look like a success.
-  if (!answer?.share_url) throw apiErrorFromResponse(500);
+  const answer = await fetchBare<ShareLink>(path, (link) => link.share_url, { method: 'POST', signal });
   return { share_url: answer.share_url, expires_in_minutes: answer.expires_in_minutes ?? 15 };
 }
 

@@ -65,7 +65,7 @@ export async function clearWalletCache(): Promise<void> {
 }
 
 /** The new list with the files of the documents that are still on it. One that has changed needs a new file. */
-export function withList(copy: WalletCache, { etag, items }: WalletList): WalletCache {
+function withList(copy: WalletCache, { etag, items }: WalletList): WalletCache {
   const before = new Map(copy.items.map((item) => [item.ulid, JSON.stringify(item)]));
   const next = withFiles(
     { ...copy, items, etag: etag ?? copy.etag },

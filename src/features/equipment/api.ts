@@ -1,7 +1,6 @@
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { apiErrorFromResponse } from '@/core/api/errors';
-import { fetchAllPages, fetchData } from '@/core/api/records';
+import { fetchAllPages, fetchBare, fetchData } from '@/core/api/records';
 import type { Cost, CostInput, CostSummary } from './costs/costRecords';
 import type { Trailer, Truck, Unit, UnitInput } from './records';
 
@@ -49,11 +48,8 @@ export async function fetchCosts(signal?: AbortSignal): Promise<Cost[]> {
   return (await fetchAllPages<Cost>('/api/v1/personal/costs', {}, signal)).data;
 }
 
-export async function fetchCostSummary(signal?: AbortSignal): Promise<CostSummary> {
-  const summary = await apiFetch<CostSummary | undefined>('/api/v1/personal/costs/summary', { signal });
-  if (!Array.isArray(summary?.units)) throw apiErrorFromResponse(500);
-  return summary;
-}
+export const fetchCostSummary = (signal?: AbortSignal) =>
+  fetchBare<CostSummary>('/api/v1/personal/costs/summary', ({ units }) => Array.isArray(units), { signal });
 
 export const createCost = (body: CostInput & Keyed) => createRecord<Cost>('/api/v1/personal/costs', body);
 

@@ -5,7 +5,7 @@ export const TRUCK_STATUSES = ['active', 'in_shop', 'sold'] as const;
 export const OWNERSHIPS = ['owned', 'loan', 'lease', 'rent'] as const;
 export const TRAILER_TYPES = ['dry_van', 'reefer', 'flatbed', 'stepdeck', 'other'] as const;
 
-export type UnitStatus = (typeof TRUCK_STATUSES)[number];
+type UnitStatus = (typeof TRUCK_STATUSES)[number];
 export type Ownership = (typeof OWNERSHIPS)[number];
 export type TrailerType = (typeof TRAILER_TYPES)[number];
 export type UnitType = UnitRef['type'];

@@ -1,6 +1,7 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
+import { fetchBare } from '@/core/api/records';
 import type { Load, LoadsPage, LoadsPeriodMetrics, Trip } from './records';
 
 const MOST_PAGES = 15;
@@ -25,10 +26,8 @@ export async function fetchAllLoads(signal?: AbortSignal, onFirstOfMany?: (loads
 }
 
 export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Load> {
-  const load = await fetchRecord<Partial<Load>>(apiPath`/api/v1/driver/loads/${ulid}`, signal);
-  // Whatever this is, it must not take the place of the load that the phone knows.
-  if (!isLoad(load)) throw apiErrorFromResponse(500);
-  return readLoad(load);
+  // An answer that is no load must not take the place of the one that the phone knows.
+  return readLoad(await fetchBare<Load>(apiPath`/api/v1/driver/loads/${ulid}`, (load) => load.ulid, { signal }));
 }
 
 /** The offset counts weeks back from the current one, which is the latest. */
@@ -44,8 +43,6 @@ async function fetchRecord<Data>(path: string, signal: AbortSignal | undefined):
   if (!answer) throw apiErrorFromResponse(500);
   return answer;
 }
-
-const isLoad = (answer: Partial<Load>): answer is Load => Boolean(answer.ulid);
 
 /** Lists send some of the numbers as texts, and an empty list may be left out. */
 const readLoad = (load: Load): Load => ({

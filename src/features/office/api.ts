@@ -1,7 +1,6 @@
 import { apiPath, protectedSource } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { apiErrorFromResponse } from '@/core/api/errors';
-import { fetchData, fetchListOrNone } from '@/core/api/records';
+import { fetchBare, fetchData, fetchListOrNone } from '@/core/api/records';
 import type {
   AdvanceRequest,
   Announcement,
@@ -14,22 +13,16 @@ import type {
 
 const ADVANCES = '/api/v1/driver/advances';
 
-async function rowsOrNone<Row>(path: string, signal?: AbortSignal): Promise<Row[]> {
-  const rows = (await fetchListOrNone<{ data: Row[] }>(path, { signal })).data;
-  if (!Array.isArray(rows)) throw apiErrorFromResponse(500);
-  return rows;
-}
+const rowsOrNone = async <Row>(path: string, signal?: AbortSignal): Promise<Row[]> =>
+  (await fetchListOrNone<{ data: Row[] }>(path, { signal })).data;
 
-export async function fetchOfficeDashboard(signal?: AbortSignal): Promise<OfficeDashboard> {
-  const answer = await apiFetch<OfficeDashboard | undefined>('/api/v1/office/dashboard', { signal });
-  // An answer that isn't the dashboard must not look like an empty fleet.
-  if (typeof answer?.can_see_money !== 'boolean') throw apiErrorFromResponse(500);
-  return answer;
-}
+/** An answer that isn't the dashboard must not look like an empty fleet. */
+export const fetchOfficeDashboard = (signal?: AbortSignal) =>
+  fetchBare<OfficeDashboard>('/api/v1/office/dashboard', (sent) => typeof sent.can_see_money === 'boolean', { signal });
 
 export async function fetchApprovals(signal?: AbortSignal): Promise<OfficeApprovals> {
-  const answer = await apiFetch<Partial<OfficeApprovals> | undefined>('/api/v1/office/approvals', { signal });
-  if (!answer?.expenses && !answer?.advances) throw apiErrorFromResponse(500);
+  const hasLists = (sent: Partial<OfficeApprovals>) => sent.expenses || sent.advances;
+  const answer = await fetchBare<Partial<OfficeApprovals>>('/api/v1/office/approvals', hasLists, { signal });
   return {
     can_decide: answer.can_decide === true,
     expenses: answer.expenses ?? [],

@@ -83,7 +83,7 @@ export type ApprovalDecision = { kind: ApprovalKind; ulid: string; approve: bool
 
 export const ANNOUNCEMENT_CATEGORIES = ['weather', 'road', 'rules', 'general'] as const;
 
-export type AnnouncementCategory = (typeof ANNOUNCEMENT_CATEGORIES)[number];
+type AnnouncementCategory = (typeof ANNOUNCEMENT_CATEGORIES)[number];
 
 export type Announcement = {
   ulid: string;

@@ -3,7 +3,7 @@ import type { Section } from '../keys';
 export const tax1099: Section<'tax1099'> = {
   'tax1099.address': 'Dirección',
   'tax1099.atPace': 'al ritmo actual',
-  'tax1099.box1': 'Casilla 1: pagado a la fecha',
+  'tax1099.box1': 'Casilla 1: ya pagado',
   'tax1099.closedYear': 'Año fiscal {{year}} cerrado.',
   'tax1099.emptyHint': 'La casilla 1 se llena conforme te pagan tus liquidaciones.',
   'tax1099.emptyTitle': 'Aún no hay pagos en {{year}}',

@@ -39,7 +39,7 @@ export const home: SlavicSection<'home'> = {
   'home.redesign.addExpense': 'Добавить\nрасход',
   'home.redesign.currentTrip': 'Текущий рейс',
   'home.redesign.distance': 'Расстояние',
-  'home.redesign.estimatedPay': 'Примерная оплата',
+  'home.redesign.estimatedPay': 'Ожид. оплата',
   'home.redesign.rateconCheck': 'Проверка\nrate con',
   'home.redesign.thisWeek': 'Эта неделя',
   'home.rpm': 'RPM',

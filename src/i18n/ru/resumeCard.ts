@@ -7,7 +7,7 @@ export const resumeCard: SlavicSection<'resumeCard'> = {
   'resumeCard.edit': 'Изменить резюме',
   'resumeCard.full': 'Создать полное резюме',
   'resumeCard.headline': 'Коротко о себе',
-  'resumeCard.headlinePlaceholder': 'например, CDL-A, 10 лет, reefer и dry van',
+  'resumeCard.headlinePlaceholder': 'например, CDL-A, 10 лет, reefer',
   'resumeCard.liveTitle': 'Ваше резюме опубликовано',
   'resumeCard.moreQuestion': 'Хотите рассказать больше?',
   'resumeCard.name': 'Имя',

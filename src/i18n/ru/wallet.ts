@@ -101,7 +101,7 @@ export const wallet: SlavicSection<'wallet'> = {
   'wallet.medicalLongBody': 'Медицинский сертификат DOT действует не дольше 24 месяцев. Проверь дату окончания.',
   'wallet.medicalLongTitle': 'Дольше 24 месяцев?',
   'wallet.needFileBody': 'Сначала сделай фото или выбери файл.',
-  'wallet.newDocument': 'Новый документ',
+  'wallet.newDocument': 'Документ',
   'wallet.notesOptional': 'Заметки (необязательно)',
   'wallet.openFile': 'Открыть файл',
   'wallet.photo': 'Фото',

@@ -37,7 +37,7 @@ export const equipment: SlavicSection<'equipment'> = {
     'Реєстрація / номери IRP — обовʼязкова щорічна витрата. Введи суму та період, який вона покриває, а ми перерахуємо в $/день.',
   'equipment.costs.fixedExplain': 'Вкажи суму та період кожної витрати — з них ми порахуємо вартість за день.',
   'equipment.costs.fixedTitle': 'Фіксовані витрати',
-  'equipment.costs.fuelMaint': 'Пальне та обслуговування',
+  'equipment.costs.fuelMaint': 'Пальне і ТО',
   'equipment.costs.remove': 'Видалити',
   'equipment.costs.rowPerDay': '≈ {{amount}}/день протягом {{days}}д',
   'equipment.costs.tapToAdd': 'Додати',

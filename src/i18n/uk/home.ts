@@ -39,7 +39,7 @@ export const home: SlavicSection<'home'> = {
   'home.redesign.addExpense': 'Додати\nвитрату',
   'home.redesign.currentTrip': 'Поточний рейс',
   'home.redesign.distance': 'Відстань',
-  'home.redesign.estimatedPay': 'Орієнтовна оплата',
+  'home.redesign.estimatedPay': 'Очік. оплата',
   'home.redesign.rateconCheck': 'Перевірка\nrate con',
   'home.redesign.thisWeek': 'Цей тиждень',
   'home.rpm': 'RPM',

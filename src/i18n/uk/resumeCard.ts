@@ -7,7 +7,7 @@ export const resumeCard: SlavicSection<'resumeCard'> = {
   'resumeCard.edit': 'Змінити резюме',
   'resumeCard.full': 'Створити повне резюме',
   'resumeCard.headline': 'Заголовок',
-  'resumeCard.headlinePlaceholder': 'Напр., CDL-A, 10 років, Reefer і Dry van',
+  'resumeCard.headlinePlaceholder': 'Напр., CDL-A, 10 років, Reefer',
   'resumeCard.liveTitle': 'Ваше резюме опубліковано',
   'resumeCard.moreQuestion': 'Хочете додати більше?',
   'resumeCard.name': 'Імʼя',

@@ -39,7 +39,7 @@ export const upload: SlavicSection<'upload'> = {
   'upload.pages_many': '{{count}} сторінок',
   'upload.pages_other': '{{count}} сторінки',
   'upload.partial': 'Завантажено файлів: {{done}} з {{total}}',
-  'upload.pdf': 'Завантажити PDF',
+  'upload.pdf': 'Обрати PDF',
   'upload.photoN': 'Фото {{n}}',
   'upload.preparing': 'Готуємо файли…',
   'upload.preview': 'Переглянути {{name}}',

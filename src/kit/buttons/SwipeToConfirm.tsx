@@ -92,7 +92,13 @@ export function SwipeToConfirm({
   const content = (
     <>
       <Animated.View style={[styles.label, labelStyle]}>
-        <AppText variant="bodyStrong" align="center" color={disabled ? colors.muted3 : color} numberOfLines={1}>
+        <AppText
+          variant="bodyStrong"
+          align="center"
+          color={disabled ? colors.muted3 : color}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
           {label}
         </AppText>
       </Animated.View>

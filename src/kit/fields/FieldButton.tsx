@@ -28,7 +28,12 @@ export function FieldButton({ placeholder, value, icon: Icon, isOpen, onPress, t
         testID={testID}
         style={[fieldBox, styles.box, { borderColor: borderOf(frame.error, isOpen) }]}
       >
-        <AppText numberOfLines={1} color={value ? colors.ink : colors.faint} style={styles.text}>
+        <AppText
+          numberOfLines={1}
+          adjustsFontSizeToFit={!value}
+          color={value ? colors.ink : colors.faint}
+          style={styles.text}
+        >
           {value || placeholder}
         </AppText>
         <Icon size={18} color={colors.muted3} strokeWidth={2} />

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     color: colors.ink,
     ...noRing,
   },
-  afterIcon: { paddingLeft: 0 },
+  afterIcon: { paddingLeft: 0, paddingRight: spacing.sm },
   beforeToggle: { paddingRight: 0 },
   toggle: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 12 },
 });

@@ -11,7 +11,7 @@ import { AnimatedAmount } from './AnimatedAmount';
 
 const APPEAR = FadeIn.duration(150).reduceMotion(ReduceMotion.Never);
 
-export type Measure = {
+type Measure = {
   label: string;
   cents?: number | undefined;
   /** Shown in place of an amount. */

@@ -1,11 +1,12 @@
 import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TouchMargin } from '../buttons/TouchMargin';
+import { HeaderButton } from '../buttons/HeaderButton';
 import { AppText } from '../theme/AppText';
+import { useLineLimit } from '../theme/fitting';
 import { ChevronLeft } from '../theme/icons';
-import { colors, dashboardHeaderPad, headerGradient, radius, spacing } from '../theme/tokens';
+import { colors, dashboardHeaderPad, headerGradient, radius, sheetOverlap, spacing } from '../theme/tokens';
 import { HeaderBackdrop } from './HeaderBackdrop';
 
 export type GradientHeaderProps = {
@@ -18,6 +19,8 @@ export type GradientHeaderProps = {
   stacked?: boolean | undefined;
   /** For a title that a small phone would cut off: smaller, and on two lines where it needs them. */
   wrapsTitle?: boolean | undefined;
+  /** For a `ContentSheet` of the variant "sheet" below: a short band that reaches behind its round corners. */
+  aboveSheet?: boolean | undefined;
   /** In place of the whole standard row. */
   row?: ReactNode;
   children?: ReactNode;
@@ -34,19 +37,25 @@ export function GradientHeader({
   right,
   stacked = false,
   wrapsTitle = false,
+  aboveSheet = false,
   row,
   children,
   gradient = headerGradient,
   style,
 }: GradientHeaderProps) {
   const { top } = useSafeAreaInsets();
+  const lines = useLineLimit();
   return (
     <LinearGradient
       colors={gradient.colors}
       locations={gradient.locations ?? null}
       start={headerGradient.start}
       end={headerGradient.end}
-      style={[{ paddingTop: top + spacing.sm, paddingBottom: dashboardHeaderPad }, style]}
+      style={[
+        { paddingTop: top + spacing.sm, paddingBottom: dashboardHeaderPad },
+        aboveSheet && styles.aboveSheet,
+        style,
+      ]}
     >
       <HeaderBackdrop />
       {row ? (
@@ -59,14 +68,14 @@ export function GradientHeader({
                 variant={wrapsTitle ? 'h3' : 'h2'}
                 color={colors.onDark}
                 align="center"
-                numberOfLines={wrapsTitle ? 2 : 1}
+                numberOfLines={wrapsTitle ? 2 : lines}
                 role="heading"
               >
                 {title}
               </AppText>
             </View>
           ) : null}
-          {onBack ? <BackButton onPress={onBack} /> : left}
+          {onBack ? <HeaderButton icon={ChevronLeft} label="Back" onPress={onBack} reach={7} /> : left}
           <View style={styles.space} />
           {right}
         </View>
@@ -81,23 +90,12 @@ export function GradientHeader({
   );
 }
 
-function BackButton({ onPress }: { onPress: () => void }) {
-  return (
-    <Pressable
-      role="button"
-      aria-label="Back"
-      onPress={onPress}
-      style={({ pressed }) => [styles.back, pressed && styles.pressed]}
-    >
-      <ChevronLeft size={20} color={colors.onDark} strokeWidth={2} />
-      <TouchMargin x={7} y={7} />
-    </Pressable>
-  );
-}
-
 const HEIGHT = 44;
+/** The part of a sheet's corner that its own overlap leaves without colour behind it. */
+const CORNER = radius.sheet - sheetOverlap;
 
 const styles = StyleSheet.create({
+  aboveSheet: { paddingBottom: spacing.lg + CORNER, marginBottom: -CORNER },
   customRow: { minHeight: HEIGHT, justifyContent: 'center', paddingHorizontal: spacing.header },
   row: {
     minHeight: HEIGHT,
@@ -119,15 +117,5 @@ const styles = StyleSheet.create({
   // Free of the back button; two icons at the right need more.
   longTitle: { left: 62, right: 62 },
   space: { flex: 1 },
-  back: {
-    width: 34,
-    height: 34,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: 'rgba(255,255,255,0.25)',
-    borderRadius: radius.iconTile,
-  },
-  pressed: { opacity: 0.6 },
   largeTitle: { paddingTop: spacing.screen, paddingHorizontal: spacing.screen },
 });

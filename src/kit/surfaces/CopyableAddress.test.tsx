@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { pasteText } from '@/platform/sharing/clipboard';
+import { getStringAsync } from 'expo-clipboard';
 import { CopyableAddress } from './CopyableAddress';
 
 beforeEach(() => jest.useFakeTimers());
@@ -20,7 +20,7 @@ test.each([
 ])('it copies %s', async (_what, props, text) => {
   render(<CopyableAddress {...props} />);
   fireEvent.press(screen.getByRole('button', { name: 'Copy address' }));
-  expect(await pasteText()).toBe(text);
+  expect(await getStringAsync()).toBe(text);
 });
 
 test('it draws nothing without a name and a filled line', () => {

@@ -1,4 +1,5 @@
 import { type ColorValue, Text, type TextProps } from 'react-native';
+import { ShrinkingText } from '@/platform/ui/ShrinkingText';
 import { typography } from './tokens';
 
 export type TextVariant = keyof typeof typography;
@@ -12,8 +13,9 @@ export type AppTextProps = TextProps & {
 
 /** Every text of the app. */
 export function AppText({ variant = 'body', color, align, style, 'aria-live': live, ...rest }: AppTextProps) {
+  const Drawn = rest.adjustsFontSizeToFit ? ShrinkingText : Text;
   return (
-    <Text
+    <Drawn
       {...rest}
       // On the phone a text listens to this name only.
       {...(live && { accessibilityLiveRegion: live === 'off' ? 'none' : live })}

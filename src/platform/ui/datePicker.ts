@@ -1,6 +1,6 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 
-export type DateQuestion = {
+type DateQuestion = {
   value: Date;
   min?: Date;
   max?: Date;

@@ -1,4 +1,4 @@
-export type DateQuestion = {
+type DateQuestion = {
   value: Date;
   min?: Date;
   max?: Date;

@@ -12,7 +12,7 @@ export type Dialog = {
   onLeave?(): void;
 };
 
-export type QueuedDialog = {
+type QueuedDialog = {
   id: number;
   title: string;
   message: string | null;

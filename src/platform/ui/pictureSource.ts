@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { fileAddress } from '../files/phoneFile';
 
-export type PictureSource = { uri: string; headers?: Record<string, string> } | null;
+type PictureSource = { uri: string; headers?: Record<string, string> } | null;
 
 /** What the picture component loads; the phone's takes headers and files as they are. */
 export function usePictureSource(

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { loadBlob } from '../files/cacheFile.web';
 
-export type PictureSource = { uri: string; headers?: Record<string, string> } | null;
+type PictureSource = { uri: string; headers?: Record<string, string> } | null;
 
 /** A browser sends no headers with a picture and can't open the app's own files: both are fetched first. */
 export function usePictureSource(

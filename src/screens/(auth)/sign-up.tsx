@@ -13,7 +13,7 @@ import { SubmitButton } from '@/core/auth/SubmitButton';
 import { TermsCheckbox } from '@/core/auth/TermsCheckbox';
 import { useForm } from '@/core/form/useForm';
 import { useRouter } from '@/core/screen/useRouter';
-import { clearPendingInviteCode, getPendingInviteCode, normalizeInviteCode } from '@/core/session/inviteCode';
+import { clearPendingInviteCode, getPendingInviteCode, normalizeInviteCode } from '@/core/session/signIn/inviteCode';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { Gift, spacing, TextField, User } from '@/kit';

@@ -9,7 +9,7 @@ import { ContactPicker } from '@/features/chats/list/ContactPicker';
 import { useSegment } from '@/features/chats/list/segments';
 import { usePrefetchMessages } from '@/features/chats/team/queries';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, PullToRefresh, Screen, spacing } from '@/kit';
+import { ContentSheet, PullToRefresh, Screen } from '@/kit';
 
 export default function ChatsScreen() {
   const { t } = useTexts();
@@ -38,12 +38,7 @@ export default function ChatsScreen() {
           <NotificationList header={hero} />
         </ContentSheet>
       ) : (
-        // With the margin of the list of notifications, so that the card stays in its place.
-        <ContentSheet
-          underTabBar
-          contentStyle={{ paddingTop: spacing.screen }}
-          refreshControl={<PullToRefresh {...pull} />}
-        >
+        <ContentSheet underTabBar refreshControl={<PullToRefresh {...pull} />}>
           {hero}
           {segment === 'company' ? (
             <CompanyChats search={search} onNew={onNew} onOpen={openThread} />

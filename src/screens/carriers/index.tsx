@@ -10,7 +10,7 @@ export default function MyCarriersScreen() {
   const pull = usePullRefresh();
   return (
     <Screen>
-      <AppHeader title={t('carriers.title')} onBack={useCloseScreen()} style={{ paddingBottom: spacing.lg }} />
+      <AppHeader title={t('carriers.title')} onBack={useCloseScreen()} aboveSheet />
       <ContentSheet variant="sheet" contentStyle={{ gap: spacing.lg }} refreshControl={<PullToRefresh {...pull} />}>
         <CarrierList />
       </ContentSheet>

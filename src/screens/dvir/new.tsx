@@ -4,7 +4,7 @@ import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { DvirForm } from '@/features/equipment/dvir/DvirForm';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, Screen } from '@/kit';
 
 export default function NewDvirScreen() {
   const { t } = useTexts();
@@ -13,7 +13,7 @@ export default function NewDvirScreen() {
   const showTop = useCallback(() => scroll.current?.scrollTo({ y: 0 }), []);
   return (
     <Screen>
-      <AppHeader title={t('dvir.new')} onBack={close} style={{ paddingBottom: spacing.lg }} />
+      <AppHeader title={t('dvir.new')} onBack={close} aboveSheet />
       <ContentSheet variant="sheet" keyboardAware scrollRef={scroll}>
         <DvirForm onQueued={close} onMistake={showTop} />
       </ContentSheet>

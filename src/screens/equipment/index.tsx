@@ -52,7 +52,7 @@ export default function EquipmentScreen() {
       <AppHeader
         title={t('equipment.title')}
         onBack={useCloseScreen()}
-        style={{ paddingBottom: spacing.lg }}
+        aboveSheet
         right={
           canManageEquipment && (
             <IconButton

@@ -4,7 +4,7 @@ import { useTextParams } from '@/core/screen/useTextParams';
 import { startingDraft } from '@/features/equipment/maintenance/draft';
 import { MaintenanceForm } from '@/features/equipment/maintenance/MaintenanceForm';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, Screen } from '@/kit';
 
 /** Opened with `equipable` and `equipableType`, and with what is known already: `service`, `odometer`. */
 export default function MaintenanceNewScreen() {
@@ -14,7 +14,7 @@ export default function MaintenanceNewScreen() {
   const type = given.equipableType === 'trailer' ? 'trailer' : 'truck';
   return (
     <Screen>
-      <AppHeader title={t('maintenance.add')} onBack={close} style={{ paddingBottom: spacing.lg }} />
+      <AppHeader title={t('maintenance.add')} onBack={close} aboveSheet />
       <ContentSheet variant="sheet" keyboardAware>
         <MaintenanceForm unit={{ type, ulid: given.equipable }} initial={startingDraft(given)} onSaved={close} />
       </ContentSheet>

@@ -17,7 +17,7 @@ export default function FacilityDetailScreen() {
   const { data: facility, error, refetch } = useFacility(ulid);
   return (
     <Screen key={ulid}>
-      <AppHeader title={facility?.name ?? t('facilities.title')} onBack={useCloseScreen()} />
+      <AppHeader title={facility?.name ?? t('facilities.title')} wrapsTitle onBack={useCloseScreen()} />
       <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
         {facility ? (
           <>

@@ -46,7 +46,7 @@ export default function LoadExceptionScreen() {
 
   return (
     <Screen>
-      <AppHeader title={t('exception.title')} onBack={close} style={{ paddingBottom: spacing.lg }} />
+      <AppHeader title={t('exception.title')} onBack={close} aboveSheet />
       <ContentSheet variant="sheet" keyboardAware contentStyle={{ gap: spacing.lg }}>
         <ExceptionForm initial={initial} onSend={send} />
       </ContentSheet>

@@ -4,7 +4,7 @@ import { useRouter } from '@/core/screen/useRouter';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { LoadPhotos } from '@/features/loads/photos/LoadPhotos';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, Screen, spacing } from '@/kit';
+import { AppText, colors, Screen } from '@/kit';
 
 /** Opened with `loadUlid`, `loadNumber` and `bucket`, "pickup" or "delivery". */
 export default function LoadPhotosScreen() {
@@ -21,7 +21,7 @@ export default function LoadPhotosScreen() {
     });
   return (
     <Screen>
-      <AppHeader title={title} onBack={close} style={{ paddingBottom: spacing.lg }}>
+      <AppHeader title={title} onBack={close} aboveSheet>
         {loadNumber ? (
           <AppText variant="caption" color={colors.onDarkMuted} align="center">
             {t('upload.loadNumber', { number: loadNumber })}

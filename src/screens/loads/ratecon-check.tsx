@@ -15,7 +15,7 @@ export default function LoadRateConCheckScreen() {
       <AppHeader
         title={loadNumber ? t('ratecon.forLoad', { number: loadNumber }) : t('ratecon.title')}
         onBack={close}
-        style={{ paddingBottom: spacing.lg }}
+        aboveSheet
       />
       <ContentSheet variant="sheet" contentStyle={{ gap: spacing.md }}>
         <LoadCheck load={load} document={doc} />

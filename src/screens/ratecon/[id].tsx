@@ -14,7 +14,7 @@ export default function RateConCheckScreen() {
   const { data: check, isFetching, refetch } = usePersonalCheck(id);
   return (
     <Screen>
-      <AppHeader title={check?.broker || t('ratecon.title')} onBack={close} style={{ paddingBottom: spacing.lg }} />
+      <AppHeader title={check?.broker || t('ratecon.title')} onBack={close} aboveSheet />
       <ContentSheet variant="sheet" contentStyle={{ gap: spacing.md }}>
         {check ? (
           <PersonalCheckReport check={check} onDeleted={close} />

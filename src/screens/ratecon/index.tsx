@@ -15,7 +15,7 @@ export default function RateConChecksScreen() {
   const { data: page, isFetching, refetch } = usePersonalChecks();
   return (
     <Screen>
-      <AppHeader title={t('ratecon.title')} onBack={close} style={{ paddingBottom: spacing.lg }} />
+      <AppHeader title={t('ratecon.title')} onBack={close} aboveSheet />
       <ContentSheet variant="sheet" contentStyle={{ gap: spacing.md }}>
         <NewCheck quota={page?.quota} />
         {page ? null : <CheckState isFetching={isFetching} onRetry={refetch} />}

@@ -14,6 +14,7 @@ export default function EmergencyContactsScreen() {
     <Screen>
       <AppHeader
         title={t('wallet.emergency.title')}
+        wrapsTitle
         onBack={useCloseScreen()}
         right={<AddButton label={t('wallet.emergency.add')} onPress={() => setOpened('new')} testID="ec-add" />}
       />

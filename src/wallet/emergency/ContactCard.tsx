@@ -52,7 +52,7 @@ export function ContactCard({ contact, onEdit }: ContactCardProps) {
           {email ? (
             <Action icon={Mail} text={email} onPress={() => followLink(`mailto:${email}`)} />
           ) : (
-            <AppText variant="caption" color={colors.warning}>
+            <AppText variant="caption" color={colors.warning} style={styles.noEmail}>
               {t('wallet.emergency.noEmail')}
             </AppText>
           )}
@@ -100,5 +100,7 @@ const styles = StyleSheet.create({
   actions: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingRight: spacing.md },
   action: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1, minHeight: 48 },
   actionText: { flexShrink: 1 },
+  // Takes only what the phone number leaves.
+  noEmail: { flex: 1 },
   pressed: { opacity: 0.6 },
 });

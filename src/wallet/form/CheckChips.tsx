@@ -11,7 +11,7 @@ type CheckChipsProps = {
   onChange: (value: string) => void;
 };
 
-export const switchCode = (value: string, code: string): string => {
+const switchCode = (value: string, code: string): string => {
   const codes = value.split(',').filter(Boolean);
   return (codes.includes(code) ? codes.filter((other) => other !== code) : [...codes, code]).join(',');
 };

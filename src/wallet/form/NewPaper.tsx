@@ -26,7 +26,7 @@ export function NewPaper(options: PaperFormOptions) {
         title={t('wallet.newDocument')}
         onBack={useCloseScreen()}
         right={<SaveButton isBusy={isBusy} onPress={submit} />}
-        style={styles.header}
+        aboveSheet
       />
       <ContentSheet variant="sheet" keyboardAware scrollRef={scroll}>
         <View style={[styles.form, isBusy && styles.busy]}>
@@ -74,7 +74,6 @@ function SaveButton({ isBusy, onPress }: { isBusy: boolean; onPress: () => void 
 }
 
 const styles = StyleSheet.create({
-  header: { paddingBottom: spacing.lg },
   form: { gap: spacing.xl },
   // What is being sent can't change under way.
   busy: { pointerEvents: 'none' },

@@ -29,10 +29,7 @@ export function buildNotes(draft: PaperDraft, fields: readonly DocumentFieldSpec
   return lines.filter(Boolean).join('\n') || undefined;
 }
 
-export function buildDetails(
-  draft: PaperDraft,
-  fields: readonly DocumentFieldSpec[],
-): Record<string, unknown> | undefined {
+function buildDetails(draft: PaperDraft, fields: readonly DocumentFieldSpec[]): Record<string, unknown> | undefined {
   const details = fields.flatMap(({ key, detail, kind }) => {
     const value = draft[key].trim();
     return detail && value ? [[detail, kind === 'checks' ? value.split(',') : value]] : [];

@@ -16,7 +16,7 @@ export function QuickPracticeRow({ onPress }: { onPress: () => void }) {
         <Target size={34} color="#1769E8" />
         <View style={[look.fill, look.lines]}>
           <AppText variant="h3">{t('academy.quickPractice')}</AppText>
-          <AppText variant="caption" numberOfLines={1}>
+          <AppText variant="caption" numberOfLines={2}>
             {t('academy.practiceHint')}
           </AppText>
         </View>

@@ -1,17 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
-import { apiFetch } from '@/core/api/client';
-import { apiErrorFromResponse } from '@/core/api/errors';
+import { fetchBare, holding } from '@/core/api/records';
 import { sharePdfFrom } from '@/core/links/sharePdf';
 import type { PersonalData } from './records';
 
 export const personalDataKeys = { all: ['personal-data'] as const };
 
 export async function fetchPersonalData(signal?: AbortSignal): Promise<PersonalData> {
-  const answer = await apiFetch<Partial<PersonalData> | undefined>('/api/v1/driver/personal', { signal });
   // An answer that doesn't come from our server must not look like an agreement that nobody has started.
-  if (answer?.personal === undefined) throw apiErrorFromResponse(500);
-  return { personal: answer.personal };
+  const { personal } = await fetchBare<PersonalData>('/api/v1/driver/personal', holding('personal'), { signal });
+  return { personal };
 }
 
 export const usePersonalData = () =>

@@ -3,7 +3,7 @@ import type { UserType } from '@/core/session/user';
 export type OnboardingStep = 'type' | 'truck' | 'trailer' | 'slides';
 
 /** What the user has already, also from before. */
-export type Owned = { truck: boolean; trailer: boolean };
+type Owned = { truck: boolean; trailer: boolean };
 
 export function afterType(userType: UserType, owned: Owned): OnboardingStep {
   if (userType === 'driver') return 'slides';

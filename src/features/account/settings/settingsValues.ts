@@ -1,7 +1,7 @@
 import type { UserType } from '@/core/session/user';
 import type { AppLanguage } from '@/i18n/i18n';
 
-export type PushChoices = Record<string, boolean>;
+type PushChoices = Record<string, boolean>;
 
 /** What the general settings show and change. */
 export type GeneralSettings = {

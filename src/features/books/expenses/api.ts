@@ -1,7 +1,6 @@
 import { apiPath, protectedSource, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchList, type Page } from '@/core/api/records';
-import { holding } from '../answers';
+import { fetchData, fetchList, holding, type Page, wholeRecord } from '@/core/api/records';
 import type { Expense, ExpenseOptions, ExpenseSummary } from './records';
 
 export const EXPENSES_PATH = '/api/v1/driver/expenses';
@@ -12,17 +11,17 @@ export const fetchExpensesBy = (category?: string, year?: number, signal?: Abort
   fetchList<Page<Expense>>(EXPENSES_PATH + query({ category, year }), { signal });
 
 export const fetchExpenseSummary = async (year: number, category?: string, signal?: AbortSignal) =>
-  holding<ExpenseSummary>(
+  wholeRecord<ExpenseSummary>(
     await fetchData(`${EXPENSES_PATH}/summary${query({ year, category })}`, { signal }),
-    'total_cents',
+    holding('total_cents'),
   );
 
 export const fetchExpense = async (ulid: string, signal?: AbortSignal) =>
-  holding<Expense>(await fetchData(EXPENSES_PATH + apiPath`/${ulid}`, { signal }), 'ulid');
+  wholeRecord<Expense>(await fetchData(EXPENSES_PATH + apiPath`/${ulid}`, { signal }), holding('ulid'));
 
 export async function fetchExpenseOptions(signal?: AbortSignal): Promise<ExpenseOptions> {
   const answer = await apiFetch(`${EXPENSES_PATH}/options`, { signal });
-  const { loads = [], trucks = [] } = holding<Partial<ExpenseOptions>>(answer, 'loads', 'trucks');
+  const { loads = [], trucks = [] } = wholeRecord<Partial<ExpenseOptions>>(answer, holding('loads', 'trucks'));
   return { loads, trucks };
 }
 

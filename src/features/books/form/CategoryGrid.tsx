@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, type ChoiceOption, colors, type LucideIcon, radius, spacing } from '@/kit';
+import { AppText, type ChoiceOption, colors, type LucideIcon, radius, spacing, tileLabelLines } from '@/kit';
 import { layout } from '../layout';
 
 export type CategoryOption = ChoiceOption & { icon: LucideIcon };
@@ -26,7 +26,7 @@ export function CategoryGrid({ options, value, onChange }: CategoryGridProps) {
             >
               <View style={[styles.tile, key === value && styles.chosen]}>
                 <Icon size={21} color={color} />
-                <AppText variant="caption" color={color} align="center" numberOfLines={2} style={styles.label}>
+                <AppText variant="caption" color={color} align="center" {...tileLabelLines(label)} style={styles.label}>
                   {label}
                 </AppText>
               </View>

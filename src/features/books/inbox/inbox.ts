@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchList } from '@/core/api/records';
+import { fetchData, fetchList, holding, wholeRecord } from '@/core/api/records';
 import type { BadgeTone } from '@/kit';
-import { holding } from '../answers';
 import type { StatementDraft } from '../statements/records';
 
 /** An e-mail that was forwarded to the user's statement address. */
@@ -35,7 +34,7 @@ export const inboxKeys = { list: ['personal', 'inbox'], item: (id: string) => ['
 export const fetchInbox = (signal?: AbortSignal) => fetchList<StatementInbox>(PATH, { signal });
 
 export const fetchInboxEmail = async (id: string, signal?: AbortSignal) =>
-  holding<InboxEmail>(await fetchData(PATH + apiPath`/${id}`, { signal }), 'status');
+  wholeRecord<InboxEmail>(await fetchData(PATH + apiPath`/${id}`, { signal }), holding('status'));
 
 export const dismissInboxEmail = (id: string) => apiFetch(PATH + apiPath`/${id}/dismiss`, { method: 'POST' });
 

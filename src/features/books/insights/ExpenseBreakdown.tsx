@@ -20,7 +20,9 @@ export function ExpenseBreakdown({ insights }: { insights: PersonalInsights }) {
       <View style={[layout.row, styles.wrapping]}>
         <DonutChart segments={segments} size={128} strokeWidth={16}>
           <AppText variant="caption">{t('personal.expenses')}</AppText>
-          <AppText variant="label">{dollars(insights.expenses_total_cents, language)}</AppText>
+          <AppText variant="label" numberOfLines={1} adjustsFontSizeToFit style={styles.total}>
+            {dollars(insights.expenses_total_cents, language)}
+          </AppText>
         </DonutChart>
         <View style={styles.legend}>
           {segments.map(({ key, value, color }) => (
@@ -40,5 +42,7 @@ export function ExpenseBreakdown({ insights }: { insights: PersonalInsights }) {
 const styles = StyleSheet.create({
   // On a narrow phone the legend goes under the ring, where its names have room.
   wrapping: { flexWrap: 'wrap', justifyContent: 'center' },
+  // Within the ring.
+  total: { maxWidth: 88 },
   legend: { flexGrow: 1, flexBasis: 180, gap: spacing.sm },
 });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, dotted, EmptyState, formatDate, Group, Receipt, spacing } from '@/kit';
+import { AppText, colors, dotted, EmptyState, formatDate, Group, Receipt, spacing, useLineLimit } from '@/kit';
 import { isPlaceholder } from '@/outbox/waiting';
 import { layout } from '../layout';
 import { dollars } from '../texts';
@@ -32,6 +32,7 @@ export function LumperPayments({ rows, isRead }: { rows: LumperEntry[]; isRead: 
 
 function PaymentRow({ lumper, isLast }: { lumper: LumperEntry; isLast: boolean }) {
   const { t, language } = useTexts();
+  const lines = useLineLimit();
   const router = useRouter();
   const { ulid, reference_number, load } = lumper;
   return (
@@ -46,7 +47,7 @@ function PaymentRow({ lumper, isLast }: { lumper: LumperEntry; isLast: boolean }
         <AppText variant="bodyStrong" numberOfLines={1}>
           {lumper.vendor || t('lumper.lumper')}
         </AppText>
-        <AppText variant="caption" numberOfLines={1}>
+        <AppText variant="caption" numberOfLines={lines}>
           {dotted(
             lumper.expense_date && formatDate(lumper.expense_date, language),
             reference_number && `BOL ${reference_number}`,

@@ -1,12 +1,11 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchRows } from '@/core/api/records';
+import { fetchData, fetchRows, holding, wholeRecord } from '@/core/api/records';
 import { useOptionalSession } from '@/core/session/useSession';
 import type { ChoiceOption } from '@/kit';
 import { dotted } from '@/kit';
 import { placeholders, useWaiting } from '@/outbox/waiting';
-import { holding } from '../answers';
 import { yearOf } from '../days';
 import { asExpense, expenseOptionsQuery, linkableLoads, loadChoices } from '../expenses/queries';
 import type { Expense, ExpenseLoad } from '../expenses/records';
@@ -54,7 +53,8 @@ export function useLumperSummary(year: number) {
   const path = `${BASE_PATHS[source]}/summary${query({ category: 'lumper', year })}`;
   return useQuery({
     queryKey: lumperKeys.summary(source, year),
-    queryFn: async ({ signal }) => holding<LumperSummary>(await fetchData(path, { signal }), 'total_cents'),
+    queryFn: async ({ signal }) =>
+      wholeRecord<LumperSummary>(await fetchData(path, { signal }), holding('total_cents')),
   });
 }
 
@@ -63,7 +63,7 @@ export function useLumper(ulid: string) {
   return useQuery({
     queryKey: lumperKeys.one(source, ulid),
     queryFn: async ({ signal }) =>
-      entryOf(source, holding<Stored>(await fetchData(lumperPath(source, ulid), { signal }), 'ulid')),
+      entryOf(source, wholeRecord<Stored>(await fetchData(lumperPath(source, ulid), { signal }), holding('ulid'))),
     enabled: ulid !== '',
   });
 }

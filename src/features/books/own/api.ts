@@ -1,7 +1,6 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchList, type Page } from '@/core/api/records';
-import { holding } from '../answers';
+import { fetchBare, fetchList, holding, type Page, wholeRecord } from '@/core/api/records';
 import type {
   AwayDay,
   AwayDaysYear,
@@ -28,8 +27,8 @@ export const fetchPersonalExpenses = (signal?: AbortSignal) =>
 export const fetchPersonalStatements = (signal?: AbortSignal) =>
   fetchList<Page<PersonalStatement>>(STATEMENTS_PATH, { signal });
 
-const fetchSummary = async (filter: string, signal: AbortSignal | undefined) =>
-  holding<PersonalStatementSummary>(await apiFetch(`${STATEMENTS_PATH}/summary${filter}`, { signal }), 'selection');
+const fetchSummary = (filter: string, signal: AbortSignal | undefined) =>
+  fetchBare<PersonalStatementSummary>(`${STATEMENTS_PATH}/summary${filter}`, holding('selection'), { signal });
 
 export const fetchPersonalStatementSummary = (year?: number, signal?: AbortSignal) =>
   fetchSummary(query({ year }), signal);
@@ -44,7 +43,10 @@ type SentInsights = Omit<PersonalInsights, 'monthly'> & { monthly?: SentMonth[] 
 /** Every month comes out with a gross: its own, else that of its statements, else that of its loads. */
 export async function fetchPersonalInsights(year: number, signal?: AbortSignal): Promise<PersonalInsights> {
   const answer = await apiFetch(`/api/v1/personal/insights${query({ year })}`, { signal });
-  const insights = holding<SentInsights>(answer, 'gross_cents', 'expenses_total_cents', 'per_diem', 'monthly');
+  const insights = wholeRecord<SentInsights>(
+    answer,
+    holding('gross_cents', 'expenses_total_cents', 'per_diem', 'monthly'),
+  );
   const monthly = (insights.monthly ?? []).map((month) => ({
     ...month,
     gross_cents: month.gross_cents ?? (month.statements_cents || month.loads_cents || 0),
@@ -52,8 +54,8 @@ export async function fetchPersonalInsights(year: number, signal?: AbortSignal):
   return { ...insights, monthly };
 }
 
-export const fetchAwayDays = async (year: number, signal?: AbortSignal) =>
-  holding<AwayDaysYear>(await apiFetch(AWAY_DAYS + query({ year }), { signal }), 'days');
+export const fetchAwayDays = (year: number, signal?: AbortSignal) =>
+  fetchBare<AwayDaysYear>(AWAY_DAYS + query({ year }), holding('days'), { signal });
 
 export const upsertAwayDays = (json: { days: AwayDay[] }) => apiFetch(AWAY_DAYS, { json });
 
@@ -61,8 +63,8 @@ export const deleteAwayDays = (dates: string[]) => apiFetch(AWAY_DAYS, { method:
 
 export const fetchTaxPackages = (signal?: AbortSignal) => fetchList<Page<TaxPackage>>(TAX_PACKAGES, { signal });
 
-export const createTaxPackage = async (year: number) =>
-  holding<TaxPackage>(await apiFetch(TAX_PACKAGES, { json: { year } }), 'ulid');
+export const createTaxPackage = (year: number) =>
+  fetchBare<TaxPackage>(TAX_PACKAGES, holding('ulid'), { json: { year } });
 
-export const fetchTaxPackage = async (ulid: string, signal?: AbortSignal) =>
-  holding<TaxPackage>(await apiFetch(TAX_PACKAGES + apiPath`/${ulid}`, { signal }), 'ulid');
+export const fetchTaxPackage = (ulid: string, signal?: AbortSignal) =>
+  fetchBare<TaxPackage>(TAX_PACKAGES + apiPath`/${ulid}`, holding('ulid'), { signal });

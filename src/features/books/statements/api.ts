@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
 import { fileParts } from '@/core/api/postForm';
+import { fetchBare, holding, wholeRecord } from '@/core/api/records';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import type { PickedImage } from '@/media/picked';
 import { type PreparedFile, prepareImageForUpload } from '@/media/prepare';
@@ -8,7 +9,6 @@ import { discardFiles } from '@/media/usePreparedFiles';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import type { PersonalStatementPayload } from '@/outbox/payloads';
 import { buildForm } from '@/platform/network/forms';
-import { holding } from '../answers';
 import { STATEMENTS_PATH } from '../own/api';
 import { personalKeys } from '../own/keys';
 import type { AiQuota, StatementLine, StatementReading, StatementTotals } from './records';
@@ -19,8 +19,8 @@ export type PersonalStatementInput = StatementTotals & { pages: PickedImage[] };
 export type ScannedStatementPayload = PersonalStatementPayload &
   ({ inbox: string } | { upload: unknown }) & { lines: StatementLine[]; create_loads: true };
 
-export const fetchAiQuota = async (signal?: AbortSignal) =>
-  holding<AiQuota>(await apiFetch('/api/v1/personal/ai/quota', { signal }), 'available');
+export const fetchAiQuota = (signal?: AbortSignal) =>
+  fetchBare<AiQuota>('/api/v1/personal/ai/quota', holding('available'), { signal });
 
 export const useAiQuota = () =>
   useQuery({ queryKey: personalKeys.aiQuota, queryFn: ({ signal }) => fetchAiQuota(signal), staleTime: 60_000 });
@@ -42,7 +42,7 @@ export async function extractStatement(pages: PickedImage[]): Promise<StatementR
   try {
     const form = await buildForm(fileParts('files[]', files));
     const answer = await apiFetch(`${STATEMENTS_PATH}/extract`, { form, timeoutMs: FILES_TIMEOUT_MS });
-    return holding<StatementReading>(answer, 'draft');
+    return wholeRecord<StatementReading>(answer, holding('draft'));
   } finally {
     await discardFiles(files);
   }

@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from '@/core/api/json';
+import { isRecord, parseJson, textOrNull } from '@/core/api/json';
 import { kv } from '@/platform/storage/kv';
 import { monthOfWeek, round, weekOfMonth } from '../shared/round';
 
@@ -25,13 +25,11 @@ export const defaultCalcSettings = (): CalcSettings => ({
   selectedTrailerUlid: null,
 });
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : null);
-
 function repairExpense(entry: unknown, position: number): CalcExpense {
   const { id, label, kind, amount } = isRecord(entry) ? entry : ({} as Record<string, unknown>);
   return {
-    id: textOf(id) || `expense-${position}`,
-    label: textOf(label) ?? '',
+    id: textOrNull(id) || `expense-${position}`,
+    label: textOrNull(label) ?? '',
     kind: CUSTOM_EXPENSE_KINDS.find((known) => known === kind) ?? 'weekly',
     amount: typeof amount === 'number' && Number.isFinite(amount) && amount >= 0 ? round(amount) : 0,
   };
@@ -49,8 +47,8 @@ export function loadCalcSettings(): CalcSettings | null {
   const entries: unknown[] = Array.isArray(stored.expenses) ? stored.expenses : [];
   return {
     expenses: entries.filter((entry) => entry && typeof entry === 'object').map(repairExpense),
-    selectedTruckUlid: textOf(stored.selectedTruckUlid),
-    selectedTrailerUlid: textOf(stored.selectedTrailerUlid),
+    selectedTruckUlid: textOrNull(stored.selectedTruckUlid),
+    selectedTrailerUlid: textOrNull(stored.selectedTrailerUlid),
   };
 }
 

@@ -4,7 +4,7 @@ import { parseAmount, parseWhole } from '@/kit';
 import { type Calculation, type ConvertToActualBody, numberOr } from './records';
 
 /** The real figures as they are typed, under the server's names: its refusals then find their fields. */
-export type Actuals = Record<'gross_cents' | 'loaded_miles' | 'empty_miles', string>;
+type Actuals = Record<'gross_cents' | 'loaded_miles' | 'empty_miles', string>;
 
 /** The form begins with what was planned. */
 export function startConvert({ input_payload: planned }: Calculation): Actuals {

@@ -19,7 +19,7 @@ type Preset = (typeof EXPENSE_PRESETS)[number];
 export type ExpenseType = Preset['key'] | 'custom';
 
 /** An expense while it is being typed. */
-export type ExpenseDraft = { id: string; type: ExpenseType | null; name: string; kind: ExpenseKind; amount: string };
+type ExpenseDraft = { id: string; type: ExpenseType | null; name: string; kind: ExpenseKind; amount: string };
 
 export const presetLabel = ({ key }: Preset, t: Translate): string => t(`calcSettings.preset.${key}`);
 

@@ -3,7 +3,7 @@ import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { isRecord } from '@/core/api/json';
 import { fileParts, postForm, textParts } from '@/core/api/postForm';
-import { fetchListOrNone } from '@/core/api/records';
+import { fetchBare, fetchListOrNone, holding } from '@/core/api/records';
 import type { PreparedFile } from '@/media/prepare';
 import type { Values } from './form/schema';
 import type { ApplicationBody, CarrierOnboarding, Dossier, JoinPreview } from './records';
@@ -42,8 +42,7 @@ export const fetchOnboardings = (signal?: AbortSignal) =>
   fetchListOrNone<{ data: CarrierOnboarding[] }>(ONBOARDINGS, { signal });
 
 export async function fetchOnboarding(ulid: string, signal?: AbortSignal): Promise<CarrierOnboarding> {
-  const answer = await apiFetch<CarrierOnboarding | undefined>(onboardingPath(ulid), { signal });
-  if (answer?.total === undefined) throw apiErrorFromResponse(500);
+  const answer = await fetchBare<CarrierOnboarding>(onboardingPath(ulid), holding('total'), { signal });
   return {
     ...answer,
     steps: answer.steps ?? [],
@@ -77,13 +76,13 @@ export const refreshOnboarding = async (ulid: string) =>
   apiFetch(`${onboardingPath(ulid)}/refresh`, { method: 'POST' });
 
 export async function previewJoin(link: string): Promise<JoinPreview> {
-  const answer = await apiFetch<Sent<JoinPreview>>(`${ONBOARDINGS}/join${query({ link })}`);
-  if (!answer?.company) throw apiErrorFromResponse(500);
+  const answer = await fetchBare<JoinPreview>(`${ONBOARDINGS}/join${query({ link })}`, ({ company }) => company);
   return { company: answer.company, types: answer.types ?? [] };
 }
 
 export async function joinCarrier(link: string, type: string): Promise<{ ulid: string }> {
-  const answer = await apiFetch<Sent<CarrierOnboarding>>(`${ONBOARDINGS}/join`, { json: { link, type } });
-  if (!answer?.ulid) throw apiErrorFromResponse(500);
+  const answer = await fetchBare<CarrierOnboarding>(`${ONBOARDINGS}/join`, ({ ulid }) => ulid, {
+    json: { link, type },
+  });
   return { ulid: answer.ulid };
 }

@@ -4,7 +4,7 @@ import type { Translate } from '@/i18n/i18n';
 
 import type { EmploymentInput } from './employments';
 
-export type EmploymentDraft = Record<Exclude<keyof EmploymentInput, 'driver_type'>, string> &
+type EmploymentDraft = Record<Exclude<keyof EmploymentInput, 'driver_type'>, string> &
   Pick<EmploymentInput, 'driver_type'>;
 
 export const EMPTY_DRAFT: EmploymentDraft = {

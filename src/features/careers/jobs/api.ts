@@ -1,8 +1,6 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { apiErrorFromResponse } from '@/core/api/errors';
-import { isRecord } from '@/core/api/json';
-import { fetchList, fetchListOrNone, type Page } from '@/core/api/records';
+import { fetchList, fetchListOrNone, type Page, wholeRecord } from '@/core/api/records';
 import { normalizeJob } from './normalize';
 import type { AlertBody, ApplyBody, Job, JobAlert, JobApplication, JobFilters, Posting } from './records';
 
@@ -18,9 +16,7 @@ export async function fetchJobs({ state, driverType }: JobFilters, signal?: Abor
 
 export async function fetchJob(ulid: string, signal?: AbortSignal): Promise<Job> {
   const answer = await apiFetch<{ data?: unknown } | undefined>(jobPath(ulid), { signal });
-  const posting = answer?.data || answer;
-  if (!isRecord(posting)) throw apiErrorFromResponse(500);
-  return normalizeJob(posting);
+  return normalizeJob(wholeRecord(answer?.data || answer));
 }
 
 export const applyToJob = async (ulid: string, json: ApplyBody, signal?: AbortSignal) =>

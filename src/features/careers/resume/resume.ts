@@ -1,7 +1,6 @@
 import { useIsMutating, useQuery } from '@tanstack/react-query';
-import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
-import { apiErrorFromResponse } from '@/core/api/errors';
-import { isRecord } from '@/core/api/json';
+import type { ApiRequestOptions } from '@/core/api/client';
+import { fetchBare, holding } from '@/core/api/records';
 import { useRecordWrite } from '@/core/api/useRecordWrite';
 
 /** The driver's public profile. */
@@ -49,11 +48,8 @@ export const resumeKeys = { settings: ['resume'] as const };
 const RESUME = '/api/v1/personal/resume';
 
 /** Every answer is the whole record. Anything else must not pass for a private profile. */
-async function askResume(path: string, options: ApiRequestOptions): Promise<DriverResume> {
-  const answer = await apiFetch<DriverResume | undefined>(path, options);
-  if (!isRecord(answer) || answer.enabled === undefined) throw apiErrorFromResponse(500);
-  return answer;
-}
+const askResume = (path: string, options: ApiRequestOptions) =>
+  fetchBare<DriverResume>(path, holding('enabled'), options);
 
 export const fetchResume = (signal?: AbortSignal) => askResume(RESUME, { signal });
 

@@ -1,17 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import {
-  AppText,
-  Ban,
-  ChevronLeft,
-  colors,
-  Flag,
-  GradientHeader,
-  type LucideIcon,
-  radius,
-  spacing,
-  TouchMargin,
-} from '@/kit';
+import { AppText, Ban, ChevronLeft, colors, Flag, GradientHeader, HeaderButton, spacing } from '@/kit';
 
 type RouletteHeaderProps = {
   /** Null when it could not be read. */
@@ -26,7 +15,7 @@ export function RouletteHeader({ online, isPaired, onBack, onReport, onBlock }: 
   const { t } = useTexts();
   const row = (
     <View style={styles.row}>
-      <Square icon={ChevronLeft} label={t('common.back')} onPress={onBack} testID="roulette-back" />
+      <HeaderButton icon={ChevronLeft} iconSize={18} label={t('common.back')} onPress={onBack} testID="roulette-back" />
       <View style={styles.titles}>
         <AppText variant="h2" color={colors.onDark} numberOfLines={1} role="heading">
           {t('roulette.title')}
@@ -39,8 +28,20 @@ export function RouletteHeader({ online, isPaired, onBack, onReport, onBlock }: 
       </View>
       {isPaired ? (
         <>
-          <Square icon={Flag} label={t('roulette.report.action')} onPress={onReport} testID="roulette-report" />
-          <Square icon={Ban} label={t('roulette.block.action')} onPress={onBlock} testID="roulette-block" />
+          <HeaderButton
+            icon={Flag}
+            iconSize={18}
+            label={t('roulette.report.action')}
+            onPress={onReport}
+            testID="roulette-report"
+          />
+          <HeaderButton
+            icon={Ban}
+            iconSize={18}
+            label={t('roulette.block.action')}
+            onPress={onBlock}
+            testID="roulette-block"
+          />
         </>
       ) : null}
     </View>
@@ -48,33 +49,8 @@ export function RouletteHeader({ online, isPaired, onBack, onReport, onBlock }: 
   return <GradientHeader row={row} style={styles.header} />;
 }
 
-type SquareProps = { icon: LucideIcon; label: string; onPress: () => void; testID: string };
-
-const Square = ({ icon: Icon, label, onPress, testID }: SquareProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    onPress={() => onPress()}
-    testID={testID}
-    style={({ pressed }) => [styles.square, pressed && styles.pressed]}
-  >
-    <Icon size={18} color={colors.onDark} />
-    <TouchMargin x={8} y={8} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   header: { paddingBottom: spacing.screen },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.screen },
   titles: { flex: 1 },
-  square: {
-    width: 34,
-    height: 34,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: 'rgba(255,255,255,0.25)',
-    borderRadius: radius.iconTile,
-  },
-  pressed: { opacity: 0.6 },
 });

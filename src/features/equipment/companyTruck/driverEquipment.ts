@@ -19,7 +19,7 @@ export type CompanyOdometer = {
 
 export type CompanyService = Remaining & { ulid: string; title: string; status: 'overdue' | 'due_soon' | 'ok' };
 
-export type CompanyRepair = { ulid: string; description: string; completed_at: string; odometer_miles: number | null };
+type CompanyRepair = { ulid: string; description: string; completed_at: string; odometer_miles: number | null };
 
 export type CompanyTruck = {
   /** In the carrier's fleet: an own truck that is leased on names it in `leased_to`. */

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { HeaderAdd } from '@/core/screen/HeaderAdd';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ChevronRight, colors, Plus, spacing, TouchMargin } from '@/kit';
+import { AppText, Card, ChevronRight, colors, spacing } from '@/kit';
 
 type CostCardProps = { title: string; note: string; onAdd?: () => void; testID: string; children: ReactNode };
 
@@ -18,23 +19,7 @@ export const CostCard = ({ title, note, onAdd, testID, children }: CostCardProps
   </Card>
 );
 
-function CostsHeaderAdd({ onPress, testID }: { onPress: () => void; testID: string }) {
-  const { t } = useTexts();
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.header, pressed && styles.pressed]}
-      testID={testID}
-    >
-      <Plus size={16} color={colors.accentPurple} strokeWidth={2.4} />
-      <AppText variant="label" color={colors.accentPurple}>
-        {t('calcSettings.add')}
-      </AppText>
-      <TouchMargin x={12} y={14} />
-    </Pressable>
-  );
-}
+const CostsHeaderAdd = (button: { onPress: () => void; testID: string }) => <HeaderAdd variant="label" {...button} />;
 
 type CostLineProps = {
   label: string;

@@ -4,7 +4,7 @@ import { type CostUnit, costUnitFields } from './costUnits';
 import type { CostSlot } from './slots';
 
 /** What a form has to say about a row. */
-export type CostEntry = { unit: CostUnit; amount: number } & Pick<CostInput, 'starts_on' | 'ends_on'>;
+type CostEntry = { unit: CostUnit; amount: number } & Pick<CostInput, 'starts_on' | 'ends_on'>;
 
 /** The row that a sheet edits, if there is one yet, and the truck or trailer that it belongs to. */
 type Place = { row: Cost | undefined; owner: UnitRef };

@@ -42,7 +42,7 @@ export type CostBucket = {
   gross_bps: number;
 };
 
-export type UnitCosts = CostBucket & UnitRef & { unit_number: string };
+type UnitCosts = CostBucket & UnitRef & { unit_number: string };
 export type CostSummary = { units: UnitCosts[]; business: CostBucket; fleet: CostBucket };
 
 /** Null when the summary has not come yet or doesn't know the unit: it then costs nothing. */

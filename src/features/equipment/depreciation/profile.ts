@@ -5,7 +5,7 @@ import { centsText, checkAmount, checkWhole, mistakesIn, quantityOf } from '../e
 import { labelOf } from '../labels';
 
 export const DEPRECIATION_METHODS = ['straight_line', 'per_mile', 'hybrid', 'manual_reserve'] as const;
-export type DepreciationMethod = (typeof DEPRECIATION_METHODS)[number];
+type DepreciationMethod = (typeof DEPRECIATION_METHODS)[number];
 
 type ProfileFields = {
   method?: DepreciationMethod;

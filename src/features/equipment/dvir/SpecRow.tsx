@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText, colors, spacing } from '@/kit';
 
-export const SpecRow = ({ label, value }: { label: string; value: string | null | undefined }) => (
+type SpecRowProps = { label: string; value: string | null | undefined; lines?: number };
+
+export const SpecRow = ({ label, value, lines }: SpecRowProps) => (
   <View style={styles.row}>
     <AppText color={colors.muted}>{label}</AppText>
-    <AppText variant="bodyStrong" align="right" style={styles.value}>
+    <AppText variant="bodyStrong" align="right" numberOfLines={lines} style={styles.value}>
       {value || '—'}
     </AppText>
   </View>

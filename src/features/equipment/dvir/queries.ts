@@ -1,9 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
-import { apiFetch } from '@/core/api/client';
-import { apiErrorFromResponse } from '@/core/api/errors';
 import { keptCompanyAnswer } from '@/core/api/keptAnswers';
-import { fetchList, type Page } from '@/core/api/records';
+import { fetchBare, fetchList, type Page } from '@/core/api/records';
 import type { QueueItem } from '@/outbox/items';
 import { placeholders, useWaiting } from '@/outbox/waiting';
 import type { Dvir, DvirDetail } from './records';
@@ -15,11 +13,8 @@ export const dvirKeys = { all, detail: (ulid: string) => [...all, ulid] as const
 /** The first page; no screen goes further back. */
 export const fetchDvirs = (signal?: AbortSignal) => fetchList<Page<Dvir>>('/api/v1/driver/dvirs', { signal });
 
-export async function fetchDvir(ulid: string, signal?: AbortSignal): Promise<DvirDetail> {
-  const report = await apiFetch<DvirDetail | undefined>(apiPath`/api/v1/driver/dvirs/${ulid}`, { signal });
-  if (!report?.ulid) throw apiErrorFromResponse(500);
-  return report;
-}
+export const fetchDvir = (ulid: string, signal?: AbortSignal) =>
+  fetchBare<DvirDetail>(apiPath`/api/v1/driver/dvirs/${ulid}`, (report) => report.ulid, { signal });
 
 const asRow = ({ payload }: QueueItem<'dvir'>): Omit<Dvir, 'ulid'> => ({
   unit_type: payload.unit_type,

@@ -5,11 +5,11 @@ import { useTrailers, useTrucks } from '../queries';
 import type { Trailer, Truck, UnitType } from '../records';
 
 /** What the form shows of a unit, be it the driver's own or one that the carrier has assigned. */
-export type InspectedUnit = Pick<Truck, 'ulid' | 'unit_number'> &
+type InspectedUnit = Pick<Truck, 'ulid' | 'unit_number'> &
   Partial<Pick<Truck, 'year' | 'make' | 'model' | 'vin' | 'plate' | 'plate_state' | 'odometer'>>;
 
 /** The assigned truck first. An own truck that is leased onto the carrier is that same truck, and knows its VIN. */
-export function trucksToInspect(own: Truck[], assigned?: DriverEquipment['truck']): InspectedUnit[] {
+function trucksToInspect(own: Truck[], assigned?: DriverEquipment['truck']): InspectedUnit[] {
   const trucks = own.filter(({ is_archived }) => !is_archived);
   if (!assigned) return trucks;
   const same = trucks.find(({ leased_to }) => leased_to?.truck_ulid === assigned.ulid);

@@ -1,18 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import {
-  AppText,
-  Button,
-  Card,
-  colors,
-  FieldRow,
-  formatCents,
-  formatDate,
-  MoneyText,
-  numberFormat,
-  spacing,
-} from '@/kit';
+import { AppText, Button, Card, FieldRow, formatCents, formatDate, MoneyText, numberFormat, spacing } from '@/kit';
+import { SpecRow } from '../dvir/SpecRow';
 import { ownershipLabel } from '../labels';
 import type { OwnUnit } from '../records';
 import { EconomicsEditor } from './EconomicsEditor';
@@ -80,17 +70,8 @@ const Metric = ({ label, cents }: { label: string; cents: number | null }) => (
   </View>
 );
 
-const Row = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.row}>
-    <AppText color={colors.muted}>{label}</AppText>
-    <AppText variant="bodyStrong" align="right" numberOfLines={1} style={styles.value}>
-      {value}
-    </AppText>
-  </View>
-);
+const Row = (row: { label: string; value: string }) => <SpecRow {...row} lines={1} />;
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md },
-  row: { flexDirection: 'row', gap: spacing.md },
-  value: { flex: 1 },
 });

@@ -8,7 +8,7 @@ import { type PhotoSource, UnitPhotoField } from './UnitPhotoField';
 import { type SubmitUnit, useUnitForm } from './useUnitForm';
 import { PlateFields, VehicleFields } from './VehicleFields';
 
-export type EquipmentFormProps = {
+type EquipmentFormProps = {
   kind: UnitType;
   /** The unit to edit, as it is when the form opens. */
   initial?: Unit | undefined;

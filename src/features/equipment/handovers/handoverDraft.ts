@@ -17,7 +17,7 @@ export type ItemDraft = {
 };
 
 /** The texts have the names of the server's fields, so that a refusal finds its own. */
-export type HandoverDraft = {
+type HandoverDraft = {
   driver_name: string;
   handed_on: string;
   odometer: string;

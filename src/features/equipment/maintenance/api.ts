@@ -38,7 +38,7 @@ export type MaintenanceInput = {
 };
 
 type Spent = { year_cents: number; all_time_cents: number };
-export type MaintenanceSummary = { units: (UnitRef & Spent & { unit_number: string })[]; fleet: Spent };
+type MaintenanceSummary = { units: (UnitRef & Spent & { unit_number: string })[]; fleet: Spent };
 
 const PATH = '/api/v1/personal/maintenance';
 

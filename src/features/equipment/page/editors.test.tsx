@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { cost } from '../costs/costs.testing';
+import { press, type } from '../service/screens.testing';
 import { truck } from '../units.testing';
-import { COSTS, openTruck, press, TRUCK, type, writesOn } from './page.testing';
+import { COSTS, openTruck, TRUCK, writesOn } from './page.testing';
 
 const network = fakeNetwork();
 const PROFILES = '/api/v1/personal/depreciation';

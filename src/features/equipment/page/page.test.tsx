@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { press, type } from '../service/screens.testing';
 import { truck } from '../units.testing';
-import { COSTS, openTruck, press, TRUCK, type, writesOn } from './page.testing';
+import { COSTS, openTruck, TRUCK, writesOn } from './page.testing';
 
 const network = fakeNetwork();
 

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import type { FakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
@@ -21,7 +21,5 @@ export async function openTruck(network: FakeNetwork, { unit = truck(), costs = 
   return app;
 }
 
-export const press = (testID: string) => fireEvent.press(screen.getByTestId(testID));
-export const type = (testID: string, text: string) => fireEvent.changeText(screen.getByTestId(testID), text);
 export const writesOn = ({ requests }: FakeNetwork) =>
   requests.filter(({ method, path }) => method !== 'GET' && path.includes('/personal/'));

@@ -18,7 +18,7 @@ export const SCHEDULABLE_SERVICES = [
 export type SchedulableService = (typeof SCHEDULABLE_SERVICES)[number];
 
 /** "unknown" until the service has a point at which it was last done. */
-export type ServiceStatus = 'overdue' | 'due_soon' | 'ok' | 'unknown';
+type ServiceStatus = 'overdue' | 'due_soon' | 'ok' | 'unknown';
 
 /** Negative when overdue. */
 export type Remaining = { miles_left: number | null; days_left: number | null };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, formatCents, IconTile, type LucideIcon, spacing } from '@/kit';
+import { AppText, ChevronRight, colors, formatCents, IconTile, type LucideIcon, spacing, useLineLimit } from '@/kit';
 
 type TileRowProps = {
   icon?: LucideIcon;
@@ -28,6 +28,7 @@ export function TileRow({
   testID,
   children,
 }: TileRowProps) {
+  const lines = useLineLimit();
   const content = (
     <>
       <View style={styles.line}>
@@ -37,11 +38,11 @@ export function TileRow({
           </IconTile>
         ) : null}
         <View style={styles.texts}>
-          <AppText variant="bodyStrong" color={titleColor} numberOfLines={1}>
+          <AppText variant="bodyStrong" color={titleColor} numberOfLines={lines}>
             {title}
           </AppText>
           {caption ? (
-            <AppText variant="caption" color={captionColor} numberOfLines={1}>
+            <AppText variant="caption" color={captionColor} numberOfLines={lines}>
               {caption}
             </AppText>
           ) : null}

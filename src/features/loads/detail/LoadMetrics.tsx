@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { AppText, colors, distanceText, formatCents, spacing } from '@/kit';
+import { AppText, colors, distanceText, formatCents, spacing, tileLabelLines } from '@/kit';
 import type { Load, Trip } from '../records';
 
 type Figures = Pick<Load | Trip, 'rate_cents' | 'currency' | 'total_miles' | 'deadhead_miles' | 'rpm_cents'>;
@@ -32,7 +32,7 @@ function Cell({ name, label, value, color }: CellProps) {
       style={[styles.cell, name === 'deadhead' ? null : styles.ruled, name === 'price' && styles.wide]}
       testID={`metric-${name}`}
     >
-      <AppText variant="micro" align="center" numberOfLines={2} style={styles.label}>
+      <AppText variant="micro" align="center" {...tileLabelLines(t(label))} style={styles.label}>
         {t(label)}
       </AppText>
       <AppText
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1, gap: spacing.xs, paddingHorizontal: spacing.xs },
   wide: { flex: 1.3 },
   ruled: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.hairline3 },
-  // The values stand on one line, whichever label needs two.
-  label: { minHeight: 2 * LINE, fontSize: 10, lineHeight: LINE },
+  // The values stand on one line, whichever label needs two. A long word may reach into the cell's padding.
+  label: { maxWidth: '110%', marginHorizontal: -3, minHeight: 2 * LINE, fontSize: 10, lineHeight: LINE },
   value: { fontSize: 17 },
 });

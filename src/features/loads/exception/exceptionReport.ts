@@ -1,7 +1,7 @@
 import type { LoadException } from '@/outbox/payloads';
 import { normalizeCode } from '../stops/normalizeCode';
 
-export type ExceptionKind = LoadException['kind'];
+type ExceptionKind = LoadException['kind'];
 
 export const EXCEPTION_KINDS = [
   'trailer_damage',

@@ -63,6 +63,7 @@ function History({ page }: { page: LoadsPage }) {
         </View>
       }
       ListEmptyComponent={Nothing}
+      topInset={0}
       bottomInset={tabBarClearance}
       testID="loads-history"
     />
@@ -81,6 +82,6 @@ function Nothing() {
 const Skeletons = () => ['first', 'second', 'third'].map((place) => <LoadCardSkeleton key={place} />);
 
 const styles = StyleSheet.create({
-  state: { padding: spacing.screen, gap: spacing.md },
+  state: { paddingHorizontal: spacing.screen, gap: spacing.md },
   header: { marginBottom: spacing.md },
 });

@@ -36,7 +36,14 @@ export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWee
           testID="week-previous"
         />
       ) : null}
-      <AppText variant="label" color={colors.onDark} numberOfLines={1} style={styles.label} testID="period-label">
+      <AppText
+        variant="label"
+        color={colors.onDark}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={styles.label}
+        testID="period-label"
+      >
         {label}
       </AppText>
       {canStep ? (

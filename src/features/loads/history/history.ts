@@ -5,10 +5,10 @@ import { type HistoryPeriod, periodRange } from './periods';
 import { addDays, type DateRange, dateOnly } from './weeks';
 
 /** What the driver looks at: a period, and for weeks how many of them back. */
-export type HistoryView = { period: HistoryPeriod; offset: number };
+type HistoryView = { period: HistoryPeriod; offset: number };
 
 /** The first and the last day of what is shown: the server's as soon as they are known. */
-export type HistoryDays = { from: string; to: string };
+type HistoryDays = { from: string; to: string };
 
 const ENDED: HistoryPeriod[] = ['lastMonth', 'lastQuarter'];
 

@@ -4,7 +4,7 @@ import { MAP_SCRIPT } from './mapScript';
 import type { RoutePoint } from './routePoints';
 
 /** What the page says where the map would be, and what its button is called. */
-export type MapTexts = { unavailable: string; recenter: string };
+type MapTexts = { unavailable: string; recenter: string };
 
 /** Of version 4.7.1: whatever else the server of the library sends is not run. */
 const SCRIPT_HASH = 'sha384-SYKAG6cglRMN0RVvhNeBY0r3FYKNOJtznwA0v7B5Vp9tr31xAHsZC0DqkQ/pZDmj';

@@ -6,7 +6,7 @@ import { isTaken, parseNextAction } from '../stops/nextAction';
 /** A stop by the number that its load gives it. */
 export type StopOfLoad = { loadUlid: string; stopSequence: number };
 
-export type StopStep = StopOfLoad & { action: StopAction };
+type StopStep = StopOfLoad & { action: StopAction };
 
 /** Changes a stop wherever a load's record shows it: among its own stops, and in the trip that the load is a leg of. */
 export function changeStop(

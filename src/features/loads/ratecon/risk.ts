@@ -1,6 +1,6 @@
 import { type BadgeTone, colors, type LucideIcon, ShieldAlert, ShieldCheck, ShieldQuestionMark } from '@/kit';
 
-export type Risk = 'high' | 'caution' | 'clear';
+type Risk = 'high' | 'caution' | 'clear';
 
 /** A level that the app doesn't know must not pass for a clean paper. */
 export const riskOf = (level: string | null | undefined): Risk =>

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { AppText, CheckCircle2, ChevronRight, Circle, colors, type LucideIcon, spacing } from '@/kit';
+import { AppText, CheckCircle2, ChevronRight, Circle, colors, type LucideIcon, spacing, useLineLimit } from '@/kit';
 
 type ChecklistStepProps = {
   icon: LucideIcon;
@@ -11,6 +11,7 @@ type ChecklistStepProps = {
 };
 
 export function ChecklistStep({ icon: Icon, label, value, isDone, onPress, testID }: ChecklistStepProps) {
+  const lines = useLineLimit();
   return (
     <Pressable
       role="button"
@@ -26,7 +27,7 @@ export function ChecklistStep({ icon: Icon, label, value, isDone, onPress, testI
         variant="label"
         color={isDone ? colors.ink : colors.accentPurple}
         align="right"
-        numberOfLines={1}
+        numberOfLines={lines}
         style={styles.value}
       >
         {value}

@@ -4,7 +4,7 @@ import type { LoadStop, NextAction } from '../records';
 const STEP = /^(arrive|depart|deliver)_stop_(\d+)$/;
 const ACTIONS = { arrive: 'arrived', depart: 'departed', deliver: 'delivered' } as const;
 
-export type StepText = { verb: keyof typeof ACTIONS; digits: string };
+type StepText = { verb: keyof typeof ACTIONS; digits: string };
 
 /** Takes "arrive_stop_1" apart; null for any other text. */
 export function readStep(text: string | null | undefined): StepText | null {

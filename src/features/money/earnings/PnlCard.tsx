@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Translate } from '@/i18n/i18n';
-import { AppText, Card, colors, FileChartColumn, spacing, type TextVariant } from '@/kit';
+import { AppText, Card, colors, FileChartColumn, spacing, type TextVariant, useLineLimit } from '@/kit';
 import { CardTitle } from '../shared/CardTitle';
 import { layout } from '../shared/layout';
 import { labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
@@ -70,10 +70,11 @@ export function PnlCard({ pnl, year }: { pnl?: ProfitAndLoss | null | undefined;
 type RowProps = { label: string; amount: string; variant?: TextVariant; amountColor?: string; isSub?: boolean };
 
 function Row({ label, amount, variant = 'bodyStrong', amountColor, isSub = false }: RowProps) {
+  const lines = useLineLimit();
   const color = isSub ? colors.muted : colors.ink;
   return (
     <View style={[layout.row, isSub && styles.sub]}>
-      <AppText variant={variant} color={color} numberOfLines={1} style={layout.fill}>
+      <AppText variant={variant} color={color} numberOfLines={lines} style={layout.fill}>
         {label}
       </AppText>
       <AppText variant={variant} color={amountColor ?? color}>

@@ -48,7 +48,15 @@ const styles = StyleSheet.create({
   row: { paddingVertical: spacing.md },
   texts: { flex: 1, gap: 2 },
   pay: { alignItems: 'flex-end', gap: spacing.xs },
-  state: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  // A long date goes above its badge, or the week's own texts would have no room.
+  state: {
+    maxWidth: 116,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: spacing.xs,
+  },
   date: { fontSize: 11 },
   chevron: { marginHorizontal: -spacing.xs },
 });

@@ -1,16 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { apiFetch } from '@/core/api/client';
-import { apiErrorFromResponse } from '@/core/api/errors';
-import { isRecord } from '@/core/api/json';
+import { wholeRecord } from '@/core/api/records';
 import { earningsKeys } from '../personalSettings';
 import type { CurrentWeek } from './records';
 import { snapshotFromCurrentWeek, writeWidgetSnapshot } from './widgetSnapshot';
 
 export async function fetchCurrentWeek(signal?: AbortSignal): Promise<CurrentWeek> {
-  const week = await apiFetch<CurrentWeek | undefined>('/api/v1/personal/insights/current-week', { signal });
-  if (!isRecord(week)) throw apiErrorFromResponse(500);
-  return week;
+  return wholeRecord(await apiFetch('/api/v1/personal/insights/current-week', { signal }));
 }
 
 /** This week's figures. While they are on screen, the home-screen widget's snapshot follows them. */

@@ -13,6 +13,7 @@ import {
   Megaphone,
   Route,
   spacing,
+  tileLabelLines,
   User,
 } from '@/kit';
 import type { OfficeAttention } from '../records';
@@ -95,7 +96,9 @@ const Tile = ({ icon: Icon, label, ...button }: TileProps) => (
         <Icon size={20} color={colors.accentPurple} />
         <ChevronRight size={14} color={colors.faint} />
       </View>
-      <AppText variant="label">{label}</AppText>
+      <AppText variant="label" {...tileLabelLines(label)}>
+        {label}
+      </AppText>
     </Card>
   </Pressable>
 );

@@ -4,7 +4,7 @@ import type { BadgeTone } from '@/kit';
 import { humanize } from '../labels';
 import type { FleetTrip, OfficeAttention } from '../records';
 
-export type AttentionChip = { key: string; text: string; tone: BadgeTone };
+type AttentionChip = { key: string; text: string; tone: BadgeTone };
 
 export function attentionChips(attention: OfficeAttention, t: Translate): AttentionChip[] {
   const counted = [

@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   frame: { width: 120, height: 120 },
   photo: { width: 120, height: 120, borderRadius: radius.cardSm },
   buttons: { flexDirection: 'row', gap: spacing.md },
-  button: { flex: 1 },
+  button: { flexGrow: 1, flexShrink: 1 },
 });

@@ -23,7 +23,7 @@ export const DOSSIER_SECTIONS = [
   'dna',
 ] as const;
 
-export type DossierSectionKey = (typeof DOSSIER_SECTIONS)[number];
+type DossierSectionKey = (typeof DOSSIER_SECTIONS)[number];
 
 export type DossierSectionSchema = Schema & {
   key: DossierSectionKey;

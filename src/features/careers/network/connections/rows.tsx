@@ -2,7 +2,18 @@ import { Pressable, StyleSheet } from 'react-native';
 import { showFailure } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Check, colors, type LucideIcon, MessageCircle, radius, ThumbsUp, TouchMargin, useOneAtATime, X } from '@/kit';
+import {
+  Check,
+  colors,
+  formatPhone,
+  type LucideIcon,
+  MessageCircle,
+  radius,
+  ThumbsUp,
+  TouchMargin,
+  useOneAtATime,
+  X,
+} from '@/kit';
 import { useAcceptRequest, useDeclineRequest, useOpenConnectionChat } from '../mutations';
 import { PersonCard } from '../PersonCard';
 import type { Connection } from '../records';
@@ -19,7 +30,7 @@ export function RequestRow({ request: { ulid, name, phone, avatar_url, from_invi
     <PersonCard
       name={name}
       picture={avatar_url}
-      caption={from_invite ? t('connections.viaInvite') : phone}
+      caption={from_invite ? t('connections.viaInvite') : formatPhone(phone)}
       testID={`request-${ulid}`}
     >
       <RoundButton
@@ -51,7 +62,7 @@ export function ConnectionRow({ connection, onRecommend }: { connection: Connect
     ),
   );
   return (
-    <PersonCard name={name} picture={avatar_url} caption={phone} testID={`connection-${ulid}`}>
+    <PersonCard name={name} picture={avatar_url} caption={formatPhone(phone)} testID={`connection-${ulid}`}>
       <RoundButton
         icon={ThumbsUp}
         label={t('connections.recommend')}

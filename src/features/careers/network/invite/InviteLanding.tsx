@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { failureText, refusalIn } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
-import { normalizeInviteCode, savePendingInviteCode } from '@/core/session/inviteCode';
+import { normalizeInviteCode, savePendingInviteCode } from '@/core/session/signIn/inviteCode';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, FormError, IconTile, radius, spacing, UserCheck } from '@/kit';

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getStringAsync } from 'expo-clipboard';
 import { Contact, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
 import { openURL } from 'expo-linking';
 import { router } from 'expo-router';
 import { Share } from 'react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
-import { clearPendingInviteCode, getPendingInviteCode } from '@/core/session/inviteCode';
+import { clearPendingInviteCode, getPendingInviteCode } from '@/core/session/signIn/inviteCode';
 import { startApp, startSignedIn } from '@/core/shell/app.testing';
-import { pasteText } from '@/platform/sharing/clipboard';
 import { kv } from '@/platform/storage/kv';
 import { inviteContactsOf, searchContacts } from './contacts';
 import { INVITE_BASE, inviteLink, sendInvite } from './inviteLink';
@@ -82,7 +82,7 @@ test('a missing app leads to its web page, and without one to the share sheet', 
 
   press('share-copy');
   screen.getByText('Copied');
-  expect(await pasteText()).toBe(inviteLink('ABCD'));
+  expect(await getStringAsync()).toBe(inviteLink('ABCD'));
 });
 
 test('opening never asks; a refusal can be taken back; a number is invited once for all who have it', async () => {

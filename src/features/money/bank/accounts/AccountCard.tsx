@@ -53,8 +53,15 @@ export function AccountCard({ account, onReconnect }: { account: BankAccount; on
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.md },
-  texts: { flex: 1, gap: spacing.xs },
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+  },
+  // A button that leaves less goes under the texts.
+  texts: { flex: 1, minWidth: 110, gap: spacing.xs },
   lapsed: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  button: { alignSelf: 'center' },
+  button: { alignSelf: 'center', marginLeft: 'auto' },
 });

@@ -1,0 +1,36 @@
+import { type ComponentType, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, Text, type TextProps } from 'react-native';
+
+/** Below this size a text is cut off after all. */
+const SMALLEST = 8;
+const STEP = 0.25;
+
+function shrink(element: HTMLElement, fullSize: number) {
+  // `scrollWidth` is rounded, and a fraction of a point too much already brings the ellipsis.
+  const letters = document.createRange();
+  letters.selectNodeContents(element);
+  for (let size = fullSize; size >= SMALLEST; size -= STEP) {
+    element.style.fontSize = `${size}px`;
+    if (letters.getBoundingClientRect().width <= element.getBoundingClientRect().width + 0.01) return;
+  }
+}
+
+/** A browser knows no `adjustsFontSizeToFit`: a text of one line is measured here, and made as small as it must be. */
+export const ShrinkingText: ComponentType<TextProps> = ({ onLayout, ...text }) => {
+  const ref = useRef<Text>(null);
+  const measure = () => {
+    const fullSize = StyleSheet.flatten(text.style)?.fontSize;
+    if (fullSize && ref.current instanceof HTMLElement) shrink(ref.current, fullSize);
+  };
+  useLayoutEffect(measure);
+  return (
+    <Text
+      {...text}
+      ref={ref}
+      onLayout={(event) => {
+        measure();
+        onLayout?.(event);
+      }}
+    />
+  );
+};
