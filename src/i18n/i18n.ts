@@ -103,7 +103,8 @@ function loadSection(language: string, key: string): void {
   const section = `${language} ${sectionName(key)}`;
   if (loadedSections.has(section)) return;
   loadedSections.add(section);
-  i18n.addResourceBundle(language, NAMESPACE, sectionOf(language, key));
+  // Merged in place (`deep`), or every section would copy all those before it.
+  i18n.addResourceBundle(language, NAMESPACE, sectionOf(language, key), true);
 }
 
 const translators = new Map<string, Translate>();

@@ -22,7 +22,11 @@ export const ShrinkingText: ComponentType<TextProps> = ({ onLayout, ...text }) =
     const fullSize = StyleSheet.flatten(text.style)?.fontSize;
     if (fullSize && ref.current instanceof HTMLElement) shrink(ref.current, fullSize);
   };
-  useLayoutEffect(measure);
+  // Just before the frame: measuring at once would lay the page out while it is still being built.
+  useLayoutEffect(() => {
+    const frame = requestAnimationFrame(measure);
+    return () => cancelAnimationFrame(frame);
+  });
   return (
     <Text
       {...text}

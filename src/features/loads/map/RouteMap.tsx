@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, MapPinOff, radius, shadows, spacing, Truck } from '@/kit';
+import { AppText, colors, Later, MapPinOff, radius, shadows, spacing, Truck } from '@/kit';
 import { PageView } from '@/platform/ui/PageView';
 import { mapPage } from './mapPage';
 import type { RoutePoint } from './routePoints';
@@ -30,13 +30,15 @@ export function RouteMap({ points, height = 200, distanceLabel, testID }: RouteM
   const texts = { unavailable: t('loads.mapUnavailable'), recenter: t('loads.mapRecenter') };
   return (
     <View style={[styles.box, { height }]} testID={testID}>
-      <PageView
-        html={mapPage(points, texts)}
-        // The end of loading is also reported after an error.
-        onLoad={() => setState((before) => (before === 'failed' ? before : 'shown'))}
-        onError={() => setState('failed')}
-        style={styles.page}
-      />
+      <Later>
+        <PageView
+          html={mapPage(points, texts)}
+          // The end of loading is also reported after an error.
+          onLoad={() => setState((before) => (before === 'failed' ? before : 'shown'))}
+          onError={() => setState('failed')}
+          style={styles.page}
+        />
+      </Later>
       {distanceLabel ? (
         <View style={styles.top}>
           <View style={styles.chip} testID="route-distance">
