@@ -8,14 +8,19 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
+/** An engine may read 30 February as 1 March. It is asked only about the days that some months lack. */
+function monthHas(day: string): boolean {
+  const number = Number(day.slice(8));
+  return (number >= 1 && number <= 28) || new Date(`${day}T00:00Z`).getUTCDate() === number;
+}
+
 /**
  * Reads a stored date. Ten characters are midnight here on that day, not in Greenwich, and a time without a zone is
  * local. Null for any other text, and for a day that does not exist.
  */
 export function parseDate(text: string): Date | null {
   const [, day, time = 'T00:00', fraction = '', zone = ''] = STORED.exec(text) ?? [];
-  // An engine may read 30 February as 1 March.
-  if (!day || new Date(`${day}T00:00Z`).getUTCDate() !== Number(day.slice(8))) return null;
+  if (!day || !monthHas(day)) return null;
   const thousandths = fraction ? fraction.padEnd(4, '0').slice(0, 4) : '';
   // An engine need only read an offset written "+02:00", not "+0200" or "+02".
   const offset = zone.length > 1 ? `${zone.slice(0, 3)}:${zone.length > 3 ? zone.slice(-2) : '00'}` : zone;

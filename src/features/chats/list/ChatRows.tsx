@@ -5,16 +5,19 @@ import { AppText, Avatar, CountPill, colors, formatRelativeTime, spacing } from 
 import { Picture } from '@/platform/ui/Picture';
 import type { MarketChat } from '../market/records';
 import { roleLabel } from '../roles';
+import { usePrefetchMessages } from '../team/queries';
 import type { ChatContact, ChatConversation } from '../team/records';
 
 type Placed = { isLast: boolean; onPress: () => void };
 
 export function ConversationRow({ conversation, ...placed }: Placed & { conversation: ChatConversation }) {
   const { t } = useTexts();
+  const prefetchMessages = usePrefetchMessages();
   const { ulid, name, avatar_url, online } = conversation;
   return (
     <ChatRow
       {...placed}
+      onPressIn={() => prefetchMessages(ulid)}
       picture={<Avatar name={name} uri={avatar_url} online={online} testID={`chat-avatar-${ulid}`} />}
       name={name}
       text={conversation.last_message ?? roleLabel(conversation.role, t)}
@@ -65,15 +68,17 @@ type ChatRowProps = Placed & {
   text: string;
   at?: string | null;
   unread?: number;
+  onPressIn?: () => void;
   testID: string;
 };
 
-function ChatRow({ picture, name, about, text, at, unread = 0, isLast, onPress, testID }: ChatRowProps) {
+function ChatRow({ picture, name, about, text, at, unread = 0, isLast, onPress, onPressIn, testID }: ChatRowProps) {
   const { language } = useTexts();
   return (
     <Pressable
       role="button"
       onPress={onPress}
+      onPressIn={onPressIn}
       style={({ pressed }) => [styles.row, !isLast && styles.divider, pressed && styles.pressed]}
       testID={testID}
     >

@@ -22,7 +22,7 @@ const threadQuery = (ulid: string) =>
 export const useMessages = (ulid: string) =>
   useQuery({ ...threadQuery(ulid), ...THREAD_POLLING, enabled: ulid !== '' });
 
-/** For the tap that opens a thread: its messages then travel while the screen is being built. */
+/** For the touch that opens a thread: its messages travel while the finger is down and the screen is being built. */
 export function usePrefetchMessages(): (ulid: string) => void {
   const client = useQueryClient();
   return (ulid) => void client.prefetchQuery(threadQuery(ulid));

@@ -41,7 +41,7 @@ export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }:
         data={[...rows].reverse()}
         keyExtractor={keyOf}
         renderItem={({ item, index }) => draw(item, rows.length - 1 - index)}
-        initialNumToRender={14}
+        initialNumToRender={10}
         windowSize={7}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
