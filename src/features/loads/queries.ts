@@ -19,18 +19,11 @@ const listQuery = queryOptions({
 
 /** The driver's loads, with the steps that the list doesn't hold yet. Reads nothing while it isn't `enabled`. */
 export function useLoadsList(enabled = true) {
-  const {
-    data: page,
-    error,
-    isPending,
-    isError,
-    isFetching,
-    isRefetching,
-    refetch,
-  } = useQuery({ ...listQuery, enabled });
+  // Not `isFetching`: each reading would then redraw all of Home twice.
+  const { data: page, error, isPending, isError, refetch } = useQuery({ ...listQuery, enabled });
   const work = useStopWork(loadsKeys.all);
   const data = useMemo(() => page && { ...page, data: page.data.map((load) => withWaiting(load, work)) }, [page, work]);
-  return { data, error, isPending, isError, isFetching, isRefetching, refetch };
+  return { data, error, isPending, isError, refetch };
 }
 
 /** The list for a screen. Whatever is cached of the loads is read again when the screen comes into view. */
@@ -44,13 +37,13 @@ export function useActiveLoads() {
   const client = useQueryClient();
   // Ahead of the screen's other reads: only a few requests go out at a time, and the rest wait for those.
   useLayoutEffect(() => void client.prefetchQuery(listQuery), [client]);
-  const { data, error, isPending, isRefetching, refetch } = useLoads();
+  const { data, error, isPending, refetch } = useLoads();
   useEffect(() => {
     if (data) noteList(data.data);
   }, [data]);
   const early = useEarlyLoads();
   const loads = useHydratedLoads(pickActiveLoads(data?.data ?? early));
-  return { loads, isPending: isPending && loads.length === 0, error, isRefetching, refetch };
+  return { loads, isPending: isPending && loads.length === 0, error, refetch };
 }
 
 /**

@@ -20,10 +20,10 @@ import { useToday } from './useToday';
 
 /** The driver's finished loads, one period at a time, under what the period came to. */
 export function LoadHistory() {
-  const { data, isFetching, refetch } = useLoads();
+  const { data, isPending, refetch } = useLoads();
   if (data) return <History page={data} />;
   return (
-    <View style={styles.state}>{isFetching ? <Skeletons /> : <LoadsFailure onRetry={() => void refetch()} />}</View>
+    <View style={styles.state}>{isPending ? <Skeletons /> : <LoadsFailure onRetry={() => void refetch()} />}</View>
   );
 }
 

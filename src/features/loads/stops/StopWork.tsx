@@ -1,7 +1,7 @@
 import { useRouter } from '@/core/screen/useRouter';
 import { FacilityNotes } from '@/features/community/facilities/tips/FacilityNotes';
 import { useTexts } from '@/i18n/i18n';
-import { Button } from '@/kit';
+import { Button, Later } from '@/kit';
 import type { Load } from '../records';
 import { DetentionCard } from './DetentionCard';
 import { StopChecklist } from './StopChecklist';
@@ -31,7 +31,11 @@ export function StopWork({ load, row }: { load: Load; row: TimelineStop }) {
       {isCurrent && facility_ulid ? (
         <FacilityNotes facilityUlid={facility_ulid} compact testID={`stop-notes-${sequence}`} />
       ) : null}
-      {isCurrent && arrived && targets.length > 0 ? <StopChecklist load={load} row={row} /> : null}
+      {isCurrent && arrived && targets.length > 0 ? (
+        <Later>
+          <StopChecklist load={load} row={row} />
+        </Later>
+      ) : null}
       {isCurrent && leg ? (
         <Button
           variant="secondary"
