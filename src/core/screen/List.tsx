@@ -1,6 +1,6 @@
-import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { FlashList, type FlashListProps, type FlashListRef, useFlashListContext } from '@shopify/flash-list';
 import type { Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { PullToRefresh, spacing, useSheetScroll } from '@/kit';
 import { placeInList } from '@/platform/ui/scrolling';
 
@@ -52,6 +52,7 @@ export function List<Row>({
       drawDistance={DRAWN_AHEAD}
       keyboardShouldPersistTaps="handled"
       maintainVisibleContentPosition={placeInList}
+      CellRendererComponent={Cell}
       ItemSeparatorComponent={isGapless ? undefined : RowGap}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{
@@ -62,6 +63,12 @@ export function List<Row>({
       {...(onRefresh && { refreshControl: <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} /> })}
     />
   );
+}
+
+/** A row's size can be reported after the list has become shorter, and FlashList throws for a row that it doesn't have. */
+function Cell({ index, onLayout, ...view }: ViewProps & { index: number }) {
+  const list = useFlashListContext();
+  return <View {...view} onLayout={(event) => list?.getRef()?.getLayout(index) && onLayout?.(event)} />;
 }
 
 const RowGap = () => <View style={styles.gap} />;
