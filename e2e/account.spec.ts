@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { AUTHENTICATOR_CODE, EMAIL_CODE } from '../server/accounts/people';
+import { AUTHENTICATOR_CODE, EMAIL_CODE } from '../server/account/people';
 import { expect, test } from './support/test';
 
 async function fill(page: Page, fields: Record<string, string>) {

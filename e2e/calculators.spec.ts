@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { SAMPLE_PASSWORD } from '../server/accounts/people';
+import { SAMPLE_PASSWORD } from '../server/account/people';
 import { NO_SERVER } from './support/backEnd';
 import { button, field, shown } from './support/find';
 import { expect, test } from './support/test';

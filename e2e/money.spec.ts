@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { EMAIL_CODE } from '../server/accounts/people';
+import { EMAIL_CODE } from '../server/account/people';
 import { NO_SERVER } from './support/backEnd';
 import { back, button } from './support/find';
 import { expect, test } from './support/test';

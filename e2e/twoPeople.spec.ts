@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { AUTHENTICATOR_CODE, SAMPLE_PASSWORD } from '../server/accounts/people';
+import { AUTHENTICATOR_CODE, SAMPLE_PASSWORD } from '../server/account/people';
 import type { RecordedRequest } from '../server/testing/control';
 import { NO_SERVER } from './support/backEnd';
 import { WITH_SIGNAL, WITHOUT_SIGNAL, WORD } from './support/busyDay';

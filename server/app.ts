@@ -1,15 +1,14 @@
 import multipart from '@fastify/multipart';
 import Fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { resetDemoState } from '@/demo/state';
-import { accountRoutes } from './accounts/accountRoutes';
-import { googleRoutes } from './accounts/googleRoutes';
-import { meRoutes } from './accounts/meRoutes';
-import { senderOf } from './accounts/signedIn';
-import { signInRoutes } from './accounts/signInRoutes';
-import { createState } from './accounts/state';
-import { bankRoutes } from './bank/bankRoutes';
-import { passkeyRoutes } from './bank/passkeyRoutes';
-import { verificationRoutes } from './bank/verificationRoutes';
+import { academyRoutes } from './academy/academyRoutes';
+import { accountRoutes } from './account/accountRoutes';
+import { agreementRoutes } from './account/agreementRoutes';
+import { googleRoutes } from './account/googleRoutes';
+import { meRoutes } from './account/meRoutes';
+import { senderOf } from './account/signedIn';
+import { signInRoutes } from './account/signInRoutes';
+import { createState } from './account/state';
 import { bookRoutes } from './books/bookRoutes';
 import { companyExpenseRoutes } from './books/companyExpenseRoutes';
 import { fuelRoutes } from './books/fuelRoutes';
@@ -17,7 +16,7 @@ import { inboxRoutes } from './books/inboxRoutes';
 import { personalSettingRoutes } from './books/personalSettingRoutes';
 import { statementRoutes } from './books/statementRoutes';
 import { yearRoutes } from './books/yearRoutes';
-import { calculationRoutes } from './calculations/calculationRoutes';
+import { calculationRoutes } from './calculators/calculationRoutes';
 import { applicationRoutes } from './careers/application/applicationRoutes';
 import { carrierRoutes } from './careers/carriers/carrierRoutes';
 import { employmentRoutes } from './careers/employment/employmentRoutes';
@@ -25,16 +24,20 @@ import { jobRoutes } from './careers/jobs/jobRoutes';
 import { connectionRoutes } from './careers/network/connectionRoutes';
 import { inviteRoutes } from './careers/network/inviteRoutes';
 import { resumeRoutes } from './careers/resume/resumeRoutes';
-import { accidentRoutes } from './carrier/accidentRoutes';
-import { agreementRoutes } from './carrier/agreementRoutes';
-import { roadsideRoutes } from './carrier/roadsideRoutes';
 import { marketChatRoutes } from './chats/marketChatRoutes';
 import { teamChatRoutes } from './chats/teamChatRoutes';
 import { communityRoutes } from './community/communityRoutes';
-import { costRoutes } from './garage/costRoutes';
-import { depreciationRoutes } from './garage/depreciationRoutes';
-import { equipmentRoutes } from './garage/equipmentRoutes';
-import { handoverRoutes } from './garage/handoverRoutes';
+import { companyTruckRoutes } from './equipment/companyTruckRoutes';
+import { costRoutes } from './equipment/costRoutes';
+import { depreciationRoutes } from './equipment/depreciationRoutes';
+import { drugTestRoutes } from './equipment/drugTestRoutes';
+import { dvirRoutes } from './equipment/dvirRoutes';
+import { equipmentRoutes } from './equipment/equipmentRoutes';
+import { handoverRoutes } from './equipment/handoverRoutes';
+import { maintenanceRoutes } from './equipment/maintenanceRoutes';
+import { odometerRoutes } from './equipment/odometerRoutes';
+import { planRoutes } from './equipment/planRoutes';
+import { ptiRoutes } from './equipment/ptiRoutes';
 import { allowOtherPorts } from './http/cors';
 import { readForm } from './http/form';
 import { keptFileRoutes } from './http/received';
@@ -43,26 +46,23 @@ import { answerRepeats } from './http/repeats';
 import { webRoutes } from './http/webRoutes';
 import { documentRoutes } from './loads/documentRoutes';
 import { loadRoutes } from './loads/loadRoutes';
+import { rateConRoutes } from './loads/ratecon/rateConRoutes';
 import { marketRoutes } from './market/marketRoutes';
+import { bankRoutes } from './money/bank/bankRoutes';
+import { passkeyRoutes } from './money/bank/passkeyRoutes';
+import { verificationRoutes } from './money/bank/verificationRoutes';
+import { payRoutes } from './money/payRoutes';
 import { badgeRoutes } from './notifications/badgeRoutes';
 import { notificationRoutes } from './notifications/notificationRoutes';
 import { advanceRoutes } from './office/advanceRoutes';
 import { announcementRoutes } from './office/announcementRoutes';
 import { approvalRoutes } from './office/approvalRoutes';
 import { dashboardRoutes } from './office/dashboardRoutes';
-import { payRoutes } from './pay/payRoutes';
-import { rateConRoutes } from './ratecon/rateConRoutes';
+import { accidentRoutes } from './road/accidentRoutes';
+import { roadsideRoutes } from './road/roadsideRoutes';
 import { sampleRoutes } from './sampleRoutes';
 import type { TestControl } from './testing/control';
 import { controlRoutes } from './testing/controlRoutes';
-import { trainingRoutes } from './training/trainingRoutes';
-import { companyTruckRoutes } from './upkeep/companyTruckRoutes';
-import { drugTestRoutes } from './upkeep/drugTestRoutes';
-import { dvirRoutes } from './upkeep/dvirRoutes';
-import { maintenanceRoutes } from './upkeep/maintenanceRoutes';
-import { odometerRoutes } from './upkeep/odometerRoutes';
-import { planRoutes } from './upkeep/planRoutes';
-import { ptiRoutes } from './upkeep/ptiRoutes';
 import { cabRoutes } from './wallet/cabRoutes';
 import { emergencyContactRoutes } from './wallet/emergencyContactRoutes';
 import { walletRoutes } from './wallet/walletRoutes';
@@ -118,7 +118,7 @@ const ROUTES = [
   depreciationRoutes,
   handoverRoutes,
   calculationRoutes,
-  trainingRoutes,
+  academyRoutes,
   walletRoutes,
   cabRoutes,
   emergencyContactRoutes,

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { demoRespond } from '@/demo/respond';
-import { companyOf, signedIn } from './accounts/signedIn';
-import type { RouteContext } from './accounts/state';
+import { companyOf, signedIn } from './account/signedIn';
+import type { RouteContext } from './account/state';
 import { sendSample } from './http/sampleAnswer';
 
 /** Papers and pictures that only a token opens, by how their addresses end. */

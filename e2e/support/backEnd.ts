@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import { resetDemoState } from '@/demo/state';
-import { SAMPLE_PASSWORD } from '../../server/accounts/people';
+import { SAMPLE_PASSWORD } from '../../server/account/people';
 import { createServer } from '../../server/app';
 import { TestControl } from '../../server/testing/control';
 

@@ -24,7 +24,7 @@ export function startBackEnd(env) {
 }
 
 export async function printAccounts() {
-  const { SAMPLE_ACCOUNTS } = await tsImport('../../server/accounts/people.ts', import.meta.url);
+  const { SAMPLE_ACCOUNTS } = await tsImport('../../server/account/people.ts', import.meta.url);
   const widest = Math.max(...SAMPLE_ACCOUNTS.map(({ email }) => email.length));
   console.log(`\nSample accounts, all with the password ${SAMPLE_ACCOUNTS[0].password}\n`);
   for (const { email, about } of SAMPLE_ACCOUNTS) console.log(`  ${email.padEnd(widest)}  ${about}`);

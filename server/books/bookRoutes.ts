@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
-import { garageOf } from '../garage/garage';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
+import { garageOf } from '../equipment/garage';
 import { clearable, day, flag, number, oneOf, readFields, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { textsOf } from '../http/received';

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { expenseOptionsFixture } from '@/demo/fixtures/loads';
-import { companyOf, signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { companyOf, signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { oneOf, optional, readFields, text } from '../http/fields';
 import { textsOf } from '../http/received';
 import { loadsOf } from '../loads/loads';

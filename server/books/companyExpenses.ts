@@ -1,5 +1,5 @@
-import { samplePeople } from '../accounts/people';
-import { findPerson, type State } from '../accounts/state';
+import { samplePeople } from '../account/people';
+import { findPerson, type State } from '../account/state';
 import { kept } from '../http/kept';
 import { invalid } from '../http/refusal';
 import { found } from '../http/rows';

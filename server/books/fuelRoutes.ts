@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { clearable, day, number, readFields, text, whole } from '../http/fields';
 import { textsOf } from '../http/received';
 import { centsOf, latestFirst, sumOf } from '../http/rows';

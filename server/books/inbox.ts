@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { dayAt } from '@/demo/dates';
 import { sampleDraft } from '@/demo/fixtures/inbox';
-import type { Person } from '../accounts/people';
+import type { Person } from '../account/people';
 import { keptForEach } from '../http/kept';
 import { notFound } from '../http/refusal';
 

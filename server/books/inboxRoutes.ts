@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { invalid } from '../http/refusal';
 import { type Email, findEmail, inboxOf, isOpen, newAddress } from './inbox';
 

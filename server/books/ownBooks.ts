@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Person } from '../accounts/people';
+import type { Person } from '../account/people';
 import { keptForEach, type Run } from '../http/kept';
 import type { Books, OwnExpense, OwnLoad } from './records';
 import { sampleBooks, sampleFuelLogs } from './sampleBooks';

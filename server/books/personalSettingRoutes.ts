@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { clearable, flag, optional, readFields, whole } from '../http/fields';
 import { keptForEach } from '../http/kept';
 

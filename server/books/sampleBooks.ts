@@ -2,7 +2,7 @@ import { day } from '@/demo/dates';
 import { personalLoadsFixture } from '@/demo/fixtures/books';
 import { demoTrailerFixture, demoTruckFixture } from '@/demo/fixtures/units';
 import { fileOrigin } from '@/demo/origin';
-import { hasRecords, type Person } from '../accounts/people';
+import { hasRecords, type Person } from '../account/people';
 import type { Books, FuelLog, OwnExpense, OwnLoad, OwnStatement } from './records';
 import { NO_DETAILS } from './spending';
 

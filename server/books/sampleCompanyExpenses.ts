@@ -1,6 +1,6 @@
 import { day, dayAt } from '@/demo/dates';
 import { expenseOptionsFixture } from '@/demo/fixtures/loads';
-import type { Person } from '../accounts/people';
+import type { Person } from '../account/people';
 import type { CompanyExpense } from './records';
 import { NO_DETAILS } from './spending';
 

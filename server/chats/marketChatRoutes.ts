@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { MarketChat } from '@/features/chats/market/records';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { found, type OfOne, sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { marketConversations, otherSide, partyOn, writeInMarketChat } from './marketChats';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { type Person, userUlid } from '../accounts/people';
-import { findPerson, type State } from '../accounts/state';
+import { type Person, userUlid } from '../account/people';
+import { findPerson, type State } from '../account/state';
 import { areApart } from '../community/members';
 import { kept } from '../http/kept';
 import { forbidden } from '../http/refusal';

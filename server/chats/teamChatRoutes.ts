@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { companyOf, signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { companyOf, signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { found, type OfOne } from '../http/rows';
 import { notify } from '../notifications/notices';
 import { readMessage } from './messageText';

@@ -1,7 +1,7 @@
 import { hoursAgo } from '@/demo/dates';
 import { chatContactsFixture } from '@/demo/fixtures/chats';
-import type { Person } from '../accounts/people';
-import type { State } from '../accounts/state';
+import type { Person } from '../account/people';
+import type { State } from '../account/state';
 import { kept } from '../http/kept';
 import { sampleAccount } from '../office/samples';
 import { DRIVERS, hasRole, membersOf, OFFICE } from '../office/staff';

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { RouteContext } from '../accounts/state';
+import type { RouteContext } from '../account/state';
 import { facilityRoutes } from './facilityRoutes';
 import { forumRoutes } from './forumRoutes';
 import { moderationRoutes } from './moderationRoutes';

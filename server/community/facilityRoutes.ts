@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { userUlid } from '../accounts/people';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { userUlid } from '../account/people';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { clearable, flag, oneOf, optional, readFields, stars, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { forbidden, notFound } from '../http/refusal';

@@ -1,6 +1,6 @@
 import { hoursAgo } from '@/demo/dates';
 import { followedPostsFixture, forumPostsFixture, forumTopicsFixture } from '@/demo/fixtures/community';
-import { hasRecords, samplePeople, userUlid } from '../accounts/people';
+import { hasRecords, samplePeople, userUlid } from '../account/people';
 import { kept } from '../http/kept';
 import type { Member } from './members';
 import { sampleVoters, type Votable } from './votes';

@@ -1,5 +1,5 @@
-import { type Person, samplePeople, userUlid } from '../accounts/people';
-import type { State } from '../accounts/state';
+import { type Person, samplePeople, userUlid } from '../account/people';
+import type { State } from '../account/state';
 import { kept, type Run } from '../http/kept';
 
 export const COMMUNITY = '/api/v1/community';

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
-import { type Person, userUlid } from '../accounts/people';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { type Person, userUlid } from '../account/people';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { marketConversations, otherSide, partyOn } from '../chats/marketChats';
 import { clearable, oneOf, readFields, text } from '../http/fields';
 import { notFound } from '../http/refusal';

@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { userUlid } from '../accounts/people';
-import { signedIn } from '../accounts/signedIn';
-import type { State } from '../accounts/state';
+import { userUlid } from '../account/people';
+import { signedIn } from '../account/signedIn';
+import type { State } from '../account/state';
 import { number, readFields } from '../http/fields';
 import type { OfOne } from '../http/rows';
 

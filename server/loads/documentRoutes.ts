@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { DOCUMENT_TYPES, PHOTO_STAGES } from '@/media/documentTypes';
-import { companyOf, signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { companyOf, signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { number, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { fileOf, keepFile, textsOf } from '../http/received';
 import type { OfOne } from '../http/rows';

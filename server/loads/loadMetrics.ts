@@ -1,7 +1,7 @@
 import { dateText, demoWeekStart } from '@/demo/dates';
 import { HISTORY_PERIODS, periodRange } from '@/features/loads/history/periods';
 import { addDays, isoWeekNumber } from '@/features/loads/history/weeks';
-import type { State } from '../accounts/state';
+import type { State } from '../account/state';
 import { oneOf, optional, readFields, whole } from '../http/fields';
 import { sumOf } from '../http/rows';
 import { isClosed, loadsOf } from './loads';

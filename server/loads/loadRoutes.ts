@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
-import { companyOf, signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { companyOf, signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { clearable, oneOf, optional, readFields, text, whole } from '../http/fields';
 import type { OfOne } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';

@@ -1,7 +1,7 @@
 import { dateText, demoWeekStart } from '@/demo/dates';
 import { loadBrokerFixture } from '@/demo/fixtures/loads';
 import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/history/weeks';
-import type { State } from '../accounts/state';
+import type { State } from '../account/state';
 import { kept } from '../http/kept';
 import { page } from '../http/page';
 import { invalid } from '../http/refusal';

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { page } from '../http/page';
 import { notFound } from '../http/refusal';
 import type { OfOne } from '../http/rows';

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { number, oneOf, readFields, text, whole } from '../http/fields';
 import { CATEGORIES, type Category, liesIn } from './categories';
 import { JOB_FILTERS } from './jobs';

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
-import { signedIn } from '../accounts/signedIn';
-import { findPerson, type RouteContext } from '../accounts/state';
+import { signedIn } from '../account/signedIn';
+import { findPerson, type RouteContext } from '../account/state';
 import { messageSeller } from '../chats/marketChats';
 import { oneOf, readFields, text } from '../http/fields';
 import { limit } from '../http/limit';

@@ -1,5 +1,5 @@
 import { webOrigin } from '@/demo/origin';
-import type { Person } from '../accounts/people';
+import type { Person } from '../account/people';
 import { findCategory, groupOf } from './categories';
 import type { Seller } from './companies';
 import type { Place } from './places';

@@ -1,4 +1,4 @@
-import { hasRecords, type Person, samplePeople } from '../accounts/people';
+import { hasRecords, type Person, samplePeople } from '../account/people';
 import { kept, keptForEach, type Run } from '../http/kept';
 import { notFound } from '../http/refusal';
 import { isPublished, type Listing } from './listing';

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { fileOrigin } from '@/demo/origin';
-import type { RouteContext } from '../accounts/state';
+import type { RouteContext } from '../account/state';
 import { originOf } from '../http/sampleAnswer';
 import { browseRoutes } from './browseRoutes';
 import { choiceRoutes } from './choiceRoutes';

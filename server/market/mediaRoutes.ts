@@ -1,8 +1,8 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { isRecord } from '@/core/api/json';
 import { fileOrigin } from '@/demo/origin';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { number, oneOf, optional, readFields, text } from '../http/fields';
 import { formFile } from '../http/form';
 import { filesNamed, keepFile, textsOf } from '../http/received';

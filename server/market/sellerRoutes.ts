@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { Person } from '../accounts/people';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import type { Person } from '../account/people';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { oneOf, optional, readFields } from '../http/fields';
 import type { Run } from '../http/kept';
 import { limit } from '../http/limit';

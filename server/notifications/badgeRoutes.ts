@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
-import type { Person } from '../accounts/people';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import type { Person } from '../account/people';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { type Notice, noticesOf } from './notices';
 
 const ABOUT_LOADS = ['load_assigned', 'load_updated', 'trip_reminder'];

@@ -1,8 +1,8 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { isRecord } from '@/core/api/json';
-import { PUSH_CHANNELS } from '../accounts/people';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
+import { PUSH_CHANNELS } from '../account/people';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
 import { flag, oneOf, optional, readFields, text } from '../http/fields';
 import { page } from '../http/page';
 import { invalid } from '../http/refusal';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
-import type { Person } from '../accounts/people';
-import type { RouteContext } from '../accounts/state';
+import type { Person } from '../account/people';
+import type { RouteContext } from '../account/state';
 import { clearable, readFields, text, whole } from '../http/fields';
 import { invalid } from '../http/refusal';
 import { notify } from '../notifications/notices';

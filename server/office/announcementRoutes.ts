@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { hoursAgo } from '@/demo/dates';
 import { ANNOUNCEMENT_CATEGORIES, type Announcement } from '@/features/office/records';
-import type { RouteContext } from '../accounts/state';
+import type { RouteContext } from '../account/state';
 import { flag, oneOf, readFields, text } from '../http/fields';
 import { kept } from '../http/kept';
 import { notify } from '../notifications/notices';

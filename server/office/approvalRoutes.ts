@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { OfficeApprovals } from '@/features/office/records';
-import { findPerson, type RouteContext, type State } from '../accounts/state';
+import { findPerson, type RouteContext, type State } from '../account/state';
 import { companyExpensesOf, decideExpense } from '../books/companyExpenses';
 import { sendReceipt } from '../books/spending';
 import { clearable, flag, readFields, text } from '../http/fields';

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { textOrNull } from '@/core/api/json';
 import { demoWeekStart } from '@/demo/dates';
 import type { FleetTrip, OfficeDashboard } from '@/features/office/records';
-import type { RouteContext, State } from '../accounts/state';
+import type { RouteContext, State } from '../account/state';
 import { companyExpensesOf } from '../books/companyExpenses';
 import { centsOf } from '../http/rows';
 import { isClosed, loadsOf } from '../loads/loads';

@@ -1,4 +1,4 @@
-import { samplePeople } from '../accounts/people';
+import { samplePeople } from '../account/people';
 
 /** An account as it is at every start, by what stands before the @, with its first company. */
 export function sampleAccount(name: string) {

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
-import type { Person } from '../accounts/people';
-import { activeMembership, companyOf, signedIn } from '../accounts/signedIn';
-import type { State } from '../accounts/state';
+import type { Person } from '../account/people';
+import { activeMembership, companyOf, signedIn } from '../account/signedIn';
+import type { State } from '../account/state';
 import { forbidden } from '../http/refusal';
 
 export const DRIVERS = ['driver'];

@@ -1,6 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import type { InjectOptions } from 'fastify';
-import { SAMPLE_PASSWORD } from '../accounts/people';
+import { SAMPLE_PASSWORD } from '../account/people';
 import { createServer } from '../app';
 import { TestControl } from './control';
 

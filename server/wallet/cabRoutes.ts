@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 import { day } from '@/demo/dates';
 import { cabFixture } from '@/demo/fixtures/cab';
-import { signedIn } from '../accounts/signedIn';
-import type { RouteContext } from '../accounts/state';
-import { findUnit, garageOf } from '../garage/garage';
+import { signedIn } from '../account/signedIn';
+import type { RouteContext } from '../account/state';
+import { findUnit, garageOf } from '../equipment/garage';
 import { oneOf, readFields, text } from '../http/fields';
 import { type Paper, walletOf } from './wallet';
 

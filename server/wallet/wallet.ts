@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { day } from '@/demo/dates';
 import { cabFixture } from '@/demo/fixtures/cab';
 import { truckRef } from '@/demo/fixtures/units';
-import { hasRecords, type Person } from '../accounts/people';
+import { hasRecords, type Person } from '../account/people';
 import { keptForEach } from '../http/kept';
 import type { ReceivedFile } from '../http/received';
 

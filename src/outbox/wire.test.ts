@@ -213,7 +213,10 @@ const EXPECTED: Record<ItemKind, [route: string, content: unknown]> = {
   ],
 };
 
-/** Enters something without signal, and waits until the queue is empty again. */
+/**
+ * Enters something without signal, and waits until the queue is empty again. Fails at the first entry that stays in it:
+ * the sample back end has no route for its kind, for example.
+ */
 async function deliver(enter: () => unknown, files: 'with files' | 'without files' = 'with files') {
   const outcomes: QueueOutcome[] = [];
   const stop = offlineQueue.addOutcomeListener((outcome) => outcomes.push(outcome));
@@ -223,11 +226,14 @@ async function deliver(enter: () => unknown, files: 'with files' | 'without file
   for (const uri of files === 'with files' ? items.flatMap(filesOf) : []) {
     await writeBytes(uri, new TextEncoder().encode(`bytes of ${uri.split('/').at(-1)}`));
   }
-  const idle = new Promise<void>((resolve) => {
+  const idle = new Promise<void>((resolve, reject) => {
     const unsubscribe = offlineQueue.subscribe(() => {
-      if (offlineQueue.getItems().length > 0) return;
+      const waiting = offlineQueue.getItems();
+      const failed = waiting.find(({ attempts }) => attempts > 0);
+      if (waiting.length > 0 && !failed) return;
       unsubscribe();
-      resolve();
+      if (failed) reject(new Error(`${failed.kind}: ${failed.lastError}`));
+      else resolve();
     });
   });
   api.control.requests = [];

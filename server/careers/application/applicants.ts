@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { day } from '@/demo/dates';
-import type { Person } from '../../accounts/people';
+import type { Person } from '../../account/people';
 import { keptForEach } from '../../http/kept';
 import type { Answers } from './answers';
 import { newOnboarding, type Onboarding } from './onboarding';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { signedIn } from '../../accounts/signedIn';
-import type { RouteContext } from '../../accounts/state';
+import { signedIn } from '../../account/signedIn';
+import type { RouteContext } from '../../account/state';
 import { oneOf, readFields, text } from '../../http/fields';
 import { kept } from '../../http/kept';
 import { filesNamed, textsOf } from '../../http/received';

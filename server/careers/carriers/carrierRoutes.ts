@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { signedIn } from '../../accounts/signedIn';
-import type { RouteContext } from '../../accounts/state';
+import { signedIn } from '../../account/signedIn';
+import type { RouteContext } from '../../account/state';
 import { clearable, optional, readFields, stars, text, whole } from '../../http/fields';
 import { forbidden, notFound } from '../../http/refusal';
 import { found, type OfOne } from '../../http/rows';

@@ -1,6 +1,6 @@
 import { dayAt } from '@/demo/dates';
 import { carrierDetailsFixture } from '@/demo/fixtures/carriers';
-import { hasRecords, type Person } from '../../accounts/people';
+import { hasRecords, type Person } from '../../account/people';
 import { keptForEach } from '../../http/kept';
 
 type Policy = {

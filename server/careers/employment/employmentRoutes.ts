@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { employmentsFixture } from '@/demo/fixtures/network';
-import { hasRecords, type Person } from '../../accounts/people';
-import { signedIn } from '../../accounts/signedIn';
-import type { RouteContext } from '../../accounts/state';
+import { hasRecords, type Person } from '../../account/people';
+import { signedIn } from '../../account/signedIn';
+import type { RouteContext } from '../../account/state';
 import { clearable, day, oneOf, readFields, text } from '../../http/fields';
 import { keptForEach } from '../../http/kept';
 import { forbidden, invalid } from '../../http/refusal';

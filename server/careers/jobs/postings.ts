@@ -1,5 +1,5 @@
 import { webOrigin } from '@/demo/origin';
-import type { Person } from '../../accounts/people';
+import type { Person } from '../../account/people';
 import { findCompany } from '../../market/companies';
 import { type Job, jobRowOf } from '../../market/jobs';
 import { picturesOf } from '../../market/pictures/pictures';

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { userUlid } from '../../accounts/people';
-import { signedIn } from '../../accounts/signedIn';
-import { findPerson, type RouteContext } from '../../accounts/state';
+import { userUlid } from '../../account/people';
+import { signedIn } from '../../account/signedIn';
+import { findPerson, type RouteContext } from '../../account/state';
 import { marketConversations } from '../../chats/marketChats';
 import type { MarketConversation } from '../../chats/records';
 import { flag, oneOf, readFields, text } from '../../http/fields';

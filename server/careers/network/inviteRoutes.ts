@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 import { myInvitesFixture } from '@/demo/fixtures/network';
 import { webOrigin } from '@/demo/origin';
-import { hasRecords, userUlid } from '../../accounts/people';
-import { signedIn } from '../../accounts/signedIn';
-import type { RouteContext } from '../../accounts/state';
+import { hasRecords, userUlid } from '../../account/people';
+import { signedIn } from '../../account/signedIn';
+import type { RouteContext } from '../../account/state';
 import { listOf, readFields, text } from '../../http/fields';
 import { notFound } from '../../http/refusal';
 import { creditInvite, inviteCodeOf, linkBetween, memberOf, networkOf, ownerOfCode } from './network';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { connectionRequestsFixture, connectionsFixture, recommendationsFixture } from '@/demo/fixtures/network';
-import { hasRecords, type Person, samplePeople, userUlid } from '../../accounts/people';
-import type { State } from '../../accounts/state';
+import { hasRecords, type Person, samplePeople, userUlid } from '../../account/people';
+import type { State } from '../../account/state';
 import { kept } from '../../http/kept';
 
 /** Somebody in the network. A sample acquaintance has no account, and so no id. */

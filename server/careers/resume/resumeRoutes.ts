@@ -1,10 +1,10 @@
 import { randomBytes } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { profileInterestFixture } from '@/demo/fixtures/network';
-import { escaped } from '../../accounts/googlePage';
-import { hasRecords, type Person } from '../../accounts/people';
-import { signedIn } from '../../accounts/signedIn';
-import type { RouteContext } from '../../accounts/state';
+import { escaped } from '../../account/googlePage';
+import { hasRecords, type Person } from '../../account/people';
+import { signedIn } from '../../account/signedIn';
+import type { RouteContext } from '../../account/state';
 import { clearable, day, flag, listOf, oneOf, optional, readFields, text } from '../../http/fields';
 import { keptForEach } from '../../http/kept';
 import { notFound } from '../../http/refusal';

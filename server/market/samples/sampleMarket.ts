@@ -1,4 +1,4 @@
-import type { Person } from '../../accounts/people';
+import type { Person } from '../../account/people';
 import { inDays, type Lead, type Listing, sellerOf } from '../listing';
 import { businessServices, goods, repairs } from './goodsAndServices';
 import { listingFrom, type Sample } from './sample';

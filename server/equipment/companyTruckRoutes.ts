@@ -1,0 +1,84 @@
+import type { FastifyInstance } from 'fastify';
+import { day } from '@/demo/dates';
+import type { Membership } from '../account/people';
+import type { RouteContext } from '../account/state';
+import { readFields, whole } from '../http/fields';
+import { invalid, notFound } from '../http/refusal';
+import { dueState, mostUrgentFirst } from './dueState';
+import { drivesFor, keptForEachCompany } from './employment';
+import { today } from './logbook';
+
+const PATH = '/api/v1/driver/equipment';
+
+/** Title, interval in miles and in days, and how many days ago and at which odometer it was last done. */
+const PLAN = [
+  ['PM service (oil and filters)', 25000, 180, 130, 260400],
+  ['Tire rotation', 40000, null, 190, 243100],
+  ['Annual DOT inspection', null, 365, 221, null],
+] as const;
+
+const REPAIRS = [
+  { ulid: 'CR1', description: 'Left headlight replaced', completed_at: day(-9), odometer_miles: 280150 },
+  { ulid: 'CR2', description: 'Air leak at the red gladhand fixed', completed_at: day(-47), odometer_miles: null },
+  { ulid: 'CR3', description: 'PM service (oil and filters)', completed_at: day(-130), odometer_miles: 260400 },
+];
+
+/** At the first sample carrier the driver reports the odometer; the other one's trucks have trackers. */
+function sampleAssignment({ company }: Membership) {
+  const hasTracker = !company.name.startsWith('Northline');
+  return {
+    truck: hasTracker
+      ? { ulid: 'DT2', unit_number: '114', year: 2023, make: 'Kenworth', model: 'T680', plate: 'H4821HY' }
+      : { ulid: 'DT1', unit_number: '2478', year: 2022, make: 'Volvo', model: 'VNL 860', plate: 'P1093472' },
+    trailer: hasTracker ? null : { ulid: 'DR1', unit_number: 'V53120', type: 'dry_van' },
+    reading: hasTracker
+      ? { miles: 281900, load_miles: 0, as_of: day(0), source: 'telematics' }
+      : { miles: 282600, load_miles: 1840, as_of: day(-4), source: 'driver' },
+  };
+}
+
+/** What the company of the request has assigned to its sender. */
+export const assignmentOf = keptForEachCompany((_, membership) =>
+  drivesFor(membership) ? sampleAssignment(membership) : null,
+);
+
+const serviceAt = (odometer: number) =>
+  PLAN.map(([title, interval_miles, interval_days, daysAgo, doneAt], index) => {
+    const entry = { interval_miles, interval_days };
+    const last = { on: day(-daysAgo), odometer: doneAt };
+    const { status, progress, miles_left, days_left } = dueState(entry, last, { on: today(), odometer });
+    return { ulid: `PM${index + 1}`, title, status, progress, miles_left, days_left };
+  }).sort(mostUrgentFirst);
+
+/** A company driver's assigned truck and trailer. */
+export function companyTruckRoutes(app: FastifyInstance, { state }: RouteContext) {
+  app.get(PATH, async (request) => {
+    const assignment = assignmentOf(state, request);
+    if (!assignment) return { truck: null, trailer: null };
+    const { truck, trailer, reading } = assignment;
+    const miles = reading.miles + reading.load_miles;
+    const odometer = { ...reading, miles, estimated: reading.load_miles > 0 };
+    return {
+      truck: {
+        ...truck,
+        plate_state: 'IL',
+        assigned_to_me: true,
+        odometer,
+        service: serviceAt(miles),
+        maintenance: REPAIRS,
+      },
+      trailer,
+    };
+  });
+
+  app.post(`${PATH}/odometer`, async (request, reply) => {
+    const reading = assignmentOf(state, request)?.reading;
+    if (!reading) throw notFound('No truck is assigned to you.');
+    const { odometer_miles: miles } = readFields(request.body, { odometer_miles: whole({ min: 1 }) });
+    const refuse = (reason: string) => invalid({ odometer_miles: [reason] });
+    if (reading.source === 'telematics') throw refuse('The truck’s tracker reports its odometer.');
+    if (miles < reading.miles) throw refuse(`The last reading was ${reading.miles.toLocaleString('en-US')} mi.`);
+    Object.assign(reading, { miles, load_miles: 0, as_of: today() });
+    return reply.code(204).send();
+  });
+}

@@ -1,0 +1,35 @@
+import type { FastifyInstance } from 'fastify';
+import type { RouteContext } from '../account/state';
+import { day, readFields, whole } from '../http/fields';
+import type { OfOne } from '../http/rows';
+import { doneOn, openLogbook } from './logbook';
+
+const PATH = '/api/v1/personal/odometer';
+
+/** The mileage history of a unit. */
+export function odometerRoutes(app: FastifyInstance, { state }: RouteContext) {
+  app.get(PATH, async (request) => ({ data: openLogbook(state, request).unitIn(request.query).readings() }));
+
+  app.post(PATH, async (request, reply) => {
+    const { addReading } = openLogbook(state, request).unitIn(request.body);
+    const { odometer, recorded_on } = readFields(request.body, { odometer: whole(), recorded_on: day });
+    doneOn('recorded_on', recorded_on);
+    return reply.code(201).send({ data: addReading(odometer, recorded_on, 'manual') });
+  });
+
+  app.put<OfOne>(`${PATH}/:ulid`, async (request) => {
+    const { book, find } = openLogbook(state, request);
+    const { row, log } = find(book.readings, request.params.ulid);
+    Object.assign(row, readFields(request.body, { odometer: whole() }));
+    log.followReadings();
+    return { data: row };
+  });
+
+  app.delete<OfOne>(`${PATH}/:ulid`, async (request, reply) => {
+    const { book, find } = openLogbook(state, request);
+    const { log, remove } = find(book.readings, request.params.ulid);
+    remove();
+    log.followReadings();
+    return reply.code(204).send();
+  });
+}

@@ -1,0 +1,83 @@
+import { thisYear } from '@/demo/dates';
+import type { Person } from '../account/people';
+import { sumOf } from '../http/rows';
+import { perMile, type Statement } from './sampleStatements';
+
+type Amount = 'net_cents' | 'gross_cents' | 'deductions_cents' | 'loaded_miles' | 'days_on_road';
+
+export const total = (statements: Statement[], member: Amount) => sumOf(statements, (statement) => statement[member]);
+const paidOf = (statements: Statement[]) => statements.filter(({ paid_at }) => paid_at);
+export const unpaidOf = (statements: Statement[]) => statements.filter(({ paid_at }) => !paid_at);
+
+/** One year of a driver's statements, newest first. */
+export type PayYear = { year: number; years: number[]; all: Statement[]; statements: Statement[] };
+
+/** Without a year it is that of the newest statement. */
+export function payYear(all: Statement[], asked?: number): PayYear {
+  const year = asked ?? all[0]?.week_year ?? thisYear;
+  const years = [...new Set([thisYear, ...all.map(({ week_year }) => week_year)])];
+  return { year, years, all, statements: all.filter(({ week_year }) => week_year === year) };
+}
+
+export const settlementYear = ({ year, years, statements }: PayYear) => ({
+  year,
+  years,
+  rows: statements.map(({ ulid, week_number, week_label, days_on_road, number, net_cents, paid_at, status }) => ({
+    ulid,
+    week_number,
+    period_label: week_label,
+    days_on_road,
+    number,
+    net_cents,
+    paid_at,
+    status,
+  })),
+  totals: {
+    net_cents: total(statements, 'net_cents'),
+    rpm_cents: perMile(total(statements, 'gross_cents'), total(statements, 'loaded_miles')),
+    paid_cents: total(paidOf(statements), 'net_cents'),
+    pending_cents: total(unpaidOf(statements), 'net_cents'),
+    days_on_road: total(statements, 'days_on_road'),
+  },
+});
+
+/** A payment counts for the year in which it was made. */
+export function taxSummary({ year, years, all, statements }: PayYear, person: Person, isContractor: boolean) {
+  const paid = all.filter(({ paid_at }) => paid_at?.startsWith(String(year)));
+  const box1_cents = total(paid, 'net_cents');
+  const [begin, end] = [new Date(year, 0, 1).getTime(), new Date(year + 1, 0, 1).getTime()];
+  const elapsed = Math.min(1, Math.max(0.01, (Date.now() - begin) / (end - begin)));
+  const form = {
+    payee: 'driver',
+    statements: paid.length,
+    box1_cents,
+    pending_cents: total(unpaidOf(statements), 'net_cents'),
+    projected_cents: Math.round(box1_cents / elapsed),
+    business_name: null,
+    name: person.name,
+    tin_type: 'EIN',
+    tin_last4: '4821',
+    address: '118 Sample Orchard Ln, Denton, TX 76201',
+    w9_received_at: null,
+    exempt: false,
+    issues: ['no_w9'],
+    items: paid.map(({ ulid, period_start, period_end, paid_at, net_cents }) => ({
+      ulid,
+      period_start,
+      period_end,
+      paid_at,
+      net_cents,
+    })),
+  };
+  return {
+    year,
+    years,
+    is_contractor: isContractor,
+    employment_type: isContractor ? 'contractor_1099' : null,
+    is_current: year === thisYear,
+    elapsed_share: elapsed.toFixed(3),
+    threshold_cents: 60_000,
+    ytd: { net_cents: box1_cents, statement_count: paid.length },
+    forms: isContractor && paid.length > 0 ? [form] : [],
+  };
+}
