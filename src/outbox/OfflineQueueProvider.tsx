@@ -56,7 +56,7 @@ function warnWhenFull() {
 function report(outcome: QueueOutcome, t: Translate) {
   const { item } = outcome;
   const { kind } = item;
-  if (outcome.type === 'success') return;
+  if (outcome.type === 'success' || outcome.isAwaited) return;
   const otherwise = t(kind === 'status' ? 'offline.conflictBody' : 'offline.docConflictBody');
   const reason = outcome.message.trim() ? outcome.message : otherwise;
   const whereabouts = outcome.isTakenBack ? [t('offline.takenBack', { entry: itemText(item, t) })] : [];

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -8,15 +8,15 @@ import {
   CloudUpload,
   colors,
   IconTile,
+  layout,
   RotateCw,
   spacing,
+  Touchable,
   TouchMargin,
   Trash2,
 } from '@/kit';
-import type { ItemKind, QueueItem } from './items';
+import type { QueueItem } from './items';
 import { itemTextParts } from './itemText';
-
-const UPLOADS: ItemKind[] = ['document', 'expense', 'personal_expense', 'fuel_log'];
 
 type QueueRowProps = { item: QueueItem; onRetry: () => void; onRemove: () => void };
 
@@ -27,11 +27,11 @@ export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
   const [text, loadNumber] = itemTextParts(item, t);
   const Icon = item.kind === 'status' ? RotateCw : CloudUpload;
   return (
-    <Card style={styles.row}>
+    <Card style={layout.rowSm}>
       <IconTile>
         <Icon size={18} color={colors.accentPurple} />
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <View style={styles.name}>
           <AppText variant="label" style={styles.part}>
             {text}
@@ -45,20 +45,14 @@ export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
         <AppText variant="caption" color={isSending ? colors.accentPurple : colors.warning}>
           {t(isSending ? 'offline.sending' : 'offline.willRetry')}
         </AppText>
-        {isSending && UPLOADS.includes(item.kind) ? <Progress fraction={item.progress ?? 0} /> : null}
+        {isSending && item.progress !== undefined ? <Progress fraction={item.progress} /> : null}
       </View>
       {item.attempts > 0 ? <Badge style={styles.attempts}>{item.attempts}</Badge> : null}
       <Button variant="secondary" fullWidth={false} label={t('common.retry')} onPress={onRetry} style={styles.retry} />
-      <Pressable
-        role="button"
-        aria-label={t('offline.remove')}
-        onPress={onRemove}
-        testID={`queue-remove-${item.id}`}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
+      <Touchable aria-label={t('offline.remove')} onPress={onRemove} testID={`queue-remove-${item.id}`}>
         <Trash2 size={20} color={colors.muted} />
         <TouchMargin x={8} y={8} />
-      </Pressable>
+      </Touchable>
     </Card>
   );
 }
@@ -73,13 +67,10 @@ function Progress({ fraction }: { fraction: number }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  texts: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', flexWrap: 'wrap' },
   part: { flexShrink: 1 },
   attempts: { alignSelf: 'center' },
   retry: { alignSelf: 'center' },
-  pressed: { opacity: 0.6 },
   track: { height: 4, marginTop: spacing.xs, borderRadius: 2, overflow: 'hidden', backgroundColor: colors.chipBg },
   bar: { height: '100%', backgroundColor: colors.accentPurple },
 });

@@ -4,9 +4,15 @@ import { UploadError } from '@/platform/network/transfer';
 import { entries } from './entries.testing';
 import type { QueueItem } from './items';
 import { OfflineQueue } from './offlineQueue';
+import type { TrainingAttempt } from './payloads';
 import type { Owner, QueueOutcome, SendControl } from './submissionQueue';
 
-type Sent = { item: QueueItem; control: SendControl; succeed(): Promise<void>; fail(error: unknown): Promise<void> };
+type Sent = {
+  item: QueueItem;
+  control: SendControl;
+  succeed(answer?: unknown): Promise<void>;
+  fail(error: unknown): Promise<void>;
+};
 
 const settle = () => new Promise<void>((resolve) => setImmediate(resolve));
 const noAnswer = new ApiError({ kind: 'network', status: 0, message: 'No signal.' });
@@ -27,16 +33,16 @@ function openQueue({ stored = null as unknown, signedIn = undefined as Owner | n
     },
     now: () => 1000,
     send: (item, control) =>
-      new Promise<void>((resolve, reject) => {
-        const answer = async (give: () => void) => {
+      new Promise<unknown>((resolve, reject) => {
+        const settled = async (give: () => void) => {
           give();
           await settle();
         };
         sent.push({
           item,
           control,
-          succeed: () => answer(resolve),
-          fail: (error) => answer(() => reject(error)),
+          succeed: (answer) => settled(() => resolve(answer)),
+          fail: (error) => settled(() => reject(error)),
         });
       }),
     onItemDropped: ({ id }) => dropped.push(id),
@@ -159,6 +165,51 @@ describe('sending', () => {
     expect(current().item.kind).toBe('status');
     expect(outcomes).toEqual([]);
   });
+});
+
+describe('whoever waits for an entry', () => {
+  const WAITING = { status: 'waiting' };
+
+  test('hears the server’s answer, its refusal, or that the entry stays for now', async () => {
+    const { queue, outcomes, current } = openQueue();
+    const enter = () => queue.outcomeOf(entries.fuel_log(queue));
+    const entered = [enter(), enter(), enter(), enter()];
+    await current().succeed({ xp: 10 });
+    await current().fail(refusal);
+    await current().fail(noAnswer);
+    queue.setOnline(false);
+    expect(await Promise.all([...entered, enter()])).toEqual([
+      { status: 'sent', answer: { xp: 10 } },
+      { status: 'refused', message: 'Already departed.' },
+      ...[WAITING, WAITING, WAITING],
+    ]);
+    expect(outcomes).toMatchObject([{ type: 'success' }, { type: 'conflict', isAwaited: true }]);
+  });
+
+  test('gives up after a while, and a refusal that comes later is told like any other', async () => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+    const { queue, outcomes, current } = openQueue();
+    const outcome = queue.outcomeOf(entries.fuel_log(queue));
+    jest.advanceTimersByTime(40_000);
+    jest.useRealTimers();
+    expect(await outcome).toEqual(WAITING);
+    await current().fail(refusal);
+    expect(outcomes).toEqual([{ type: 'conflict', message: 'Already departed.', item: expect.anything() }]);
+  });
+});
+
+test('an attempt that has to wait for another request is stored at once, and not sent if it is removed by then', async () => {
+  const { queue, sent, saved } = openQueue();
+  let end = () => {};
+  const before = new Promise<void>((resolve) => (end = resolve));
+  const payload = { client_attempt_id: '1', mode: 'lesson', lesson_ulid: 'L' } as TrainingAttempt;
+  const attempt = queue.enqueueTrainingAttempt({ payload, label: 'Brakes' }, before);
+  expect(saved.at(-1)).toEqual([attempt]);
+  entries.status(queue);
+  queue.remove(attempt?.id ?? '');
+  end();
+  await settle();
+  expect(sent.map(({ item }) => item.kind)).toEqual(['status']);
 });
 
 describe('entries', () => {

@@ -90,11 +90,11 @@ export class OfflineQueue extends SubmissionQueue {
     return this.add({ kind: 'fuel_log', id: `fuel_log|${this.stamp()}`, loadUlid, loadNumber: null, ...fuelLog });
   }
 
-  /** Null when the same attempt is waiting already. A held one is on disk, but not sent before its `release`. */
-  enqueueTrainingAttempt(attempt: Entry<'training_attempt'>, { isHeld = false } = {}): QueueItem | null {
+  /** Null when the same attempt is waiting already. It is stored at once, and sent when `before` is over. */
+  enqueueTrainingAttempt(attempt: Entry<'training_attempt'>, before?: Promise<void>): QueueItem | null {
     const id = `training|${attempt.payload.client_attempt_id}`;
     if (this.getItems().some((item) => item.id === id)) return null;
-    return this.add({ kind: 'training_attempt', id, ...NO_LOAD, ...attempt }, { isHeld });
+    return this.add({ kind: 'training_attempt', id, ...NO_LOAD, ...attempt }, before);
   }
 
   private stamp(): string {

@@ -10,6 +10,7 @@ import type { QueueItem } from './items';
 import { signedIn } from './signedIn';
 import type { SendControl } from './submissionQueue';
 
+/** Resolves with the server's answer. */
 export const sendJson = (item: QueueItem, path: string, json: unknown, method = 'POST') =>
   request(item, path, { method, json });
 
@@ -19,10 +20,10 @@ export async function sendForm(item: QueueItem, path: string, parts: FormPart[])
   await request(item, path, { form, ...(hasFiles && { timeoutMs: FILES_TIMEOUT_MS }) });
 }
 
-async function request(item: QueueItem, path: string, options: ApiRequestOptions): Promise<void> {
+async function request(item: QueueItem, path: string, options: ApiRequestOptions): Promise<unknown> {
   checkSender(item);
   const headers = { 'Idempotency-Key': item.idempotencyKey };
-  await apiFetch(path, { ...options, headers, companyId: item.company });
+  return apiFetch(path, { ...options, headers, companyId: item.company });
 }
 
 export type FileUpload = {
@@ -38,6 +39,7 @@ export async function sendFile(item: QueueItem, given: FileUpload, control: Send
   const { path, file, fields, forCompany } = given;
   await getToken();
   checkSender(item);
+  control.onProgress(0);
   const { result, cancel } = beginUpload(path, {
     file,
     fields,

@@ -87,8 +87,8 @@ const senders: { [Kind in ItemKind]: Sender<Kind> } = {
   training_attempt: (item) => sendJson(item, '/api/v1/training/attempts', { attempts: [item.payload] }),
 };
 
-/** Makes an item's request. Resolves when the server has accepted it. */
-export async function send<Kind extends ItemKind>(item: QueueItem<Kind>, control: SendControl): Promise<void> {
+/** Makes an item's request. Resolves when the server has accepted it: with its answer, if the item goes as JSON. */
+export async function send<Kind extends ItemKind>(item: QueueItem<Kind>, control: SendControl): Promise<unknown> {
   const sender: Sender<Kind> = senders[item.kind];
-  await sender(item, control);
+  return sender(item, control);
 }

@@ -1,6 +1,6 @@
 import type { Query, QueryClient } from '@tanstack/react-query';
 import { createListeners } from '@/platform/listeners';
-import { keepText } from '@/platform/storage/keepText';
+import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { onChangeElsewhere } from '@/platform/storage/windows';
 import type { QueueItem } from './items';
@@ -26,16 +26,14 @@ export function sentEntries(): readonly Sent[] {
 export const onSentChange = listeners.subscribe;
 
 function readStored(): Sent[] {
-  try {
-    return JSON.parse(kv.get(KEY) ?? '').filter(({ item, knownTo }: Sent) => item?.kind && Array.isArray(knownTo));
-  } catch {
-    return [];
-  }
+  const stored = readKept<Sent[]>(KEY);
+  if (!Array.isArray(stored)) return [];
+  return stored.filter((entry) => entry?.item?.kind && Array.isArray(entry.knownTo));
 }
 
-function keep(entries: readonly Sent[]): void {
+function setSent(entries: readonly Sent[]): void {
   sent = entries.slice(-MOST);
-  keepText(KEY, JSON.stringify(sent));
+  keep(KEY, sent);
   listeners.notify();
 }
 
@@ -62,7 +60,7 @@ export function followSent(client: QueryClient): () => void {
 
 function note(item: QueueItem): void {
   // Photos come by the dozen, and neither they nor an accident report are laid over a record.
-  if (item.kind !== 'document' && item.kind !== 'accident') keep([...sentEntries(), { item, knownTo: [] }]);
+  if (item.kind !== 'document' && item.kind !== 'accident') setSent([...sentEntries(), { item, knownTo: [] }]);
 }
 
 /** What another window has sent is missing from this window's answers. */
@@ -92,5 +90,5 @@ const unknownTo = ({ queryKey, queryHash }: Query): QueueItem[] =>
 
 function markKnown(items: readonly QueueItem[], hash: string): void {
   if (items.length === 0) return;
-  keep(sentEntries().map((one) => (items.includes(one.item) ? { ...one, knownTo: [...one.knownTo, hash] } : one)));
+  setSent(sentEntries().map((one) => (items.includes(one.item) ? { ...one, knownTo: [...one.knownTo, hash] } : one)));
 }

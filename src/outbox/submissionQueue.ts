@@ -17,13 +17,19 @@ export type SendControl = {
 
 /** How an item left after it was sent, back into its form or for good. The item is as it was when its sending began. */
 export type QueueOutcome =
-  { type: 'success'; item: QueueItem } | { type: 'conflict'; item: QueueItem; message: string; isTakenBack?: true };
+  | { type: 'success'; item: QueueItem }
+  /** `isAwaited`: whoever entered it has heard of the refusal and shows it. */
+  | { type: 'conflict'; item: QueueItem; message: string; isTakenBack?: true; isAwaited?: true };
+
+/** What has become of an entry that somebody waits for. */
+export type EntryOutcome =
+  { status: 'sent'; answer: unknown } | { status: 'refused'; message: string } | { status: 'waiting' };
 
 /** Takes a refused item back into the form it came from, with its files. False for one that came from elsewhere. */
 type TakeBack = (item: QueueItem, message: string) => boolean;
 
 type QueueParts = {
-  /** Resolves once the server has accepted the item. */
+  /** Resolves once the server has accepted the item, with whatever it answered. */
   send(item: QueueItem, control: SendControl): Promise<unknown>;
   /** Synchronous, so that what was entered is on disk before the screen says so. Saving fails on a full phone. */
   storage: { load(): QueueItem[] | null; save(items: readonly QueueItem[]): void };
@@ -35,6 +41,9 @@ type QueueParts = {
   /** Without it every item counts as the present user's. */
   signedIn?: SignedIn;
 };
+
+/** Two requests that time out. An entry behind a dozen photos takes longer, and nobody should wait for those. */
+const PATIENCE_MS = 40_000;
 
 type Flight = { id: string; cancel(): void };
 
@@ -51,8 +60,10 @@ export class SubmissionQueue {
   private calledAgain = false;
   /** Failed in this run for a reason of their own, so that what is behind them needn't wait. */
   private readonly passedOver = new Set<string>();
-  /** Being sent by whoever entered them. After a restart they wait like any other. */
-  private readonly held = new Set<string>();
+  /** What has to be over before an entry is sent, by the entry's id. */
+  private readonly before = new Map<string, Promise<void>>();
+  /** Those who wait for an entry's outcome, by its id. There are none while nothing is being sent. */
+  private readonly awaited = new Map<string, (outcome: EntryOutcome) => void>();
   /** False on a full phone, when the list lives on in memory only. */
   private stored = true;
   /** Their files go once the stored list no longer names them. */
@@ -128,11 +139,19 @@ export class SubmissionQueue {
     if (item) this.drop([item]);
   }
 
-  /** Ends the hold on an entry: one that the server has answered leaves, any other is the queue's to send. */
-  release(id: string, { isAnswered }: { isAnswered: boolean }): void {
-    this.held.delete(id);
-    if (isAnswered) this.drop(this.items.filter((item) => item.id === id));
-    else void this.flush();
+  /**
+   * For a form that shows the server's answer. Ask right after entering the item, which is stored and sent as always:
+   * "waiting" says that it stays in the list for now.
+   */
+  outcomeOf({ id }: QueueItem): Promise<EntryOutcome> {
+    return new Promise((resolve) => {
+      const patience = setTimeout(() => this.settle(id, { status: 'waiting' }), PATIENCE_MS);
+      this.awaited.set(id, (outcome) => {
+        clearTimeout(patience);
+        resolve(outcome);
+      });
+      if (!this.flushing) this.settle(id, { status: 'waiting' });
+    });
   }
 
   /** For an account that is no more. */
@@ -167,6 +186,7 @@ export class SubmissionQueue {
     } finally {
       // At once: an entry that comes right after the last look at the list starts a run of its own.
       this.flushing = false;
+      for (const id of [...this.awaited.keys()]) this.settle(id, { status: 'waiting' });
     }
   }
 
@@ -179,7 +199,7 @@ export class SubmissionQueue {
     this.setItems(items);
   }
 
-  protected add(entry: NewItem, { isHeld = false } = {}): QueueItem {
+  protected add(entry: NewItem, before?: Promise<void>): QueueItem {
     this.hydrate();
     const item: QueueItem = {
       ...this.owner(),
@@ -190,7 +210,7 @@ export class SubmissionQueue {
       state: 'pending',
       idempotencyKey: randomUuid(),
     };
-    if (isHeld) this.held.add(item.id);
+    if (before) this.before.set(item.id, before);
     this.commit([...this.items, item]);
     void this.flush();
     return item;
@@ -214,12 +234,20 @@ export class SubmissionQueue {
     const { signedIn } = this.parts;
     const owner = signedIn?.get();
     if (signedIn && !owner) return undefined;
-    const isFree = ({ id }: QueueItem) => !this.passedOver.has(id) && !this.held.has(id);
-    return this.items.find((item) => item.state === 'pending' && belongsTo(item, owner) && isFree(item));
+    return this.items.find(
+      (item) => item.state === 'pending' && belongsTo(item, owner) && !this.passedOver.has(item.id),
+    );
   }
 
   /** Sends one item. False ends the run: what failed now may work later, and nothing may overtake it. */
   private async attempt(next: QueueItem): Promise<boolean> {
+    const before = this.before.get(next.id);
+    if (before) {
+      await before;
+      this.before.delete(next.id);
+      // It may have been removed meanwhile, or its driver may have signed out: the list is looked at again.
+      return true;
+    }
     const { progress: _, ...item } = next;
     let cancelled = false;
     let breakOff = () => {};
@@ -233,7 +261,7 @@ export class SubmissionQueue {
     this.inFlight = flight;
     this.calledAgain = false;
     this.replace({ ...item, state: 'sending' });
-    const failure = await this.send(item, {
+    const { answer, failure } = await this.send(item, {
       onProgress: (fraction) => {
         if (!cancelled) this.showProgress(item.id, Math.min(Math.max(fraction, 0), 1));
       },
@@ -253,6 +281,7 @@ export class SubmissionQueue {
     if (failure) this.refuse(item, failure.message);
     else {
       this.drop([item]);
+      this.settle(item.id, { status: 'sent', answer });
       this.tell({ type: 'success', item });
     }
     return true;
@@ -263,16 +292,30 @@ export class SubmissionQueue {
     const isTakenBack = this.forms.some((takeBack) => takeBack(item, message));
     if (isTakenBack) this.commit(this.items.filter(({ id }) => id !== item.id));
     else this.drop([item]);
-    this.tell({ type: 'conflict', item, message, ...(isTakenBack && { isTakenBack }) });
+    const isAwaited = this.settle(item.id, { status: 'refused', message });
+    this.tell({
+      type: 'conflict',
+      item,
+      message,
+      ...(isTakenBack && { isTakenBack }),
+      ...(isAwaited && { isAwaited }),
+    });
   }
 
   private async send(item: QueueItem, control: SendControl) {
     try {
-      await this.parts.send(item, control);
-      return null;
+      return { answer: await this.parts.send(item, control) };
     } catch (error) {
-      return classifyError(error, item);
+      return { failure: classifyError(error, item) };
     }
+  }
+
+  /** False when nobody waits for the entry's outcome. */
+  private settle(id: string, outcome: EntryOutcome): boolean {
+    const hear = this.awaited.get(id);
+    this.awaited.delete(id);
+    hear?.(outcome);
+    return hear !== undefined;
   }
 
   private tell(outcome: QueueOutcome): void {

@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ChevronRight, colors, Flame, GraduationCap } from '@/kit';
+import { AppText, Card, ChevronRight, colors, Flame, GraduationCap, layout, Touchable } from '@/kit';
+import { academyColors } from './academyColors';
 import { useAcademyCatalog } from './data/queries';
-import { academyColors, look } from './look';
 
 /** The way from Home into the academy. It draws nothing until there is a course to take. */
 export function AcademyHomeCard() {
@@ -14,15 +14,10 @@ export function AcademyHomeCard() {
   const streak = catalog.stats?.streak_days ?? 0;
   const today = { xp: catalog.stats?.xp_today ?? 0, goal: catalog.stats?.daily_goal_xp ?? 0 };
   return (
-    <Pressable
-      role="button"
-      onPress={() => router.push('/academy')}
-      style={({ pressed }) => pressed && look.pressed}
-      testID="home-academy"
-    >
-      <Card elevation="none" style={look.row}>
+    <Touchable onPress={() => router.push('/academy')} pressedOpacity={0.85} testID="home-academy">
+      <Card elevation="none" style={layout.row}>
         <GraduationCap size={22} color={academyColors.primary} />
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="cardTitle">{t('academy.title')}</AppText>
           {streak > 0 ? (
             <View style={styles.streak}>
@@ -38,12 +33,11 @@ export function AcademyHomeCard() {
         </View>
         <ChevronRight size={18} color={colors.muted} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  texts: { flex: 1, gap: 2 },
   streak: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   flame: { marginRight: 4 },
 });

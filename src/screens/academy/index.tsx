@@ -3,9 +3,8 @@ import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { CatalogView } from '@/features/academy/catalog/CatalogView';
 import { NoCatalog } from '@/features/academy/catalog/NoCatalog';
 import { useAcademyCatalog } from '@/features/academy/data/queries';
-import { look } from '@/features/academy/look';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function AcademyScreen() {
   const { t } = useTexts();
@@ -15,7 +14,7 @@ export default function AcademyScreen() {
   return (
     <Screen>
       <AppHeader title={t('academy.title')} onBack={close} />
-      <ContentSheet contentStyle={look.blocks}>
+      <ContentSheet contentStyle={layout.stack}>
         {catalog.data?.courses?.length ? (
           <CatalogView catalog={catalog.data} />
         ) : (

@@ -2,10 +2,9 @@ import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useAcademyCatalog } from '@/features/academy/data/queries';
-import { look } from '@/features/academy/look';
 import { PracticeRows } from '@/features/academy/practice/PracticeRows';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, dashboardOverlap, Screen } from '@/kit';
+import { ContentSheet, dashboardOverlap, layout, Screen } from '@/kit';
 
 export default function AcademyPracticeScreen() {
   const { t } = useTexts();
@@ -14,7 +13,7 @@ export default function AcademyPracticeScreen() {
   return (
     <Screen>
       <AppHeader title={t('academy.quickPractice')} onBack={close} />
-      <ContentSheet variant="sheet" overlap={dashboardOverlap} contentStyle={look.blocks}>
+      <ContentSheet variant="sheet" overlap={dashboardOverlap} contentStyle={layout.stack}>
         <PracticeRows stats={catalog.data?.stats} isUnread={!catalog.data && catalog.failureCount > 0} />
         {catalog.isLoadingError ? <FailedCard error={catalog.error} onRetry={() => catalog.refetch()} /> : null}
       </ContentSheet>

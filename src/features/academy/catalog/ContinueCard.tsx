@@ -1,8 +1,20 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, Clock, colors, dotted, NavyCard, ProgressBar, radius, Star, spacing } from '@/kit';
+import {
+  AppText,
+  ChevronRight,
+  Clock,
+  colors,
+  dotted,
+  layout,
+  NavyCard,
+  ProgressBar,
+  radius,
+  Star,
+  spacing,
+  Touchable,
+} from '@/kit';
 import type { AcademyContinue, AcademyStats } from '../data/records';
-import { look } from '../look';
 import { Metrics, ON_NAVY_LINE } from './Metrics';
 
 const GOLD = '#f5c84a';
@@ -23,15 +35,10 @@ export function ContinueCard({ next, stats, onOpen, onPractice }: ContinueCardPr
     ? t('academy.continueCard.inProgress', { pct: next.progress_percent ?? 0 })
     : t(ulid ? 'academy.continueCard.nextPill' : 'academy.continueCard.allDoneLabel');
   return (
-    <Pressable
-      role="button"
-      onPress={() => (ulid ? onOpen(ulid) : onPractice())}
-      style={({ pressed }) => pressed && styles.pressed}
-      testID="academy-continue"
-    >
+    <Touchable onPress={() => (ulid ? onOpen(ulid) : onPractice())} pressedOpacity={0.92} testID="academy-continue">
       <NavyCard testID="academy-continue-card">
-        <View style={look.blocks}>
-          <View style={look.inline}>
+        <View style={layout.stack}>
+          <View style={layout.rowXs}>
             <View style={styles.pills}>
               <Pill text={t('academy.continueCard.label')} background="rgba(96,165,250,0.22)" />
               <Pill text={status} background={isResuming ? '#16a34a' : '#2563eb'} />
@@ -42,7 +49,7 @@ export function ContinueCard({ next, stats, onOpen, onPractice }: ContinueCardPr
           <Metrics stats={stats ?? {}} />
         </View>
       </NavyCard>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -52,13 +59,13 @@ function Lesson({ next }: { next: AcademyContinue }) {
   const percent = isResuming ? (next.progress_percent ?? null) : null;
   return (
     <>
-      <View style={look.lines}>
+      <View style={layout.stackXs}>
         <AppText variant="caption" color={colors.onDarkMuted} numberOfLines={1}>
           {dotted(next.course_title, next.unit_title)}
         </AppText>
         <Headline text={next.lesson_title ?? ''} numberOfLines={2} />
       </View>
-      <View style={look.inline}>
+      <View style={layout.rowXs}>
         <Clock size={14} color={colors.onDarkMuted} />
         <AppText variant="label" color={colors.onDarkMuted}>
           {t(`academy.continueCard.${isResuming ? 'minutesLeft' : 'minutes'}`, { count: next.minutes ?? 1 })}
@@ -91,7 +98,6 @@ const Pill = ({ text, background }: { text: string; background: string }) => (
 );
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.92 },
   pills: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: spacing.xs },
   pill: { paddingVertical: spacing.xs, paddingHorizontal: spacing.sm, borderRadius: radius.full },
   headline: { fontSize: 22 },

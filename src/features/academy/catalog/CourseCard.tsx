@@ -1,8 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ChevronRight, colors, ProgressBar } from '@/kit';
+import { AppText, Card, ChevronRight, colors, layout, ProgressBar, Touchable } from '@/kit';
 import type { AcademyCourse } from '../data/records';
-import { look } from '../look';
 import { CourseSquare, trackLook } from './icons';
 import { courseProgress } from './rules';
 
@@ -12,15 +11,15 @@ export function CourseCard({ course, onPress }: { course: AcademyCourse; onPress
   const { done, total, pct } = courseProgress(course);
   const lessons = t('academy.lessonsShort', { done, total });
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={`${course.title ?? ''}, ${lessons}`}
       onPress={onPress}
-      style={({ pressed }) => [styles.cell, pressed && look.pressed]}
+      style={styles.cell}
+      pressedOpacity={0.85}
       testID={`academy-course-${course.key ?? ''}`}
     >
-      <Card elevation="none" style={[styles.grow, look.buttons]}>
-        <View style={[look.row, styles.top]}>
+      <Card elevation="none" style={[styles.grow, layout.stackSm]}>
+        <View style={[layout.row, styles.top]}>
           <CourseSquare track={course.track} />
           <ChevronRight size={18} color={colors.muted} />
         </View>
@@ -30,7 +29,7 @@ export function CourseCard({ course, onPress }: { course: AcademyCourse; onPress
         <AppText variant="caption">{lessons}</AppText>
         <ProgressBar share={pct / 100} color={trackLook(course.track).bar} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Accordion, AppText, colors, IconTile, NavyCard, ProgressBar } from '@/kit';
+import { Accordion, AppText, colors, IconTile, layout, NavyCard, ProgressBar } from '@/kit';
 import type { AcademyCourse, AcademyUnit } from '../data/records';
-import { look } from '../look';
 import { CourseIcon, UnitIcon } from './icons';
 import { LessonRow } from './LessonRow';
 import { ON_NAVY_LINE } from './Metrics';
@@ -29,12 +28,12 @@ function Summary({ course }: { course: AcademyCourse }) {
   const progress = courseProgress(course);
   return (
     <NavyCard testID="academy-course-summary">
-      <View style={look.blocks}>
-        <View style={look.row}>
+      <View style={layout.stack}>
+        <View style={layout.row}>
           <IconTile size={44} background="rgba(255,255,255,0.12)">
             <CourseIcon track={course.track} size={22} color={colors.onDark} />
           </IconTile>
-          <View style={[look.fill, look.lines]}>
+          <View style={[layout.fill, layout.stackXs]}>
             <AppText variant="h2" color={colors.onDark}>
               {course.title}
             </AppText>

@@ -1,8 +1,19 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, CheckCircle2, ChevronRight, CirclePlay, colors, IconTile, Lock, ProgressBar, spacing } from '@/kit';
+import {
+  AppText,
+  CheckCircle2,
+  ChevronRight,
+  CirclePlay,
+  colors,
+  IconTile,
+  Lock,
+  layout,
+  ProgressBar,
+  spacing,
+  Touchable,
+} from '@/kit';
 import type { AcademyLessonSummary } from '../data/records';
-import { look } from '../look';
 
 const LOCKED = { Icon: Lock, color: colors.faint };
 const COMPLETED = { Icon: CheckCircle2, color: colors.success };
@@ -15,30 +26,29 @@ export function LessonRow({ lesson, divider, onPress }: LessonRowProps) {
   const isLocked = lesson.status === 'locked';
   const { Icon, color } = isLocked ? LOCKED : lesson.status === 'completed' ? COMPLETED : AVAILABLE;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       disabled={isLocked}
       accessibilityHint={isLocked ? t('academy.locked') : undefined}
       onPress={onPress}
-      style={({ pressed }) => [look.row, styles.row, divider && look.divider, pressed && styles.pressed]}
+      style={[layout.row, styles.row, divider && layout.ruleBelow]}
       testID={`academy-lesson-${lesson.key ?? ''}`}
     >
       <IconTile>
         <Icon size={18} color={color} />
       </IconTile>
-      <View style={[look.fill, look.lines]}>
+      <View style={[layout.fill, layout.stackXs]}>
         <AppText variant="label" color={isLocked ? colors.muted : colors.ink} numberOfLines={2} style={styles.title}>
           {lesson.title}
         </AppText>
         {isLocked ? null : <Standing lesson={lesson} />}
       </View>
       {isLocked ? null : (
-        <View style={look.inline}>
+        <View style={layout.rowXs}>
           <AppText variant="caption">{t('academy.xpReward', { xp: lesson.xp_reward ?? 0 })}</AppText>
           <ChevronRight size={16} color={colors.faint2} />
         </View>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -48,8 +58,8 @@ function Standing({ lesson }: { lesson: AcademyLessonSummary }) {
   const { progress_percent: percent, best_accuracy: best, minutes } = lesson;
   if (typeof percent === 'number') {
     return (
-      <View style={look.row} testID={`academy-lesson-progress-${lesson.key ?? ''}`}>
-        <View style={look.fill}>
+      <View style={layout.row} testID={`academy-lesson-progress-${lesson.key ?? ''}`}>
+        <View style={layout.fill}>
           <ProgressBar share={percent / 100} color={colors.accentPurple} />
         </View>
         <AppText variant="caption" color={colors.accentPurple}>{`${percent}%`}</AppText>
@@ -65,5 +75,4 @@ function Standing({ lesson }: { lesson: AcademyLessonSummary }) {
 const styles = StyleSheet.create({
   row: { minHeight: 56, paddingVertical: spacing.sm },
   title: { fontSize: 14.5 },
-  pressed: { opacity: 0.6 },
 });

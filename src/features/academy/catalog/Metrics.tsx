@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, CheckCircle2, colors, Flame, type LucideIcon, ShieldCheck, spacing, Zap } from '@/kit';
+import { AppText, CheckCircle2, colors, Flame, type LucideIcon, layout, ShieldCheck, spacing, Zap } from '@/kit';
 import type { AcademyStats } from '../data/records';
-import { look } from '../look';
 
 /** Lines and empty tracks on a navy card. */
 export const ON_NAVY_LINE = 'rgba(255,255,255,0.18)';
@@ -32,7 +31,7 @@ type MetricProps = { icon: LucideIcon; color: string; value: number | string; la
 
 const Metric = ({ icon: Icon, color, value, label }: MetricProps) => (
   <View accessible aria-label={`${value} ${label}`} style={styles.cell}>
-    <View style={look.inline}>
+    <View style={layout.rowXs}>
       <Icon size={16} color={color} />
       <AppText variant="h3" color={colors.onDark} numberOfLines={1}>
         {value}

@@ -10,6 +10,7 @@ import {
   Gauge,
   HardHat,
   type LucideIcon,
+  layout,
   MessageCircle,
   MessagesSquare,
   OctagonAlert,
@@ -24,7 +25,6 @@ import {
   Warehouse,
   Wrench,
 } from '@/kit';
-import { look } from '../look';
 
 type Name = string | null | undefined;
 type TrackLook = { icon: LucideIcon; gradient: [string, string]; bar: string };
@@ -45,7 +45,7 @@ export function CourseSquare({ track, size = 40 }: { track: Name; size?: number 
       colors={gradient}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
-      style={[look.centred, { width: size, height: size, borderRadius: size * 0.26 }]}
+      style={[layout.centred, { width: size, height: size, borderRadius: size * 0.26 }]}
     >
       <Icon size={size * 0.52} color={colors.onDark} />
     </LinearGradient>

@@ -2,14 +2,12 @@ import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { fetchData, fetchRows } from '@/core/api/records';
 import type { AppLanguage } from '@/i18n/i18n';
-import type { TrainingAttempt } from '@/outbox/payloads';
 import { amendCopies, cachedGet } from './keptCopies';
 import type {
   AcademyCatalog,
   AcademyLesson,
   AcademyReviewSet,
   AttemptAnswer,
-  AttemptsResult,
   ElpTest,
   GlossaryEntry,
   GlossaryKind,
@@ -40,6 +38,3 @@ export const fetchGlossary = (lang: AppLanguage, signal?: AbortSignal, kind?: Gl
 
 export const fetchElpTest = (lang: AppLanguage, signal?: AbortSignal) =>
   fetchData<ElpTest>(`${TRAINING}/elp-test${query({ lang })}`, { signal });
-
-export const postAttempts = (attempts: TrainingAttempt[]) =>
-  fetchData<AttemptsResult | null>(`${TRAINING}/attempts`, { json: { attempts } });

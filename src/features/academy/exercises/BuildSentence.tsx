@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, radius, spacing } from '@/kit';
+import { AppText, Button, colors, layout, radius, spacing, Touchable } from '@/kit';
+import { academyColors } from '../academyColors';
 import type { ExerciseOption } from '../data/records';
-import { academyColors, look } from '../look';
 import { speak } from '../speech/speech';
 import { isSameSentence } from './exercise';
+import { marks } from './marks';
 import { Panel } from './pieces';
 
 type BuildSentenceProps = {
@@ -34,14 +35,14 @@ export function BuildSentence({ hint, words, answered, reveal, chosen, correct, 
   };
 
   return (
-    <View style={look.blocks} testID="academy-build">
+    <View style={layout.stack} testID="academy-build">
       {hint ? (
         <Panel title={t('academy.player.youAnswer')}>
           <AppText>{hint}</AppText>
         </Panel>
       ) : null}
       <View
-        style={[styles.tiles, styles.line, answered && reveal && (chosen === correct ? look.right : look.wrong)]}
+        style={[styles.tiles, styles.line, answered && reveal && (chosen === correct ? marks.right : marks.wrong)]}
         testID="academy-build-answer"
       >
         {picked.length === 0 ? <AppText color={colors.muted}>{t('academy.player.tapWords')}</AppText> : null}
@@ -69,7 +70,7 @@ export function BuildSentence({ hint, words, answered, reveal, chosen, correct, 
         ))}
       </View>
       {answered ? null : (
-        <View style={look.row}>
+        <View style={layout.row}>
           <Button
             variant="secondary"
             fullWidth={false}
@@ -81,7 +82,7 @@ export function BuildSentence({ hint, words, answered, reveal, chosen, correct, 
             label={t('academy.player.check')}
             disabled={picks.length === 0}
             onPress={check}
-            style={look.fill}
+            style={layout.fill}
             testID="academy-build-check"
           />
         </View>
@@ -100,11 +101,11 @@ type TileProps = {
 
 /** A used tile keeps its size, so that no other moves from under the thumb. */
 const Tile = ({ text, state, ...button }: TileProps) => (
-  <Pressable role="button" {...button} style={({ pressed }) => [styles.tile, styles[state], pressed && look.pressed]}>
+  <Touchable {...button} style={[styles.tile, styles[state]]}>
     <AppText variant="bodyStrong" style={[styles.word, state === 'used' && styles.blank]}>
       {text}
     </AppText>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, dotted } from '@/kit';
+import { AppText, dotted, layout } from '@/kit';
+import { academyColors } from '../academyColors';
 import { useAcademyLang } from '../data/queries';
 import type { Exercise, ExerciseCard } from '../data/records';
-import { academyColors, look } from '../look';
 import { SpeakButtons } from '../speech/SpeakButtons';
 import { ownTranslation, speakerLabel } from './exercise';
 import { Explain, Line, Panel, SignPicture, SpeechBubble } from './pieces';
@@ -14,7 +14,7 @@ export function CardView({ exercise }: { exercise: Exercise }) {
   const card = exercise.card ?? {};
   const kind = card.reply_en ? 'newPhrase' : card.image ? 'newSign' : 'newWord';
   return (
-    <View style={look.blocks} testID="academy-card">
+    <View style={layout.stack} testID="academy-card">
       <AppText variant="micro" color={academyColors.primary}>
         {t(`academy.player.${kind}`)}
       </AppText>
@@ -45,7 +45,7 @@ function WordOrSign({ card }: { card: ExerciseCard }) {
   return (
     <>
       {card.image ? <SignPicture uri={card.image} /> : null}
-      <View style={look.lines}>
+      <View style={layout.stackXs}>
         <Line variant="h1">{card.headword}</Line>
         <Line>{dotted(card.ipa, card.part, card.mutcd && `MUTCD ${card.mutcd}`)}</Line>
       </View>

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { textOr, useTexts } from '@/i18n/i18n';
-import { AppText, radius, spacing } from '@/kit';
+import { AppText, layout, radius } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
+import { academyColors } from '../academyColors';
 import type { Exercise } from '../data/records';
-import { academyColors, look } from '../look';
 import { RoundButton, SlowButton, SpeakButtons } from '../speech/SpeakButtons';
 import { speak } from '../speech/speech';
 import { BuildSentence } from './BuildSentence';
@@ -41,7 +41,7 @@ export function ExerciseView({ exercise, chosen, onChoose, reveal = true, sceneI
     );
   return (
     // Another exercise begins without picks, and is spoken anew.
-    <View key={idOf(exercise)} style={styles.blocks} testID="academy-exercise">
+    <View key={idOf(exercise)} style={layout.stackWide} testID="academy-exercise">
       {sceneImage ? <Picture uri={sceneImage} style={styles.scene} testID="academy-scene" /> : null}
       {type === 'card' ? (
         <CardView exercise={exercise} />
@@ -76,7 +76,7 @@ function Question({ exercise }: { exercise: Exercise }) {
         />
       ) : null}
       {text && !isSaid ? (
-        <View style={look.buttons}>
+        <View style={layout.stackSm}>
           <AppText variant="h1" style={styles.headline}>
             {text}
           </AppText>
@@ -92,7 +92,7 @@ function Listening({ text }: { text: string }) {
   const { t } = useTexts();
   useEffect(() => speak(text), [text]);
   return (
-    <View style={[look.centred, look.blocks]}>
+    <View style={[layout.centred, layout.stack]}>
       <RoundButton isLarge label={t('academy.player.listen')} onPress={() => speak(text)} testID="academy-listen" />
       <SlowButton text={text} testID="academy-listen" />
     </View>
@@ -100,7 +100,6 @@ function Listening({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  blocks: { gap: spacing.screen },
   scene: { width: '100%', aspectRatio: 3 / 2, borderRadius: radius.cardLg, backgroundColor: academyColors.tint },
   // A rule's question is a whole sentence, and its answers should still be in view.
   headline: { fontSize: 24 },

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, colors, radius, spacing } from '@/kit';
+import { StyleSheet, View } from 'react-native';
+import { AppText, colors, layout, radius, spacing, Touchable } from '@/kit';
+import { academyColors } from '../academyColors';
 import type { Exercise } from '../data/records';
-import { academyColors, look } from '../look';
 import { speak } from '../speech/speech';
+import { marks } from './marks';
 import { Line } from './pieces';
 
 type OptionsProps = { exercise: Exercise; chosen: string | null; reveal: boolean; onChoose: (id: string) => void };
@@ -10,32 +11,32 @@ type OptionsProps = { exercise: Exercise; chosen: string | null; reveal: boolean
 export function Options({ exercise, chosen, reveal, onChoose }: OptionsProps) {
   const markOf = (id: string) => {
     if (chosen === null) return null;
-    if (reveal && id === exercise.correct_option) return look.right;
+    if (reveal && id === exercise.correct_option) return marks.right;
     if (id !== chosen) return styles.dimmed;
-    return reveal ? look.wrong : styles.chosen;
+    return reveal ? marks.wrong : styles.chosen;
   };
   return (
-    <View style={look.buttons}>
+    <View style={layout.stackSm}>
       {exercise.options?.map((option) => {
         const id = option.id ?? '';
         return (
-          <Pressable
+          <Touchable
             key={id}
-            role="button"
             aria-selected={id === chosen}
             disabled={chosen !== null}
             onPress={() => {
               speak(option.speak);
               onChoose(id);
             }}
-            style={({ pressed }) => [styles.option, pressed && look.pressed, markOf(id)]}
+            style={[styles.option, markOf(id)]}
+            pressedOpacity={0.85}
             testID={`academy-option-${id}`}
           >
             <AppText variant="bodyStrong" style={styles.text}>
               {option.text}
             </AppText>
             <Line>{option.sub}</Line>
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, type AppTextProps, colors, MessageCircle, radius, spacing } from '@/kit';
+import { AppText, type AppTextProps, colors, layout, MessageCircle, radius, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
-import { academyColors, look } from '../look';
+import { academyColors } from '../academyColors';
 import { RoundButton, SpeakButtons } from '../speech/SpeakButtons';
 import { canSpeak, speak } from '../speech/speech';
 
@@ -36,10 +36,10 @@ type SpeechBubbleProps = { who: string | null; text: string; speakText: string }
 
 export const SpeechBubble = ({ who, text, speakText }: SpeechBubbleProps) => (
   <View style={styles.speech}>
-    <View style={[look.centred, styles.avatar]}>
+    <View style={[layout.centred, styles.avatar]}>
       <MessageCircle size={18} color={academyColors.primary} />
     </View>
-    <View style={[look.fill, styles.panel, styles.bubble]}>
+    <View style={[layout.fill, styles.panel, styles.bubble]}>
       <Line variant="micro" color={academyColors.primary}>
         {who}
       </Line>
@@ -52,8 +52,8 @@ export const SpeechBubble = ({ who, text, speakText }: SpeechBubbleProps) => (
 export function Explain({ text, lang }: { text: string; lang: string }) {
   const { t } = useTexts();
   return (
-    <View style={look.row}>
-      <AppText style={[look.fill, styles.explanation]}>{text}</AppText>
+    <View style={layout.row}>
+      <AppText style={[layout.fill, styles.explanation]}>{text}</AppText>
       {canSpeak() ? (
         <RoundButton
           label={t('academy.player.listenExplain')}

@@ -8,6 +8,7 @@ import {
   ContentSheet,
   colors,
   EmptyState,
+  layout,
   radius,
   Search,
   SegmentedControl,
@@ -16,7 +17,6 @@ import {
   TextField,
 } from '@/kit';
 import { useGlossary } from '../data/queries';
-import { look } from '../look';
 import { useSilenceOnLeaving } from '../speech/speech';
 import { GlossaryRow } from './GlossaryRow';
 import { type GlossaryFilter, searchGlossary } from './search';
@@ -54,7 +54,7 @@ export function Glossary() {
         data={entries}
         keyExtractor={({ ulid }, index) => ulid ?? String(index)}
         ListHeaderComponent={
-          <View style={[look.blocks, styles.head]}>
+          <View style={[layout.stack, styles.head]}>
             <TextField
               icon={Search}
               placeholder={t('academy.glossaryScreen.search')}

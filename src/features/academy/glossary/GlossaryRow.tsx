@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, colors, radius, spacing } from '@/kit';
+import { AppText, colors, layout, radius, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
+import { academyColors } from '../academyColors';
 import { useAcademyLang } from '../data/queries';
 import type { GlossaryEntry } from '../data/records';
 import { ownTranslation } from '../exercises/exercise';
 import { Line } from '../exercises/pieces';
-import { academyColors, look } from '../look';
 import { SpeakButtons } from '../speech/SpeakButtons';
 
 type GlossaryRowProps = { entry: GlossaryEntry; isFirst: boolean; isLast: boolean };
@@ -17,11 +17,11 @@ export function GlossaryRow({ entry, isFirst, isLast }: GlossaryRowProps) {
   const translation = ownTranslation(entry);
   return (
     <View style={[styles.slice, isFirst && styles.first, isLast && styles.last]} testID={`glossary-${ulid}`}>
-      <View style={[styles.row, !isLast && look.divider]}>
+      <View style={[styles.row, !isLast && layout.ruleBelow]}>
         {image ? <Picture uri={image} fit="contain" recyclingKey={image} style={styles.picture} /> : null}
-        <View style={[look.fill, look.lines]}>
-          <View style={look.row}>
-            <View style={look.fill}>
+        <View style={[layout.fill, layout.stackXs]}>
+          <View style={layout.row}>
+            <View style={layout.fill}>
               <AppText variant="cardTitle">{headword}</AppText>
               <Line>{entry.ipa}</Line>
               <Line variant="label" color={academyColors.deep}>
@@ -32,8 +32,8 @@ export function GlossaryRow({ entry, isFirst, isLast }: GlossaryRowProps) {
           </View>
           <Line>{explain !== translation && explain}</Line>
           {answer_en ? (
-            <View style={[look.row, styles.answer]}>
-              <View style={look.fill}>
+            <View style={[layout.row, styles.answer]}>
+              <View style={layout.fill}>
                 <AppText variant="bodyStrong" color={academyColors.deep}>
                   {answer_en}
                 </AppText>

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { ProgressBar } from '@/kit';
+import { layout, ProgressBar } from '@/kit';
+import { academyColors } from '../academyColors';
 import { ExerciseView } from '../exercises/ExerciseView';
 import { idOf, typeOf } from '../exercises/exercise';
-import { academyColors, look } from '../look';
 import { useSilenceOnLeaving } from '../speech/speech';
 import { LessonResult } from './LessonResult';
 import { PlayerFooter } from './PlayerFooter';
@@ -52,7 +52,7 @@ export function LessonPlayer({ sceneImage, passPercent, onNext, onClose, ...run 
           aria-valuemin={0}
           aria-valuemax={100}
           aria-valuenow={percent}
-          style={look.fill}
+          style={layout.fill}
           testID="academy-progress"
         >
           <ProgressBar share={percent / 100} height={10} color={academyColors.progress} track={academyColors.tint} />

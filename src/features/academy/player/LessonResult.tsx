@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, CircleAlert, colors, PartyPopper, ShieldCheck } from '@/kit';
+import { AppText, Button, Card, CircleAlert, colors, layout, PartyPopper, ShieldCheck } from '@/kit';
 import type { AttemptOutcome } from '../data/attempts';
 import { idOf, rightAnswer } from '../exercises/exercise';
 import { Line } from '../exercises/pieces';
-import { look } from '../look';
 import { Outcome } from './Outcome';
 import { Body, Emblem, Foot } from './Stage';
 import type { MissedAnswer, Score } from './session';
@@ -36,7 +35,7 @@ export function LessonResult({ mode, outcome, score, missed = [], passPercent, o
   // Only once the server has the attempt can it tell which lesson comes next.
   const goOn = outcome !== 'sending' && outcome.status === 'saved' && outcome.stats ? onNext : null;
   return (
-    <View style={[look.fill, isNew && styles.deaf]} testID="academy-result">
+    <View style={[layout.fill, isNew && styles.deaf]} testID="academy-result">
       <Body isCentred>
         {mode === 'exam' ? (
           <ExamVerdict score={score} pass={passPercent ?? USUAL_PASS_PERCENT} />
@@ -87,12 +86,12 @@ function ExamVerdict({ score: { correct, total }, pass }: { score: Score; pass: 
 function Mistakes({ missed }: { missed: MissedAnswer[] }) {
   const { t } = useTexts();
   return (
-    <View style={look.buttons} testID="academy-exam-missed">
+    <View style={layout.stackSm} testID="academy-exam-missed">
       <AppText variant="h3" role="heading">
         {t('academy.exam.reviewMistakes')}
       </AppText>
       {missed.map(({ exercise }) => (
-        <Card key={idOf(exercise)} elevation="none" style={look.lines}>
+        <Card key={idOf(exercise)} elevation="none" style={layout.stackXs}>
           <Line>{exercise.prompt?.text || exercise.feedback?.headword}</Line>
           <AppText variant="bodyStrong" color={colors.success}>
             {rightAnswer(exercise)}

@@ -1,7 +1,7 @@
 import { ActivityIndicator, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors, EmptyState, type LucideIcon } from '@/kit';
-import { academyColors, look } from '../look';
+import { Button, colors, EmptyState, type LucideIcon, layout } from '@/kit';
+import { academyColors } from '../academyColors';
 import { Body, Stage } from './Stage';
 
 type NoRunProps = {
@@ -20,7 +20,7 @@ export function NoRun({ read, icon: Icon, emptyTitle = '', failedTitle, onClose,
   return (
     <Stage background={colors.surface}>
       {read.isLoading ? (
-        <View style={[look.fill, look.centred]} testID={loadingTestID}>
+        <View style={[layout.fill, layout.centred]} testID={loadingTestID}>
           <ActivityIndicator size="large" color={academyColors.primary} />
         </View>
       ) : (
@@ -29,7 +29,7 @@ export function NoRun({ read, icon: Icon, emptyTitle = '', failedTitle, onClose,
             icon={<Icon size={28} color={colors.faint} />}
             title={read.isError ? (failedTitle ?? t('academy.player.loadFailed')) : emptyTitle}
             action={
-              <View style={look.buttons}>
+              <View style={layout.stackSm}>
                 {read.isError ? <Button label={t('academy.retry')} onPress={() => read.refetch()} /> : null}
                 <Button variant="secondary" label={t('academy.player.close')} onPress={onClose} />
               </View>

@@ -1,15 +1,15 @@
 import { ActivityIndicator, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, Flame } from '@/kit';
+import { AppText, colors, Flame, layout } from '@/kit';
+import { academyColors } from '../academyColors';
 import type { AttemptOutcome } from '../data/attempts';
-import { academyColors, look } from '../look';
 
 /** What has become of the attempt so far. */
 export function Outcome({ outcome }: { outcome: AttemptOutcome | 'sending' }) {
   const { t } = useTexts();
   if (outcome === 'sending') {
     return (
-      <View style={[look.centred, look.buttons]} testID="academy-result-sending">
+      <View style={[layout.centred, layout.stackSm]} testID="academy-result-sending">
         <ActivityIndicator color={academyColors.primary} />
         <AppText variant="caption">{t('academy.result.sending')}</AppText>
       </View>
@@ -32,7 +32,7 @@ export function Outcome({ outcome }: { outcome: AttemptOutcome | 'sending' }) {
   const { xp, stats } = outcome;
   const streak = stats?.streak_days ?? 0;
   return (
-    <View style={[look.centred, look.buttons]} testID="academy-result-stats">
+    <View style={[layout.centred, layout.stackSm]} testID="academy-result-stats">
       <AppText variant="h1" color={academyColors.primary}>
         {t('academy.result.xpEarned', { xp })}
       </AppText>
@@ -40,7 +40,7 @@ export function Outcome({ outcome }: { outcome: AttemptOutcome | 'sending' }) {
         <AppText>{t('academy.result.today', { xp: stats.xp_today ?? 0, goal: stats.daily_goal_xp ?? 0 })}</AppText>
       ) : null}
       {streak > 0 ? (
-        <View style={look.inline}>
+        <View style={layout.rowXs}>
           <Flame size={18} color={colors.warning} />
           <AppText variant="bodyStrong" color={colors.warning}>
             {t('academy.streak', { count: streak })}

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, CheckCircle2, colors, spacing, XCircle } from '@/kit';
+import { AppText, Button, CheckCircle2, colors, layout, spacing, XCircle } from '@/kit';
+import { academyColors } from '../academyColors';
 import type { Exercise, ExerciseType } from '../data/records';
 import { rightAnswer, typeOf } from '../exercises/exercise';
 import { Line } from '../exercises/pieces';
-import { academyColors, look } from '../look';
 import { Foot } from './Stage';
 import type { AnswerFeedback } from './session';
 
@@ -44,7 +44,7 @@ function Mark({ exercise, isRight }: { exercise: Exercise; isRight: boolean }) {
   return (
     <View style={styles.mark} aria-live="polite">
       <Icon size={24} color={color} />
-      <View style={[look.fill, look.lines]}>
+      <View style={[layout.fill, layout.stackXs]}>
         <AppText variant="h2" color={color}>
           {t(isRight ? 'academy.player.correct' : 'academy.player.wrong')}
         </AppText>

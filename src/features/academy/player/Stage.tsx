@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
-import { colors, IconButton, type LucideIcon, radius, Screen, spacing, X } from '@/kit';
-import { academyColors, look } from '../look';
+import { colors, IconButton, type LucideIcon, layout, radius, Screen, spacing, X } from '@/kit';
+import { academyColors } from '../academyColors';
 
 /** The frame of the screens that have no header: a run, its result, the exam's intro. */
 export function Stage({ background = academyColors.soft, children }: { background?: string; children: ReactNode }) {
@@ -20,7 +20,7 @@ export function TopBar({ onClose, testID, children }: { onClose: () => void; tes
   const { t } = useTexts();
   const label = t('academy.player.close');
   return (
-    <View style={[look.inline, styles.top]}>
+    <View style={[layout.rowXs, styles.top]}>
       <IconButton icon={X} size={24} color={colors.muted} label={label} onPress={onClose} testID={testID} />
       {children}
     </View>
@@ -45,7 +45,7 @@ export function Foot({ background, testID, children }: { background?: string; te
 }
 
 export const Emblem = ({ icon: Icon, color = academyColors.primary }: { icon: LucideIcon; color?: string }) => (
-  <View style={[look.centred, styles.emblem]}>
+  <View style={[layout.centred, styles.emblem]}>
     <Icon size={44} color={color} />
   </View>
 );

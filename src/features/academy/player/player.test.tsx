@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setToken } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
-import { startSignedIn } from '@/core/shell/app.testing';
+import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { colors } from '@/kit';
 import { offlineQueue } from '@/outbox/offlineQueue';
+import { signedIn } from '@/outbox/signedIn';
 import { answerWith, card, question, sentence, TRAINING } from '../academy.testing';
 import { fetchLesson } from '../data/api';
 import { forgetCopies } from '../data/keptCopies';
@@ -15,9 +16,11 @@ const PLACE = `PUT ${TRAINING}/lessons/L1/progress`;
 const ATTEMPTS = `POST ${TRAINING}/attempts`;
 const CARDS = ['A', 'B', 'C', 'D'].map(card);
 
-afterEach(() => {
+afterEach(async () => {
   forgetCopies();
-  for (const { id } of offlineQueue.getEveryonesItems()) offlineQueue.release(id, { isAnswered: true });
+  await setToken('end');
+  signedIn.set({ account: String(driver.data.id), company: null });
+  offlineQueue.removeAll();
 });
 
 const press = (...ids: string[]) => {
@@ -90,6 +93,7 @@ test.each<[NetworkAnswer, string, number]>([
   await screen.findByText(text, { exact: false });
   await pass();
   expect(offlineQueue.getItems()).toHaveLength(queued);
+  expect(screen.queryByText('Action couldn’t be applied')).toBeNull();
   expect(screen.queryByTestId('academy-next-lesson')).toBeNull();
 });
 

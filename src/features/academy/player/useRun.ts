@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { TrainingAttempt } from '@/outbox/payloads';
 import { haptic } from '@/platform/device/haptics';
-import { type AttemptOutcome, useSubmitAttempt } from '../data/attempts';
+import { useSubmitAttempt } from '../data/attempts';
 import { useSaveLessonProgress } from '../data/places';
 import type { Exercise, LessonResume } from '../data/records';
 import { advance, answer, isFinished, type LessonSession, newAttemptId, savedPosition, startSession } from './session';
@@ -22,11 +22,10 @@ export function useRun({ mode, title, exercises, lessonUlid, resume }: Run) {
     startSession(exercises, new Date(), { retry: mode !== 'exam', resume: mode === 'lesson' ? resume : null }),
   );
   const [attemptId] = useState(() => newAttemptId(ulid || mode));
-  const [outcome, setOutcome] = useState<AttemptOutcome | 'sending'>('sending');
   const isHandedIn = useRef(false);
   const left = useRef<LessonSession | null>(null);
   const savePlace = useSaveLessonProgress(ulid);
-  const submit = useSubmitAttempt();
+  const { outcome, submit } = useSubmitAttempt();
 
   const handIn = (finished: LessonSession) => {
     if (isHandedIn.current || !isFinished(finished)) return;
@@ -39,7 +38,7 @@ export function useRun({ mode, title, exercises, lessonUlid, resume }: Run) {
       finished_at: new Date().toISOString(),
       answers: finished.answers,
     };
-    void submit(attempt, title).then(setOutcome);
+    submit(attempt, title);
   };
 
   // A lesson that was saved at its end is finished without a step.

@@ -7,13 +7,14 @@ import {
   colors,
   IconTile,
   type LucideIcon,
+  layout,
   MessageCircle,
   ShieldCheck,
   spacing,
   TrafficCone,
 } from '@/kit';
+import { academyColors } from '../academyColors';
 import type { Exercise } from '../data/records';
-import { academyColors, look } from '../look';
 import { Body, Emblem, Foot, Stage, TopBar } from '../player/Stage';
 
 type ExamIntroProps = {
@@ -29,7 +30,7 @@ export function ExamIntro({ exercises, pass, isLoading, onStart, onClose }: Exam
   const signs = exercises.filter(({ type }) => type === 'sign_answer').length;
   return (
     <Stage>
-      <View style={look.fill} testID="academy-exam-intro">
+      <View style={layout.fill} testID="academy-exam-intro">
         <TopBar onClose={onClose} testID="academy-exam-close" />
         <Body isCentred>
           <Emblem icon={ShieldCheck} />
@@ -39,13 +40,13 @@ export function ExamIntro({ exercises, pass, isLoading, onStart, onClose }: Exam
           <AppText align="center" color={colors.muted}>
             {t('academy.exam.intro')}
           </AppText>
-          <Card style={look.blocks}>
+          <Card style={layout.stack}>
             <Section
               icon={MessageCircle}
               title={t('academy.exam.part1')}
               body={t('academy.exam.part1Body', { count: exercises.length - signs })}
             />
-            <View style={look.divider} />
+            <View style={layout.ruleBelow} />
             <Section
               icon={TrafficCone}
               title={t('academy.exam.part2')}
@@ -74,11 +75,11 @@ export function ExamIntro({ exercises, pass, isLoading, onStart, onClose }: Exam
 }
 
 const Section = ({ icon: Icon, title, body }: { icon: LucideIcon; title: string; body: string }) => (
-  <View style={look.row}>
+  <View style={layout.row}>
     <IconTile background={academyColors.tint}>
       <Icon size={18} color={academyColors.primary} />
     </IconTile>
-    <View style={[look.fill, look.lines]}>
+    <View style={[layout.fill, layout.stackXs]}>
       <AppText variant="bodyStrong">{title}</AppText>
       <AppText variant="caption">{body}</AppText>
     </View>

@@ -1,20 +1,14 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ChevronRight, colors, Target } from '@/kit';
-import { look } from '../look';
+import { AppText, Card, ChevronRight, colors, layout, Target, Touchable } from '@/kit';
 
 export function QuickPracticeRow({ onPress }: { onPress: () => void }) {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => pressed && look.pressed}
-      testID="academy-practice"
-    >
-      <Card elevation="none" style={look.row}>
+    <Touchable onPress={onPress} pressedOpacity={0.85} testID="academy-practice">
+      <Card elevation="none" style={layout.row}>
         <Target size={34} color="#1769E8" />
-        <View style={[look.fill, look.lines]}>
+        <View style={[layout.fill, layout.stackXs]}>
           <AppText variant="h3">{t('academy.quickPractice')}</AppText>
           <AppText variant="caption" numberOfLines={2}>
             {t('academy.practiceHint')}
@@ -22,6 +16,6 @@ export function QuickPracticeRow({ onPress }: { onPress: () => void }) {
         </View>
         <ChevronRight size={18} color={colors.muted} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { colors, type LucideIcon, radius, Snail, spacing, TouchMargin, Volume2 } from '@/kit';
-import { academyColors, look } from '../look';
+import { colors, type LucideIcon, layout, radius, Snail, spacing, Touchable, TouchMargin, Volume2 } from '@/kit';
+import { academyColors } from '../academyColors';
 import { canSpeak, speak } from './speech';
 
 type RoundButtonProps = {
@@ -13,16 +13,15 @@ type RoundButtonProps = {
 };
 
 export const RoundButton = ({ icon: Icon = Volume2, label, isLarge = false, onPress, testID }: RoundButtonProps) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={label}
     onPress={onPress}
-    style={({ pressed }) => [look.centred, styles.round, isLarge && styles.large, pressed && look.pressed]}
+    style={[layout.centred, styles.round, isLarge && styles.large]}
     testID={testID}
   >
     <Icon size={isLarge ? 40 : 20} color={isLarge ? colors.onDark : academyColors.primary} />
     <TouchMargin x={4} y={4} />
-  </Pressable>
+  </Touchable>
 );
 
 export function SlowButton({ text, lang = 'en', testID }: { text: string; lang?: string; testID: string }) {

@@ -4,9 +4,8 @@ import { useTextParams } from '@/core/screen/useTextParams';
 import { CourseView } from '@/features/academy/catalog/CourseView';
 import { NoCatalog } from '@/features/academy/catalog/NoCatalog';
 import { useAcademyCatalog } from '@/features/academy/data/queries';
-import { look } from '@/features/academy/look';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function AcademyCourseScreen() {
   const { t } = useTexts();
@@ -17,7 +16,7 @@ export default function AcademyCourseScreen() {
   return (
     <Screen>
       <AppHeader title={course?.title || t('academy.title')} onBack={close} />
-      <ContentSheet contentStyle={look.blocks}>
+      <ContentSheet contentStyle={layout.stack}>
         {course ? (
           <CourseView course={course} continueUlid={catalog.data?.continue?.lesson_ulid} />
         ) : (
