@@ -1,8 +1,7 @@
 import { createInstance } from 'i18next';
 import { useSyncExternalStore } from 'react';
 import { deviceLanguages } from '@/platform/device/device';
-import { keepText } from '@/platform/storage/keepText';
-import { kv } from '@/platform/storage/kv';
+import { keepText, readKeptText } from '@/platform/storage/kept';
 import * as en from './en/catalogue';
 import * as es from './es/catalogue';
 import { fill, type TextValues } from './fill';
@@ -78,12 +77,8 @@ export async function applyAccountLanguage(locale: unknown): Promise<void> {
 }
 
 function chosenLanguage(): AppLanguage | null {
-  try {
-    const stored = kv.get(LANGUAGE_KEY);
-    return isAppLanguage(stored) ? stored : null;
-  } catch {
-    return null;
-  }
+  const stored = readKeptText(LANGUAGE_KEY);
+  return isAppLanguage(stored) ? stored : null;
 }
 
 async function switchTo(language: AppLanguage): Promise<void> {

@@ -10,6 +10,7 @@ export { IconButton } from './buttons/IconButton';
 export { RemoveButton } from './buttons/RemoveButton';
 export { SwipeToConfirm } from './buttons/SwipeToConfirm';
 export { TextLink } from './buttons/TextLink';
+export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { TouchMargin } from './buttons/TouchMargin';
 export { useBusy } from './buttons/useBusy';
 export { useOneAtATime } from './buttons/useOneAtATime';
@@ -27,6 +28,7 @@ export { SwitchRow, type SwitchRowProps } from './choices/SwitchRow';
 export { DateField } from './fields/DateField';
 export { FieldRow } from './fields/FieldRow';
 export { FormError } from './fields/FormError';
+export { SearchField } from './fields/SearchField';
 export { Select, type SelectProps } from './fields/Select';
 export { TextField, type TextFieldProps } from './fields/TextField';
 export { AnimatedAmount } from './figures/AnimatedAmount';
@@ -52,8 +54,8 @@ export {
   toDateText,
 } from './format/dates';
 export { dateFormat, numberFormat, relativeTimeFormat } from './format/formats';
-export { dotted } from './format/lines';
-export { centsToDollarsInput, dollarsToCents, formatCents, parseAmount } from './format/money';
+export { dotted, joined } from './format/lines';
+export { amountOrDash, centsToDollarsInput, dollarsToCents, formatCents, parseAmount } from './format/money';
 export { distanceText, formatMiles, parseQuantity, parseWhole, type Typed } from './format/quantities';
 export { Later } from './motion/Later';
 export { loadMotion } from './motion/loadMotion';
@@ -91,6 +93,7 @@ export { AppText, type AppTextProps, type TextVariant } from './theme/AppText';
 export { tileLabelLines, useLineLimit } from './theme/fitting';
 export { font, fontAssets } from './theme/fonts';
 export * from './theme/icons';
+export { layout } from './theme/layout';
 export {
   colors,
   ctaGradient,

@@ -1,3 +1,4 @@
+import { joined } from '@/kit';
 import { describePlace } from '@/platform/device/position';
 import { withTimeLimit } from '@/platform/timeLimit';
 
@@ -15,7 +16,7 @@ const ADDRESS_MS = 6_000;
 export async function reverseGeocode(lat: number, lng: number): Promise<PlaceFields | null> {
   const place = await withTimeLimit(describePlace(lat, lng), ADDRESS_MS);
   if (!place) return null;
-  const addressLine = [place.streetNumber, place.street].filter(Boolean).join(' ').trim() || place.name;
+  const addressLine = joined([place.streetNumber, place.street], ' ').trim() || place.name;
   const fields: PlaceFields = {
     ...(addressLine && { addressLine }),
     ...(place.city && { city: place.city }),

@@ -14,9 +14,7 @@ import { type AccidentForm, useAccidentReport } from '@/features/road/accident/u
 import { useLeavingReport } from '@/features/road/accident/useLeavingReport';
 import { WhatStep } from '@/features/road/accident/WhatStep';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
-
-const GAP = { gap: spacing.md };
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function AccidentScreen() {
   const { t } = useTexts();
@@ -29,7 +27,7 @@ export default function AccidentScreen() {
     return (
       <Screen>
         <AppHeader title={t('accident.title')} onBack={close} />
-        <ContentSheet contentStyle={GAP}>
+        <ContentSheet contentStyle={layout.stack}>
           <SentReport itemId={itemId} onCorrect={form.goOn} onDone={close} />
         </ContentSheet>
       </Screen>
@@ -39,7 +37,7 @@ export default function AccidentScreen() {
     <Screen>
       <AppHeader title={t('accident.title')} onBack={close} />
       {/* A key, so that every step begins at its top. */}
-      <ContentSheet key={step} contentStyle={GAP}>
+      <ContentSheet key={step} contentStyle={layout.stack}>
         <StepProgress step={step} />
         {form.isResumed && draft.begun ? (
           <ResumedRow begun={draft.begun} refusal={draft.refusal} onStartOver={form.startOver} />

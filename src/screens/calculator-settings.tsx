@@ -5,7 +5,7 @@ import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { loadCalcSettings } from '@/features/calculators/costs/calcSettings';
 import { SettingsEditor } from '@/features/calculators/settings/SettingsEditor';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, Screen, spacing } from '@/kit';
+import { Card, ContentSheet, layout, Screen } from '@/kit';
 
 export default function CalculatorSettingsScreen() {
   const { t } = useTexts();
@@ -13,7 +13,7 @@ export default function CalculatorSettingsScreen() {
   return (
     <Screen>
       <AppHeader title={t('calcSettings.title')} onBack={useCloseScreen()} />
-      <ContentSheet contentStyle={{ gap: spacing.md }}>
+      <ContentSheet contentStyle={layout.stack}>
         {stored ? (
           <SettingsEditor stored={stored} />
         ) : (

@@ -7,7 +7,7 @@ import { YearChips } from '@/features/money/settlements/tax/YearChips';
 import { useSettlementLinks } from '@/features/money/settlements/useSettlementLinks';
 import { Unread } from '@/features/money/shared/Unread';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function Form1099Screen() {
   const { t } = useTexts();
@@ -17,7 +17,7 @@ export default function Form1099Screen() {
   return (
     <Screen>
       <AppHeader title={t('tax1099.title')} onBack={useCloseScreen()} />
-      <ContentSheet contentStyle={{ gap: spacing.md }}>
+      <ContentSheet contentStyle={layout.stack}>
         {read.data ? (
           <TaxYear summary={read.data} onYearChange={setYear} onOpen={onOpen} />
         ) : (

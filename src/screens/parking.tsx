@@ -5,7 +5,7 @@ import { EarlierPin } from '@/features/road/parking/EarlierPin';
 import { ParkedCard } from '@/features/road/parking/ParkedCard';
 import { useParking } from '@/features/road/parking/useParking';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ContentSheet, Screen, spacing } from '@/kit';
+import { AppText, ContentSheet, layout, Screen } from '@/kit';
 
 export default function ParkingScreen() {
   const { t } = useTexts();
@@ -15,7 +15,7 @@ export default function ParkingScreen() {
   return (
     <Screen>
       <AppHeader title={t('parking.title')} onBack={close} />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         {active ? <ParkedCard pin={active} onNavigate={() => navigate(active)} onClear={clear} /> : null}
         <DropCard isMove={active !== null} capture={capture} />
         {history.length > 0 ? <AppText variant="micro">{t('parking.recent')}</AppText> : null}

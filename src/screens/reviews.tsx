@@ -6,7 +6,7 @@ import { LeaveReviewForm } from '@/features/community/reviews/LeaveReviewForm';
 import type { ReviewSubject } from '@/features/community/reviews/records';
 import { SubjectReviews } from '@/features/community/reviews/SubjectReviews';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, Screen, spacing } from '@/kit';
+import { Card, ContentSheet, layout, Screen } from '@/kit';
 
 export default function ReviewsScreen() {
   const { t } = useTexts();
@@ -17,7 +17,7 @@ export default function ReviewsScreen() {
   return (
     <Screen key={`${subject.type}:${subject.id}`}>
       <AppHeader title={name || t('reviews.title')} onBack={useCloseScreen()} />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         {isBroker ? (
           <BrokerContact contact_name={contact} mc_number={mc} phone={phone} phone_ext={ext} email={email} />
         ) : null}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { query } from '@/core/api/address';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { followLink } from '@/core/links/followLink';
 import { AppHeader } from '@/core/screen/AppHeader';
@@ -85,7 +84,7 @@ export default function RoadsideScreen() {
           <Group title={t('roadside.afterTitle')}>
             <ListRow
               label={t('roadside.logRepair')}
-              onPress={() => router.push(`/equipment/maintenance-new${query(repair)}`)}
+              onPress={() => router.push({ pathname: '/equipment/maintenance-new', params: repair })}
             />
           </Group>
         ) : null}

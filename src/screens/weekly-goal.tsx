@@ -2,7 +2,7 @@ import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { GoalForm } from '@/features/money/week/GoalForm';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function WeeklyGoalScreen() {
   const { t } = useTexts();
@@ -10,7 +10,7 @@ export default function WeeklyGoalScreen() {
   return (
     <Screen>
       <AppHeader title={t('earnings.weeklyGoal')} onBack={close} />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         <GoalForm onDone={close} />
       </ContentSheet>
     </Screen>

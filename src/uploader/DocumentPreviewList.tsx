@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { type Translate, useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, FileText, IconTile, spacing, TouchMargin, Trash2 } from '@/kit';
+import { AppText, Card, colors, dotted, FileText, IconTile, layout, spacing, TouchMargin, Trash2 } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 import { isPdf } from '@/media/prepare';
 import { Picture } from '@/platform/ui/Picture';
@@ -40,7 +40,7 @@ export function DocumentPreviewList(props: Props) {
   };
 
   return (
-    <View style={styles.block}>
+    <View style={layout.stack}>
       <View style={styles.heading}>
         <AppText variant="label" role="heading">
           {t('upload.added', { count: entries.length })}
@@ -78,7 +78,7 @@ function EntryRow({ entry, name, isLocked, onOpen, onDelete }: RowProps) {
       <IconTile size={48} style={styles.thumbnail}>
         {picture ? <Picture uri={picture} style={styles.picture} /> : <FileText size={22} color={colors.muted} />}
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong" numberOfLines={1}>
           {name}
         </AppText>
@@ -128,7 +128,7 @@ export function subtitleOf(entry: UploaderEntry, t: Translate): string {
   if (entry.kind === 'image') return t('upload.image');
   const { mimeType, pageCount, size } = entry.file;
   const pages = pageCount ? t('upload.pages', { count: pageCount }) : 'PDF';
-  return [isPdf(mimeType) && pages, formatBytes(size)].filter(Boolean).join(' · ');
+  return dotted(isPdf(mimeType) && pages, formatBytes(size));
 }
 
 function pictureOf(entry: UploaderEntry): string | undefined {
@@ -138,13 +138,11 @@ function pictureOf(entry: UploaderEntry): string | undefined {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: spacing.md },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.md },
   entry: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
   thumbnail: { borderWidth: 1, borderColor: colors.hairline, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  texts: { flex: 1, gap: 2 },
   delete: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.4 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Camera, colors, FileUp, Images, ScanText, spacing } from '@/kit';
+import { AppText, Button, Camera, colors, FileUp, Images, layout, ScanText, spacing } from '@/kit';
 
 type Props = {
   /** Photos are taken, papers are scanned. */
@@ -14,7 +14,7 @@ export function DocumentSourceActions({ isPhoto, onScan, onLibrary, onFile }: Pr
   const { t } = useTexts();
   const MainIcon = isPhoto ? Camera : ScanText;
   return (
-    <View style={styles.block}>
+    <View style={layout.stack}>
       <AppText variant="label">{t('upload.addFiles')}</AppText>
       <Button
         label={t(isPhoto ? 'documents.camera' : 'upload.scan')}
@@ -28,7 +28,7 @@ export function DocumentSourceActions({ isPhoto, onScan, onLibrary, onFile }: Pr
           variant="secondary"
           onPress={onLibrary}
           trailingIcon={<Images size={18} color={colors.ink} />}
-          style={styles.half}
+          style={layout.fill}
           testID="upload-library"
         />
         <Button
@@ -36,7 +36,7 @@ export function DocumentSourceActions({ isPhoto, onScan, onLibrary, onFile }: Pr
           variant="secondary"
           onPress={onFile}
           trailingIcon={<FileUp size={18} color={colors.ink} />}
-          style={styles.half}
+          style={layout.fill}
           testID="upload-file"
         />
       </View>
@@ -46,7 +46,5 @@ export function DocumentSourceActions({ isPhoto, onScan, onLibrary, onFile }: Pr
 }
 
 const styles = StyleSheet.create({
-  block: { gap: spacing.md },
   pair: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, FrequencyChips, spacing } from '@/kit';
+import { AppText, FrequencyChips, layout, spacing } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 
 const ORDER: DocumentType[] = ['pod', 'bol', 'photo', 'scale_ticket', 'lumper_receipt', 'other'];
@@ -18,7 +18,7 @@ export function DocumentTypeSelector({ allowed, value, onChange }: Props) {
     label: docTypeLabel(type, t),
   }));
   return (
-    <View style={styles.block}>
+    <View style={layout.stack}>
       <AppText variant="label">{t('documents.type.label')}</AppText>
       <FrequencyChips<DocumentType | ''>
         options={options}
@@ -30,4 +30,4 @@ export function DocumentTypeSelector({ allowed, value, onChange }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ block: { gap: spacing.md }, chips: { flexWrap: 'wrap', gap: spacing.md } });
+const styles = StyleSheet.create({ chips: { flexWrap: 'wrap', gap: spacing.md } });

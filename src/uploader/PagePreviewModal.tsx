@@ -10,6 +10,7 @@ import {
   Button,
   colors,
   type LucideIcon,
+  layout,
   ModalWindow,
   Plus,
   RotateCw,
@@ -78,7 +79,7 @@ function PagePreview({ openAt, pages, isMultiPage, ...on }: PreviewProps & { ope
         </AppText>
         <Tool icon={X} label={t('common.done')} onPress={on.onClose} />
       </View>
-      <Picture key={page.uri} uri={page.uri} fit="contain" style={styles.page} />
+      <Picture key={page.uri} uri={page.uri} fit="contain" style={layout.fill} />
       <View style={styles.tools}>
         {isMultiPage ? (
           <Tool icon={ArrowLeft} label={t('upload.moveEarlier')} isOff={shown === 0} onPress={() => move(shown - 1)} />
@@ -122,13 +123,13 @@ function PagePreview({ openAt, pages, isMultiPage, ...on }: PreviewProps & { ope
           label={t('documents.retake')}
           variant="secondary"
           onPress={() => on.onRetake(page)}
-          style={styles.half}
+          style={layout.fill}
         />
         <Button
           label={t('documents.remove')}
           variant="secondary"
           onPress={() => on.onRemove(shown)}
-          style={styles.half}
+          style={layout.fill}
         />
       </View>
     </Animated.View>
@@ -152,14 +153,13 @@ function Tool({ icon: Icon, label, isOff = false, onPress }: ToolProps) {
 }
 
 const styles = StyleSheet.create({
+  thumbnails: { gap: spacing.sm },
   overlay: { flex: 1, gap: spacing.md, paddingHorizontal: spacing.screen, backgroundColor: colors.ink },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  page: { flex: 1 },
   tools: { flexDirection: 'row', justifyContent: 'center', gap: spacing.xl },
   tool: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.35 },
   strip: { flexGrow: 0, flexShrink: 0 },
-  thumbnails: { gap: spacing.sm },
   thumbnail: {
     width: 52,
     height: 68,
@@ -172,5 +172,4 @@ const styles = StyleSheet.create({
   add: { alignItems: 'center', justifyContent: 'center', borderColor: colors.onDarkFaint, borderStyle: 'dashed' },
   picture: { width: '100%', height: '100%' },
   buttons: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1 },
 });

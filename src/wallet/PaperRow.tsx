@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, type BadgeTone, colors, IconTile, spacing, useLineLimit } from '@/kit';
+import { AppText, Badge, type BadgeTone, colors, IconTile, layout, spacing, Touchable, useLineLimit } from '@/kit';
 import { documentIcon, documentTypeLabel } from './documentTypes';
 
 const LOOKS = {
@@ -36,18 +36,12 @@ export function PaperRow({ type, caption, look, origin, badge, end, divider, row
   const tint = LOOKS[look];
   const isUrgent = look === 'danger' || look === 'warning';
   return (
-    <View style={[styles.row, divider && styles.divider]} testID={rowTestID}>
-      <Pressable
-        role="button"
-        aria-label={area.label}
-        onPress={area.onPress}
-        style={({ pressed }) => [styles.area, pressed && styles.pressed]}
-        testID={area.testID}
-      >
+    <View style={[styles.row, divider && layout.ruleBelow]} testID={rowTestID}>
+      <Touchable aria-label={area.label} onPress={area.onPress} style={styles.area} testID={area.testID}>
         <IconTile background={tint.background}>
           <Icon size={18} color={tint.icon} strokeWidth={isUrgent ? 2.4 : 2} />
         </IconTile>
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <View style={styles.titleLine}>
             <AppText variant="bodyStrong" numberOfLines={lines} style={styles.title}>
               {documentTypeLabel(type, t)}
@@ -67,7 +61,7 @@ export function PaperRow({ type, caption, look, origin, badge, end, divider, row
             <Badge tone={badge.tone}>{badge.text}</Badge>
           </View>
         ) : null}
-      </Pressable>
+      </Touchable>
       {end}
     </View>
   );
@@ -75,10 +69,7 @@ export function PaperRow({ type, caption, look, origin, badge, end, divider, row
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 64 },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
   area: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
-  pressed: { opacity: 0.6 },
-  texts: { flex: 1, gap: 2 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { flexShrink: 1 },
 });

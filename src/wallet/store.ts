@@ -1,5 +1,5 @@
-import { isRecord } from '@/core/api/json';
 import { cacheFolder, deleteFile, listFolder } from '@/platform/files/files';
+import { readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { emptyWallet, localUriFor, type WalletCache } from './records';
 
@@ -10,18 +10,9 @@ export const walletFolder = `${cacheFolder}wallet/`;
 
 type Stored = WalletCache & { account: string };
 
-function parse(text: string | null): Partial<Stored> {
-  try {
-    const stored = JSON.parse(text ?? 'null');
-    return isRecord(stored) ? stored : {};
-  } catch {
-    return {};
-  }
-}
-
 /** What was last saved for this account, without a look at the files. Null until the server has told of its papers. */
 export function readWallet(account: string): WalletCache | null {
-  const { account: owner, ...stored } = parse(kv.get(KEY));
+  const { account: owner, ...stored } = readKept<Partial<Stored>>(KEY) ?? {};
   if (owner !== account || !Array.isArray(stored.items)) return null;
   return { ...emptyWallet(), ...stored };
 }

@@ -33,7 +33,7 @@ test('an answer that comes after the sign-out is not kept', async () => {
 
 test('a company’s kept answer never shows under another one, also not after the cache was reset', async () => {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
-  const truck = keptCompanyAnswer(['truck'], async () => `Truck of ${getActiveCompanyIdSync()}`);
+  const truck = keptCompanyAnswer(['truck'], async () => [`Truck of ${getActiveCompanyIdSync()}`]);
   const shownUnder = async (company: string) => {
     await setActiveCompanyId(company);
     await client.resetQueries();
@@ -42,7 +42,7 @@ test('a company’s kept answer never shows under another one, also not after th
   };
   await setActiveCompanyId('one');
   await truck.queryFn({ signal });
-  expect(await client.ensureQueryData(truck)).toBe('Truck of one');
+  expect(await client.ensureQueryData(truck)).toEqual(['Truck of one']);
   expect(await shownUnder('two')).toBeUndefined();
-  expect(await shownUnder('one')).toBe('Truck of one');
+  expect(await shownUnder('one')).toEqual(['Truck of one']);
 });

@@ -1,5 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import { keepText } from '@/platform/storage/keepText';
+import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { getActiveCompanyIdSync, getTokenSync } from './credentials';
 
@@ -14,7 +14,7 @@ const companyPlace = (queryKey: QueryKey, company = getActiveCompanyIdSync()) =>
  *
  *     useQuery({ ...keptAnswer(['contacts'], fetchContacts), staleTime: 30_000 })
  */
-export function keptAnswer<Data>(
+export function keptAnswer<Data extends object>(
   queryKey: QueryKey,
   ask: (signal: AbortSignal) => Promise<Data>,
   renew = (answer: Data) => answer,
@@ -26,30 +26,33 @@ export function keptAnswer<Data>(
       const token = getTokenSync();
       const answer = await ask(signal);
       // Somebody else may hold the phone by now.
-      if (getTokenSync() === token) keepText(place, JSON.stringify(answer));
+      if (getTokenSync() === token) keep(place, answer);
       return answer;
     },
     initialData: () => {
-      const answer = read<Data>(place);
-      return answer && renew(answer);
+      const answer = readKept<Data>(place);
+      return answer ? renew(answer) : undefined;
     },
     initialDataUpdatedAt: 0,
   };
 }
 
 /** The same for an answer that belongs to the active company: each company's is kept apart. */
-export function keptCompanyAnswer<Data>(queryKey: QueryKey, ask: (signal: AbortSignal) => Promise<Data>) {
+export function keptCompanyAnswer<Data extends object>(
+  queryKey: QueryKey,
+  ask: (signal: AbortSignal) => Promise<Data>,
+) {
   return {
     queryKey,
     queryFn: async ({ signal }: { signal: AbortSignal }) => {
       const [token, company] = [getTokenSync(), getActiveCompanyIdSync()];
       const answer = await ask(signal);
-      // The first screen after a sign-in asks before the company is known, and is answered for that one.
+      // Right after a sign-in the company may not be known yet. The answer is for the active one, known by now.
       const place = companyPlace(queryKey, company ?? getActiveCompanyIdSync());
-      if (getTokenSync() === token) keepText(place, JSON.stringify(answer));
+      if (getTokenSync() === token) keep(place, answer);
       return answer;
     },
-    initialData: () => read<Data>(companyPlace(queryKey)),
+    initialData: () => readKept<Data>(companyPlace(queryKey)) ?? undefined,
     initialDataUpdatedAt: 0,
     meta: { keptByCompany: true },
   };
@@ -59,16 +62,8 @@ export function keptCompanyAnswer<Data>(queryKey: QueryKey, ask: (signal: AbortS
 export function showKeptOfActiveCompany(client: QueryClient): void {
   for (const query of client.getQueryCache().getAll()) {
     if (!query.meta?.keptByCompany) continue;
-    const data = read(companyPlace(query.queryKey));
+    const data = readKept(companyPlace(query.queryKey)) ?? undefined;
     query.setState({ data, status: data === undefined ? 'pending' : 'success' });
-  }
-}
-
-function read<Data>(place: string): Data | undefined {
-  try {
-    return JSON.parse(kv.get(place) ?? '');
-  } catch {
-    return undefined;
   }
 }
 

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { HeaderBackdrop, headerGradient } from '@/kit';
+import { HeaderBackdrop, headerGradient, layout } from '@/kit';
 import { authNavy } from './authColors';
 import { roadAtSunset } from './pictures';
 
@@ -20,7 +20,7 @@ type AuthBackgroundProps = {
 /** The navy page on which one signs in and up. */
 export function AuthBackground({ photo = true, children }: AuthBackgroundProps) {
   return (
-    <LinearGradient {...NAVY} style={styles.page}>
+    <LinearGradient {...NAVY} style={layout.fill}>
       {photo ? (
         <View style={styles.road} aria-hidden>
           <Image source={roadAtSunset} resizeMode="cover" style={styles.picture} fadeDuration={0} />
@@ -34,7 +34,6 @@ export function AuthBackground({ photo = true, children }: AuthBackgroundProps) 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   road: { position: 'absolute', left: 0, right: 0, bottom: 0, aspectRatio: 3 / 2, pointerEvents: 'none' },
   picture: { width: '100%', height: '100%' },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppText, colors, font, spacing } from '@/kit';
+import { AppText, colors, font, layout, spacing } from '@/kit';
 import { AuthBackground, authColumn } from './AuthBackground';
 
 /** A dark screen with a form: it scrolls, and the keyboard pushes it up. */
@@ -9,7 +9,7 @@ export function AuthScreen({ children }: { children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <AuthBackground>
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <KeyboardAvoidingView behavior="padding" style={layout.fill}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
@@ -39,7 +39,6 @@ export function AuthHeading({ title, size = 28, children }: AuthHeadingProps) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   content: { ...authColumn, gap: spacing.lg, paddingHorizontal: spacing.screen },
   text: { fontSize: 16, marginTop: spacing.sm - spacing.lg },
 });

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronLeft, colors, font, radius, TouchMargin } from '@/kit';
+import { AppText, ChevronLeft, colors, font, radius, Touchable, TouchMargin } from '@/kit';
 import { authAccentOnDark, onNavy } from './authColors';
 
 type AuthTopBarProps = {
@@ -23,17 +23,12 @@ export function AuthTopBar({ onBack, title, action }: AuthTopBarProps) {
       </View>
       <View style={[styles.side, styles.right]}>
         {action ? (
-          <Pressable
-            role="link"
-            onPress={action.onPress}
-            testID={action.testID}
-            style={({ pressed }) => pressed && styles.pressed}
-          >
+          <Touchable role="link" onPress={action.onPress} testID={action.testID}>
             <AppText color={title ? authAccentOnDark : colors.onDark} align="right" style={styles.action}>
               {action.label}
             </AppText>
             <TouchMargin x={8} y={8} />
-          </Pressable>
+          </Touchable>
         ) : null}
       </View>
     </View>
@@ -43,16 +38,10 @@ export function AuthTopBar({ onBack, title, action }: AuthTopBarProps) {
 function BackButton({ onPress }: { onPress: () => void }) {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      aria-label={t('common.back')}
-      onPress={onPress}
-      testID="auth-back"
-      style={({ pressed }) => [styles.back, pressed && styles.pressed]}
-    >
+    <Touchable aria-label={t('common.back')} onPress={onPress} testID="auth-back" style={styles.back}>
       <ChevronLeft size={22} color={colors.onDark} strokeWidth={2} />
       <TouchMargin x={8} y={8} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -73,5 +62,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.button,
     backgroundColor: onNavy.filling,
   },
-  pressed: { opacity: 0.6 },
 });

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ApiError } from '@/core/api/errors';
 import { useForm } from '@/core/form/useForm';
 import { appleSignInAvailable } from '@/core/session/signIn/apple';
 import type { SignInIntent } from '@/core/session/signIn/google';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { Button, spacing } from '@/kit';
+import { Button, layout } from '@/kit';
 import { AppleButton } from './AppleButton';
 import { AuthBanner } from './AuthCard';
 import { GoogleButton } from './GoogleButton';
@@ -78,7 +78,7 @@ export function GoogleAuthSection({ intent, inviteCode, beforeStart, onSignedIn,
   const banner = (wasRefused && refusal) || errors.banner;
 
   return (
-    <View style={styles.section}>
+    <View style={layout.stack}>
       <OrDivider label={t('auth.google.or')} />
       {banner ? <AuthBanner message={banner} /> : null}
       {needsCode ? (
@@ -126,5 +126,3 @@ function useAppleSignIn(): boolean {
   }, []);
   return isAvailable;
 }
-
-const styles = StyleSheet.create({ section: { gap: spacing.md } });

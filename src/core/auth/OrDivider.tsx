@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, colors, spacing } from '@/kit';
+import { AppText, colors, layout } from '@/kit';
 
 export function OrDivider({ label }: { label: string }) {
   return (
-    <View style={styles.row} aria-hidden>
+    <View style={layout.row} aria-hidden>
       <View style={styles.line} />
       <AppText variant="caption">{label}</AppText>
       <View style={styles.line} />
@@ -12,6 +12,5 @@ export function OrDivider({ label }: { label: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   line: { flex: 1, height: 1, backgroundColor: colors.hairline3 },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppText, colors, IconTile, type LucideIcon, Screen, spacing } from '@/kit';
+import { AppText, colors, IconTile, type LucideIcon, layout, Screen, spacing } from '@/kit';
 
 type WaitingRoomProps = { icon: LucideIcon; title: string; text: string; children: ReactNode };
 
@@ -23,7 +23,7 @@ export function WaitingRoom({ icon: Icon, title, text, children }: WaitingRoomPr
       <AppText color={colors.muted} style={styles.text}>
         {text}
       </AppText>
-      <View style={styles.space} />
+      <View style={layout.fill} />
       {children}
     </Screen>
   );
@@ -33,5 +33,4 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: spacing.header },
   title: { marginTop: spacing.lg },
   text: { marginTop: spacing.sm, lineHeight: 21 },
-  space: { flex: 1 },
 });

@@ -36,6 +36,7 @@ export const TRAILER_DVIR_ZONES = [
   'other',
 ] as const;
 
+/** The zones of trucks and trailers, each once. No screen shows it yet. */
 export const DVIR_ZONES = [
   'brakes',
   'tires',

@@ -1,5 +1,5 @@
 import { ApiError } from '@/core/api/errors';
-import type { TextKey, Translate } from '@/i18n/i18n';
+import { type TextKey, type Translate, t as translate } from '@/i18n/i18n';
 import { showDialog } from '@/platform/ui/dialogs';
 
 /** Texts by the field that they stand under; `banner` stands over the form. */
@@ -34,9 +34,9 @@ export function reasonFor(failure: unknown, t: Translate): string | undefined {
 }
 
 /** For a write that has no form to say it in. */
-export function showFailure(failure: unknown, t: Translate): void {
-  const message = reasonFor(failure, t);
-  showDialog({ title: t('common.error'), ...(message && { message }) });
+export function showFailure(failure: unknown): void {
+  const message = reasonFor(failure, translate);
+  showDialog({ title: translate('common.error'), ...(message && { message }) });
 }
 
 /** For a form that says in a dialog what no field is to blame for. */

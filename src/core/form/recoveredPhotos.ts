@@ -1,8 +1,8 @@
-import { isRecord, parseJson } from '@/core/api/json';
+import { parseJson } from '@/core/api/json';
 import { registerOwnWork } from '@/core/session/ownWork';
 import { pendingPhotos } from '@/platform/pictures/camera';
 import type { RawPhoto } from '@/platform/pictures/photo';
-import { keepText } from '@/platform/storage/keepText';
+import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { holdUnsavedWork } from './unsavedWork';
 
@@ -36,21 +36,21 @@ export async function askForPhotos<Answer>(asking: Asking, open: () => Promise<A
 
 /** A form can still change behind the camera: one that opens it at once gets its recovered draft only afterwards. */
 export function updateAskingDraft(asking: Asking): void {
-  if (asking.form === askingForm) keepText(ASKING_KEY, JSON.stringify(asking));
+  if (asking.form === askingForm) keep(ASKING_KEY, asking);
 }
 
 /** Called once, by the start. */
 export function recoverPhotos(): void {
   askingForm = null;
   readRecovered();
-  const asking = parseJson(kv.get(ASKING_KEY) ?? '');
-  if (!isRecord(asking) || typeof asking.form !== 'string') return;
+  const asking = readKept<Asking>(ASKING_KEY);
+  if (typeof asking?.form !== 'string') return;
   const found: Recovered = { form: asking.form, draft: asking.draft, photos: [] };
-  keep([...recovered.filter(({ form }) => form !== found.form), found]);
+  setRecovered([...recovered.filter(({ form }) => form !== found.form), found]);
   kv.remove(ASKING_KEY);
   const release = holdUnsavedWork();
   recovering = pendingPhotos().then((photos) => {
-    keep(recovered.map((entry) => (entry.form === found.form ? { ...found, photos } : entry)));
+    setRecovered(recovered.map((entry) => (entry.form === found.form ? { ...found, photos } : entry)));
     release();
   });
 }
@@ -60,22 +60,27 @@ export async function takeRecovered(form: string): Promise<{ draft: unknown; pho
   await recovering;
   const found = recovered.find((entry) => entry.form === form);
   if (!found) return null;
-  keep(recovered.filter((entry) => entry !== found));
+  setRecovered(recovered.filter((entry) => entry !== found));
   return { draft: found.draft, photos: found.photos };
 }
 
 function readRecovered(): void {
+  // Not `readKept`: a list that can't be read must not count as empty, or the next write would delete it.
   const stored = parseJson(kv.get(RECOVERED_KEY) ?? '');
   recovered = Array.isArray(stored) ? stored : [];
   releaseHold();
 }
 
-function keep(entries: Recovered[]): void {
+function setRecovered(entries: Recovered[]): void {
   recovered = entries;
   releaseHold();
   if (entries.length === 0) kv.remove(RECOVERED_KEY);
   // On a full phone they live in memory only, and starting anew would lose them.
-  else if (!keepText(RECOVERED_KEY, JSON.stringify(entries))) releaseHold = holdUnsavedWork();
+  else if (!keep(RECOVERED_KEY, entries)) releaseHold = holdUnsavedWork();
 }
 
-registerOwnWork('recovered photos', { keys: () => [RECOVERED_KEY], reread: readRecovered, discard: () => keep([]) });
+registerOwnWork('recovered photos', {
+  keys: () => [RECOVERED_KEY],
+  reread: readRecovered,
+  discard: () => setRecovered([]),
+});

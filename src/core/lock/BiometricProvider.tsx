@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { onForegroundChange } from '@/platform/device/foreground';
 import { authenticate, biometricKinds, biometricReady } from '@/platform/security/biometrics';
-import { keepText } from '@/platform/storage/keepText';
-import { kv } from '@/platform/storage/kv';
+import { keepText, readKeptText } from '@/platform/storage/kept';
 import { BiometricContext, type BiometricKind } from './biometric';
 
 const CHOICE_KEY = 'tarvelo.biometric_enabled';
@@ -10,13 +9,7 @@ const CHOICE_KEY = 'tarvelo.biometric_enabled';
 /** Whoever comes back sooner finds the app unlocked. */
 export const RELOCK_AFTER_MS = 30_000;
 
-function isChosen(): boolean {
-  try {
-    return kv.get(CHOICE_KEY) === '1';
-  } catch {
-    return false;
-  }
-}
+const isChosen = (): boolean => readKeptText(CHOICE_KEY) === '1';
 
 async function preferredKind(): Promise<BiometricKind> {
   const kinds = await biometricKinds();

@@ -1,6 +1,6 @@
-import type { Href } from 'expo-router';
 import type { ReactElement } from 'react';
 import { ActivityIndicator } from 'react-native';
+import type { Address } from '@/core/screen/address';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { List } from '@/core/screen/List';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
@@ -20,7 +20,7 @@ export function NotificationList({ header }: { header?: ReactElement }) {
   const open = (notification: AppNotification) => {
     if (!notification.read_at) markRead.mutate(notification.ulid);
     const route = notificationLink(notification);
-    if (route) router.push(route as Href);
+    if (route) router.push(route as Address);
   };
 
   return (

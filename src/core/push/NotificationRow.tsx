@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, formatRelativeTime, IconTile, spacing } from '@/kit';
+import { AppText, Card, colors, formatRelativeTime, IconTile, layout, spacing, Touchable } from '@/kit';
 import { notificationMeta } from './notificationMeta';
 import type { AppNotification } from './notificationsApi';
 
@@ -12,18 +12,12 @@ export function NotificationRow({ notification, onPress, testID }: Props) {
   const { icon: Icon, tint } = notificationMeta(type);
   const isUnread = !read_at;
   return (
-    <Pressable
-      role="button"
-      aria-selected={isUnread}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable aria-selected={isUnread} onPress={onPress} testID={testID} pressedOpacity={0.9}>
       <Card style={styles.row}>
         <IconTile>
           <Icon size={18} color={tint} />
         </IconTile>
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="bodyStrong" numberOfLines={1}>
             {title}
           </AppText>
@@ -36,14 +30,12 @@ export function NotificationRow({ notification, onPress, testID }: Props) {
         </View>
         {isUnread ? <View style={styles.dot} testID={`${testID}-unread`} /> : null}
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.9 },
   row: { flexDirection: 'row', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   time: { fontSize: 11 },
   dot: { width: 9, height: 9, marginTop: 6, borderRadius: 4.5, backgroundColor: colors.accentPurple },
 });

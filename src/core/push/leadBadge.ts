@@ -1,8 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { registerAccountData } from '@/core/session/accountData';
 import { createListeners } from '@/platform/listeners';
-import { keepText } from '@/platform/storage/keepText';
-import { kv } from '@/platform/storage/kv';
+import { keepText, readKeptText } from '@/platform/storage/kept';
 
 const KEY = 'tarvelo.market_lead_badge';
 
@@ -22,12 +21,8 @@ function change(next: number): void {
 
 /** Takes over the count of the last run, unless leads have come in since the start. */
 export function hydrateLeadBadge(): void {
-  try {
-    const stored = Number.parseInt(kv.get(KEY) ?? '', 10);
-    if (count === 0 && stored > 0) show(stored);
-  } catch {
-    // A store that can't be read costs the badge, and not the start.
-  }
+  const stored = Number.parseInt(readKeptText(KEY) ?? '', 10);
+  if (count === 0 && stored > 0) show(stored);
 }
 
 export const incrementLeadBadge = (): void => change(count + 1);

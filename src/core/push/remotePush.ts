@@ -11,7 +11,7 @@ import {
   saveChannel,
 } from '@/platform/notifications/notifications';
 import { settings } from '@/platform/settings';
-import { keepText } from '@/platform/storage/keepText';
+import { keepText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { deleteDeviceToken, registerDeviceToken } from './notificationsApi';
 

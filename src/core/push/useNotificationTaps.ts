@@ -1,7 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { type Href, useSegments } from 'expo-router';
+import { useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { holdUnsavedWork } from '@/core/form/unsavedWork';
+import type { Address } from '@/core/screen/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useSession } from '@/core/session/useSession';
 import { isPastGuard } from '@/core/shell/guard';
@@ -37,7 +38,7 @@ export function useNotificationTaps(): void {
     // A moment after the guard's own move: both in one go leave no way back.
     const timer = setTimeout(() => {
       setTapped(null);
-      router.push(tapped as Href);
+      router.push(tapped as Address);
     }, 0);
     return () => clearTimeout(timer);
   }, [tapped, isOpen, router]);

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useOptionalSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { Avatar, GradientHeader, type GradientHeaderProps, radius, spacing, TouchMargin } from '@/kit';
+import { Avatar, GradientHeader, type GradientHeaderProps, radius, spacing, Touchable, TouchMargin } from '@/kit';
 import { AttentionDot } from './AttentionDot';
 import { useRouter } from './useRouter';
 
@@ -21,18 +21,12 @@ function AccountButton() {
   const router = useRouter();
   const user = useOptionalSession()?.user;
   return (
-    <Pressable
-      role="button"
-      aria-label={t('home.account')}
-      onPress={() => router.push('/(tabs)/more')}
-      testID="header-account"
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable aria-label={t('home.account')} onPress={() => router.push('/(tabs)/more')} testID="header-account">
       <View style={styles.ring} />
       <Avatar name={user?.name ?? ''} uri={user?.avatar_url} size={34} />
       <AttentionDot />
       <TouchMargin x={5} y={5} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -40,5 +34,4 @@ const styles = StyleSheet.create({
   right: { flexDirection: 'row', alignItems: 'center', gap: spacing.screen },
   // Without it the dark circle of the initials is lost in the header's dark end.
   ring: { position: 'absolute', inset: -1.5, borderRadius: radius.full, backgroundColor: 'rgba(255,255,255,0.28)' },
-  pressed: { opacity: 0.6 },
 });

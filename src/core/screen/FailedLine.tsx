@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { failureText } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, spacing, TextLink } from '@/kit';
+import { AppText, colors, layout, spacing, TextLink } from '@/kit';
 
 /** What a tile needs to know of a query. */
 export type Read = { data: unknown; isPending: boolean; error: Error | null; refetch: () => Promise<unknown> };
@@ -15,8 +15,8 @@ export function FailedLine({ reads }: { reads: Read[] }) {
   const failed = reads.filter(hasFailed);
   if (!failed[0]) return null;
   return (
-    <View style={styles.line}>
-      <AppText variant="caption" color={colors.danger} style={styles.text}>
+    <View style={layout.rowSm}>
+      <AppText variant="caption" color={colors.danger} style={layout.fill}>
         {failureText(failed[0].error, t)}
       </AppText>
       <TextLink
@@ -33,7 +33,5 @@ export function FailedLine({ reads }: { reads: Read[] }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  text: { flex: 1 },
   retry: { paddingVertical: spacing.md, paddingLeft: spacing.md },
 });

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppBadges } from '@/core/session/badges';
 import { useSession } from '@/core/session/useSession';
 import { hasText, type Translate, useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, ChevronRight, colors, IconTile, radius, spacing } from '@/kit';
+import { AppText, Badge, Card, ChevronRight, colors, IconTile, layout, radius, Touchable } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 
 type ProfileCardProps = {
@@ -15,7 +15,7 @@ type ProfileCardProps = {
 export function ProfileCard({ onPress, testID = 'profile-card' }: ProfileCardProps) {
   const { user } = useSession();
   const card = (
-    <Card style={styles.row} testID={testID}>
+    <Card style={layout.row} testID={testID}>
       <Portrait name={user?.name ?? ''} uri={user?.avatar_url} />
       <Person />
       {onPress ? <ChevronRight size={16} color={colors.faint2} strokeWidth={2} /> : null}
@@ -23,15 +23,9 @@ export function ProfileCard({ onPress, testID = 'profile-card' }: ProfileCardPro
   );
   if (!onPress) return card;
   return (
-    <Pressable
-      role="button"
-      aria-label={user?.name}
-      onPress={onPress}
-      testID="open-profile"
-      style={({ pressed }) => pressed && { opacity: 0.9 }}
-    >
+    <Touchable aria-label={user?.name} onPress={onPress} testID="open-profile" pressedOpacity={0.9}>
       {card}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -40,8 +34,8 @@ function Person() {
   const { user, activeCompany } = useSession();
   const missing = useAppBadges().data?.account.profile_missing ?? [];
   return (
-    <View style={styles.person}>
-      <View style={styles.nameLine}>
+    <View style={layout.texts}>
+      <View style={layout.rowSm}>
         <AppText variant="h3" numberOfLines={1} style={styles.name}>
           {user?.name || '—'}
         </AppText>
@@ -89,9 +83,6 @@ export function firstAndLastInitial(name: string): string {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   picture: { width: SIZE, height: SIZE, borderRadius: radius.iconTileLg },
-  person: { flex: 1, gap: 2 },
-  nameLine: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   name: { flexShrink: 1 },
 });

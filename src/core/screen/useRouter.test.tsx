@@ -1,8 +1,11 @@
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { Button } from '@/kit';
+import type { Address } from './address';
 import { useRouter } from './useRouter';
 import { useTextParams } from './useTextParams';
+
+const load = (ulid: number): Address => ({ pathname: '/loads/[ulid]', params: { ulid } });
 
 let answer = () => {};
 
@@ -14,13 +17,13 @@ function Load() {
     await new Promise<void>((resolve) => {
       answer = resolve;
     });
-    push('/loads/9');
+    push(load(9));
   };
   return (
     <>
-      <Button label="Next" onPress={() => push(`/loads/${ulid + 1}`)} />
+      <Button label="Next" onPress={() => push(load(ulid + 1))} />
       <Button label="Back" onPress={back} />
-      <Button label="Instead" onPress={() => backThenPush('/loads/7')} />
+      <Button label="Instead" onPress={() => backThenPush(load(7))} />
       <Button label="Ask" onPress={ask} />
     </>
   );

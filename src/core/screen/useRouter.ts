@@ -1,8 +1,12 @@
-import { type Href, type ImperativeRouter, useNavigation, useRouter as useUnguardedRouter } from 'expo-router';
+import { type ImperativeRouter, useNavigation, useRouter as useUnguardedRouter } from 'expo-router';
+import type { Address } from './address';
 
-type Router = Pick<ImperativeRouter, 'push' | 'replace' | 'back' | 'dismissTo' | 'canGoBack'> & {
+type Router = Pick<ImperativeRouter, 'back' | 'canGoBack'> & {
+  push(address: Address): void;
+  replace(address: Address): void;
+  dismissTo(address: Address): void;
   /** Closes this screen and opens another: `back()` and `push()` in a row would count as a double press. */
-  backThenPush(href: Href): void;
+  backThenPush(address: Address): void;
 };
 
 let isMoving = false;
@@ -25,10 +29,10 @@ export function useRouter(): Router {
     replace: once(router.replace),
     back: once(router.back),
     dismissTo: once(router.dismissTo),
-    backThenPush: once((href: Href) => {
-      if (!router.canGoBack()) return router.replace(href);
+    backThenPush: once((address: Address) => {
+      if (!router.canGoBack()) return router.replace(address);
       router.back();
-      router.push(href);
+      router.push(address);
     }),
     canGoBack: router.canGoBack,
   };

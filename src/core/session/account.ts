@@ -1,6 +1,7 @@
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { FILES_TIMEOUT_MS, LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
+import { joined } from '@/kit';
 import { device } from '@/platform/device/device';
 import { buildForm } from '@/platform/network/forms';
 import { normaliseMe, type SessionUser } from './user';
@@ -73,6 +74,6 @@ export const switchCompany = async (companyUlid: string, signal?: Signal) =>
 /** How the phone is called in the account's list of devices. */
 export function getDeviceName(): string {
   const given = device.name?.trim();
-  const model = [device.manufacturer, device.modelName].filter(Boolean).join(' ');
+  const model = joined([device.manufacturer, device.modelName], ' ');
   return given || model || 'Driver device';
 }

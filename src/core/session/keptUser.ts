@@ -1,6 +1,6 @@
 import { getTokenSync } from '@/core/api/credentials';
 import { sha256Base64Url } from '@/platform/security/random';
-import { keepText } from '@/platform/storage/keepText';
+import { keep, keepText, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { clearAccountData } from './accountData';
 import { handWorkTo } from './ownWork';
@@ -17,16 +17,15 @@ export async function keepUser(user: SessionUser): Promise<void> {
   const token = getTokenSync();
   if (!token) return;
   const owner = await sha256Base64Url(token);
-  if (getTokenSync() === token) keepText(RECORD_KEY, JSON.stringify({ owner, user }));
+  if (getTokenSync() === token) keep(RECORD_KEY, { owner, user });
 }
 
 export async function readKeptUser(): Promise<SessionUser | null> {
   const token = getTokenSync();
-  const stored = kv.get(RECORD_KEY);
-  if (!token || !stored) return null;
+  const kept = readKept<{ owner: string; user: SessionUser }>(RECORD_KEY);
+  if (!token || !kept) return null;
   try {
-    const { owner, user } = JSON.parse(stored);
-    return owner === (await sha256Base64Url(token)) ? normaliseMe(user) : null;
+    return kept.owner === (await sha256Base64Url(token)) ? normaliseMe(kept.user) : null;
   } catch {
     return null;
   }

@@ -1,5 +1,5 @@
 import { documentFolder } from '@/platform/files/files';
-import { keepText } from '@/platform/storage/keepText';
+import { keepText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { registerAccountData } from './accountData';
 

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { createListeners } from '@/platform/listeners';
-import { keepText } from '@/platform/storage/keepText';
+import { keepText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import type { SessionView, TokenState } from './status';
 import type { SessionUser } from './user';

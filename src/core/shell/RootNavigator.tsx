@@ -1,9 +1,10 @@
 import { Stack, useRouter, useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { BiometricLock } from '@/core/lock/BiometricLock';
 import { useBiometric } from '@/core/lock/biometric';
 import { useSession } from '@/core/session/useSession';
+import { layout } from '@/kit';
 import { BrandSplash } from './BrandSplash';
 import { whereTo } from './guard';
 import { presentationOf } from './presentation';
@@ -31,7 +32,7 @@ export function RootNavigator() {
   if (!started && !loading) setStarted(true);
 
   return (
-    <View style={styles.fill}>
+    <View style={layout.fill}>
       {started ? (
         <Stack screenOptions={({ route }) => ({ headerShown: false, presentation: presentationOf(route.name) })} />
       ) : null}
@@ -40,5 +41,3 @@ export function RootNavigator() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

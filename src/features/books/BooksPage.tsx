@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen } from '@/kit';
-import { layout } from './layout';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 /** A screen of cards under a title and the way back. */
 export function BooksPage({ title, children }: { title: TextKey; children: ReactNode }) {

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { AppText } from '@/kit';
-import { layout } from './layout';
+import { AppText, layout } from '@/kit';
 
 type FigureProps = { label: string; value: string; color?: string };
 

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, colors, radius } from '@/kit';
-import { layout } from './layout';
+import { AppText, colors, layout, radius } from '@/kit';
 
 type LegendLineProps = { color?: string; label: string; value?: string };
 
 /** What a colour of a chart stands for, and how much that is. */
 export const LegendLine = ({ color, label, value }: LegendLineProps) => (
-  <View style={layout.tightRow}>
+  <View style={layout.rowSm}>
     {color ? <View style={[styles.dot, { backgroundColor: color }]} /> : null}
     <AppText variant="caption" numberOfLines={1} style={value ? layout.fill : null}>
       {label}

@@ -1,17 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, ChevronRight, colors, type LucideIcon, radius, spacing } from '@/kit';
-import { layout } from './layout';
+import { StyleSheet, View } from 'react-native';
+import { AppText, ChevronRight, colors, type LucideIcon, layout, radius, spacing, Touchable } from '@/kit';
 
 type LinkRowProps = { icon: LucideIcon; title: string; hint: string; right?: ReactNode; onPress: () => void };
 
 /** Points to another way of doing it. */
 export const LinkRow = ({ icon: Icon, title, hint, right, onPress }: LinkRowProps) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [layout.row, styles.row, pressed && layout.pressed]}
-  >
+  <Touchable onPress={onPress} style={[layout.row, styles.row]}>
     <Icon size={20} color={colors.accentPurple} />
     <View style={layout.texts}>
       <AppText variant="label">{title}</AppText>
@@ -19,7 +14,7 @@ export const LinkRow = ({ icon: Icon, title, hint, right, onPress }: LinkRowProp
     </View>
     {right ? <View>{right}</View> : null}
     <ChevronRight size={18} color={colors.accentPurple} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

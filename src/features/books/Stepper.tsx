@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { AppText, Card, ChevronLeft, ChevronRight, IconButton } from '@/kit';
-import { layout } from './layout';
+import { AppText, Card, ChevronLeft, ChevronRight, IconButton, layout } from '@/kit';
 
 type StepperProps = {
   title: string;

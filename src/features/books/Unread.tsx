@@ -1,10 +1,9 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { reasonFor } from '@/core/form/failures';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { Card, colors, spacing } from '@/kit';
+import { Card, colors, layout, spacing } from '@/kit';
 
 type UnreadProps = {
   read: Pick<UseQueryResult, 'data' | 'error' | 'refetch'>;
@@ -17,13 +16,10 @@ type UnreadProps = {
 export function Unread({ read, errorTitle = 'common.error', children }: UnreadProps) {
   const { t } = useTexts();
   if (read.data !== undefined) return null;
+  if (read.error) return <FailedCard title={t(errorTitle)} error={read.error} onRetry={() => read.refetch()} />;
   return (
-    <Card style={{ gap: spacing.md }}>
-      {read.error ? (
-        <FailedRead title={t(errorTitle)} message={reasonFor(read.error, t)} onRetry={() => read.refetch()} />
-      ) : (
-        (children ?? <ActivityIndicator color={colors.accentPurple} style={{ padding: spacing.xl }} />)
-      )}
+    <Card style={layout.stack}>
+      {children ?? <ActivityIndicator color={colors.accentPurple} style={{ padding: spacing.xl }} />}
     </Card>
   );
 }

@@ -1,15 +1,10 @@
 import { type Translate, textOr } from '@/i18n/i18n';
-import { formatCents } from '@/kit';
 
 /** The name of a value that the server sent. One that the app doesn't know is shown as it is. */
 export function nameOf(section: string, value: string | null | undefined, t: Translate): string {
   if (!value) return '—';
   return textOr(`${section}.${value}`, value, t);
 }
-
-/** Dollars in the app's language; a dash for a figure that the server didn't give. */
-export const dollars = (cents: number | null | undefined, language: string): string =>
-  cents == null ? '—' : formatCents(cents, 'USD', language);
 
 type Part = string | false | null | undefined;
 

@@ -1,17 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { AppText, spacing } from '@/kit';
+import { View } from 'react-native';
+import { AppText, layout } from '@/kit';
 
 type CardSectionProps = { title: string; children?: ReactNode; testID?: string };
 
 /** A small heading over cards or controls that stand apart; rows that share one card are a `Group`. */
 export const CardSection = ({ title, children, testID }: CardSectionProps) => (
-  <View style={styles.section} testID={testID}>
+  <View style={layout.stackSm} testID={testID}>
     <AppText variant="micro" role="heading" aria-level={2}>
       {title.toUpperCase()}
     </AppText>
     {children}
   </View>
 );
-
-const styles = StyleSheet.create({ section: { gap: spacing.sm } });

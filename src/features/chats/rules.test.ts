@@ -72,9 +72,9 @@ test('the wallpaper covers the window', () => {
 
 test.each([
   ['driver', null, '/resume'],
-  ['job', 'J1', '/jobs/J1'],
+  ['job', 'J1', { pathname: '/jobs/[ulid]', params: { ulid: 'J1' } }],
   ['job', null, null],
-  ['listing', '../new', '/market/..%2Fnew'],
-])('a chat about a %s with the id %s leads to %s', (kind, item_ulid, route) =>
-  expect(itemRoute({ kind, item_ulid })).toBe(route),
+  ['listing', '../new', { pathname: '/market/[ulid]', params: { ulid: '../new' } }],
+])('a chat about a %s with the id %s leads to %j', (kind, item_ulid, route) =>
+  expect(itemRoute({ kind, item_ulid })).toEqual(route),
 );

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useWrite } from '@/core/api/useWrite';
+import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { cabKeys } from '@/wallet/cab/cab';
 import {
   archiveTrailer,
@@ -20,29 +21,36 @@ import type { UnitInput, UnitType } from './records';
 
 const { allTrucks, allTrailers, costs, costRows } = equipmentKeys;
 
+const UNITS = {
+  truck: { create: createTruck, update: updateTruck, touched: allTrucks },
+  trailer: { create: createTrailer, update: updateTrailer, touched: allTrailers },
+};
+
 // Answers go into the cache at once: an editor that is opened again before the next read starts from what was saved.
 
-export function useUpdateUnit(type: UnitType, ulid: string) {
+/** Updates the unit, or creates one where there is no ulid. */
+export function useUnitWrite(type: UnitType, ulid = '') {
   const client = useQueryClient();
-  const [update, touched] = type === 'truck' ? [updateTruck, allTrucks] : [updateTrailer, allTrailers];
+  const keyOf = useRepeatKey();
+  const { create, update, touched } = UNITS[type];
   const send = async (body: UnitInput) => {
-    const unit = await update(ulid, body);
-    client.setQueryData(equipmentKeys[type](ulid), unit);
+    const unit = await (ulid ? update(ulid, body) : create({ ...body, idempotencyKey: keyOf(body) }));
+    client.setQueryData(equipmentKeys[type](unit.ulid), unit);
     return unit;
   };
   // Which papers a unit must carry depends on who owns it.
   return useWrite(send, touched, cabKeys.unit(ulid));
 }
 
-export const useCreateTruck = () => useWrite(createTruck, allTrucks);
-export const useUpdateTruck = (ulid: string) => useUpdateUnit('truck', ulid);
+export const useCreateTruck = () => useUnitWrite('truck');
+export const useUpdateTruck = (ulid: string) => useUnitWrite('truck', ulid);
 /** Its costs go with it. */
 export const useDeleteTruck = () => useWrite(deleteTruck, allTrucks, costRows, costs);
 /** Called with true to archive the truck, with false to bring it back. */
 export const useArchiveTruck = (ulid: string) => useWrite((archive: boolean) => archiveTruck(ulid, archive), allTrucks);
 
-export const useCreateTrailer = () => useWrite(createTrailer, allTrailers);
-export const useUpdateTrailer = (ulid: string) => useUpdateUnit('trailer', ulid);
+export const useCreateTrailer = () => useUnitWrite('trailer');
+export const useUpdateTrailer = (ulid: string) => useUnitWrite('trailer', ulid);
 export const useDeleteTrailer = () => useWrite(deleteTrailer, allTrailers, costRows, costs);
 export const useArchiveTrailer = (ulid: string) =>
   useWrite((archive: boolean) => archiveTrailer(ulid, archive), allTrailers);

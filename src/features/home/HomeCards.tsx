@@ -36,7 +36,7 @@ export function HomeCards() {
   const hasNoLoad = !isPending && !current;
   // Somebody who drives for no company may be refused the list: no retry changes that.
   const hasFailed = error !== null && (isCompany || (error instanceof ApiError && error.isRetriable));
-  const openLoad = (ulid: string) => router.push(`/loads/${encodeURIComponent(ulid)}`);
+  const openLoad = (ulid: string) => router.push({ pathname: '/loads/[ulid]', params: { ulid } });
   return (
     <>
       <Slot step={0} when={isPending}>

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AttentionDot } from '@/core/screen/AttentionDot';
-import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Avatar, colors, radius, spacing } from '@/kit';
+import { AppText, Avatar, colors, layout, radius } from '@/kit';
+import { Opener } from './Opener';
 
 type HomeGreetingProps = {
   user: { name: string; avatarUrl: string | null } | null;
@@ -13,21 +13,20 @@ type HomeGreetingProps = {
 /** The row in the header of Home; it opens the account menu. */
 export function HomeGreeting({ user, greeting, subtitle }: HomeGreetingProps) {
   const { t } = useTexts();
-  const router = useRouter();
   return (
-    <Pressable
-      role="button"
+    <Opener
+      opens="/(tabs)/more"
       aria-label={t('home.account')}
-      onPress={() => router.push('/(tabs)/more')}
       testID="header-account"
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={layout.row}
+      pressedOpacity={0.8}
     >
       <View>
         <View style={styles.ring} />
         <Avatar name={user?.name ?? ''} uri={user?.avatarUrl} size={40} online />
         <AttentionDot />
       </View>
-      <View style={styles.texts}>
+      <View style={layout.fill}>
         <AppText variant="h2" color={colors.onDark} numberOfLines={1} style={styles.greeting} testID="home-user-name">
           {greeting}
         </AppText>
@@ -35,16 +34,13 @@ export function HomeGreeting({ user, greeting, subtitle }: HomeGreetingProps) {
           {subtitle}
         </AppText>
       </View>
-    </Pressable>
+    </Opener>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  pressed: { opacity: 0.8 },
   // Sets the navy of the initials off from the navy of the header.
   ring: { position: 'absolute', inset: -2, borderRadius: radius.full, backgroundColor: 'rgba(255,255,255,0.28)' },
-  texts: { flex: 1 },
   greeting: { lineHeight: 22 },
   subtitle: { lineHeight: 16 },
 });

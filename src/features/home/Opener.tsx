@@ -1,19 +1,11 @@
-import type { Href } from 'expo-router';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { Address } from '@/core/screen/address';
 import { useRouter } from '@/core/screen/useRouter';
-import { layout } from './layout';
+import { Touchable, type TouchableProps } from '@/kit';
 
-type OpenerProps = Omit<PressableProps, 'onPress' | 'style'> & { opens: Href; style?: StyleProp<ViewStyle> };
+type OpenerProps = Omit<TouchableProps, 'onPress'> & { opens: Address };
 
 /** A button that leads from Home to another screen. */
-export function Opener({ opens, style, ...button }: OpenerProps) {
+export function Opener({ opens, ...button }: OpenerProps) {
   const router = useRouter();
-  return (
-    <Pressable
-      role="button"
-      {...button}
-      onPress={() => router.push(opens)}
-      style={({ pressed }) => [style, pressed && layout.pressed]}
-    />
-  );
+  return <Touchable {...button} onPress={() => router.push(opens)} />;
 }

@@ -1,5 +1,5 @@
-import type { Href } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
+import type { Address } from '@/core/screen/address';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { AppText, CirclePlus, colors, type LucideIcon, radius, ShieldCheck, shadows, spacing, Upload } from '@/kit';
@@ -7,7 +7,7 @@ import { Opener } from './Opener';
 
 /** What a driver most often does about a load, one press away. */
 export function QuickActions({ load: { ulid, loadNumber } }: { load: HydratedLoad }) {
-  const upload: Href = { pathname: '/upload', params: { loadUlid: ulid, loadNumber: loadNumber ?? '' } };
+  const upload: Address = { pathname: '/upload', params: { loadUlid: ulid, loadNumber: loadNumber ?? '' } };
   return (
     <View style={styles.row} testID="home-quick-actions">
       <Tile icon={ShieldCheck} label="home.redesign.rateconCheck" opens="/ratecon" testID="quick-ratecon" />
@@ -17,12 +17,12 @@ export function QuickActions({ load: { ulid, loadNumber } }: { load: HydratedLoa
   );
 }
 
-type TileProps = { icon: LucideIcon; label: TextKey; opens: Href; testID: string };
+type TileProps = { icon: LucideIcon; label: TextKey; opens: Address; testID: string };
 
 function Tile({ icon: Icon, label, opens, testID }: TileProps) {
   const { t } = useTexts();
   return (
-    <Opener opens={opens} aria-label={t(label)} style={styles.tile} testID={testID}>
+    <Opener opens={opens} aria-label={t(label)} style={styles.tile} pressedOpacity={0.75} testID={testID}>
       <Icon size={22} color={colors.accentPurple} strokeWidth={2} />
       <AppText variant="label" align="center" numberOfLines={2}>
         {t(label)}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Stagger } from '@/kit';
-import { layout } from './layout';
+import { layout, Stagger } from '@/kit';
 
 type SlotProps = {
   /** Its place in the order of entering; without one it is simply there. */

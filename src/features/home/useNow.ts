@@ -1,4 +1,4 @@
-import { useToday } from '@/features/loads/history/useToday';
+import { useToday } from '@/core/screen/useToday';
 
 /** The time of this drawing. Home stays open overnight: a card that asks is drawn anew when it is seen on a new day. */
 export function useNow(): number {

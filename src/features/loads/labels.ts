@@ -29,7 +29,7 @@ export function statusLabel(status: Value, t: Translate): string {
   return status ? readable(status) : t('loads.status.unknown');
 }
 
-/** What the driver does next, in words. */
+/** What the driver does next, in words. No screen shows it yet. */
 export function nextActionLabel(text: Value, t: Translate): string | null {
   const step = readStep(text);
   if (step) return t(`loads.next.${step.verb}`, { n: step.digits });

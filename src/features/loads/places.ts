@@ -1,3 +1,4 @@
+import { joined } from '@/kit';
 import type { LoadStop } from './records';
 
 const FACILITY_CODE = /^[A-Z0-9]{3,6}$/;
@@ -7,8 +8,7 @@ type MaybeStop = LoadStop | null | undefined;
 const trimmed = (text: string | null | undefined) => text?.trim() ?? '';
 
 /** "Chicago, IL"; empty where neither is known. */
-export const townOf = (stop: MaybeStop): string =>
-  [trimmed(stop?.city), trimmed(stop?.state)].filter(Boolean).join(', ');
+export const townOf = (stop: MaybeStop): string => joined([trimmed(stop?.city), trimmed(stop?.state)], ', ');
 
 /** Where a stop is: its town, or else its name. */
 export const stopPlace = (stop: MaybeStop): string | null => townOf(stop) || trimmed(stop?.location_name) || null;

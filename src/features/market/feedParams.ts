@@ -1,10 +1,10 @@
 import { MARKETPLACE_SELL_KINDS } from '@/core/catalog/enums';
 import { MARKET_SORTS, type MarketFeedFilters, type MarketSort } from './filters';
 
-export type MarketSegment = 'products' | 'services' | 'jobs';
+type MarketSegment = 'products' | 'services' | 'jobs';
 
 /** The kinds that a route may name; "equipment" is all three kinds of equipment. */
-export const FEED_KINDS: readonly string[] = [...MARKETPLACE_SELL_KINDS, 'job', 'equipment', 'all'];
+const FEED_KINDS: readonly string[] = [...MARKETPLACE_SELL_KINDS, 'job', 'equipment', 'all'];
 
 /** The parameters that the filter button counts. */
 const FILTER_PARAMS = [
@@ -58,7 +58,7 @@ export const parseSegment = (text?: string): MarketSegment =>
 
 export const parseSort = (text?: string): MarketSort => MARKET_SORTS.find((sort) => sort === text) ?? 'newest';
 
-export function segmentKind(segment: string): 'service' | 'job' | 'equipment' {
+function segmentKind(segment: string): 'service' | 'job' | 'equipment' {
   if (segment === 'services') return 'service';
   return segment === 'jobs' ? 'job' : 'equipment';
 }

@@ -1,6 +1,6 @@
 import { bodyTypesForCategory } from '@/core/catalog/vehicleCatalog';
 import { hasText, type TextKey, type Translate, textOr } from '@/i18n/i18n';
-import { type BadgeTone, formatCents, formatMiles, numberFormat } from '@/kit';
+import { type BadgeTone, formatCents, formatMiles, joined, numberFormat } from '@/kit';
 import type { JobRow, ListingKind, ListingSummary, MarketItem, Optional } from './records';
 import type { ListingStatus } from './sellerRecords';
 import type { AttributeField, MarketCategory } from './taxonomy/records';
@@ -10,10 +10,6 @@ export const BODY_TYPES = [...new Set(['trucks', 'trailers'].flatMap(bodyTypesFo
 export const isJobRow = (item: MarketItem): item is JobRow => item.kind === 'job';
 export const isListingSummary = (item: MarketItem): item is ListingSummary => item.kind !== 'job';
 export const isEquipment = (item: { kind?: string | null }): boolean => item.kind?.startsWith('equipment_') ?? false;
-
-/** The parts that are there, as a place or a name. Facts in a row take the kit's `dotted`. */
-export const joined = (parts: (string | null | undefined)[], separator: ', ' | ' '): string =>
-  parts.filter(Boolean).join(separator);
 
 /** A value that the texts don't know is shown as it came. */
 const labelIn = (table: string) => (value: string, t: Translate) => textOr(`market.${table}.${value}`, value, t);
@@ -68,6 +64,7 @@ export function pricePeriodSuffix(period: string | null | undefined, t: Translat
   return hasText(key) ? t(key) : undefined;
 }
 
+/** A price in words. No screen shows it yet. */
 export const listingPriceLabel = (cents: number | null | undefined, period: string | null | undefined, t: Translate) =>
   cents == null ? t('market.priceOnRequest') : formatCents(cents) + (pricePeriodSuffix(period, t) ?? '');
 

@@ -94,7 +94,7 @@ export type ListingPhoto = { id: number; url: string; sort?: number | null };
 export type ListingVideo = Optional<{ provider: string; url: string; poster_url: string; duration_seconds: number }>;
 
 export type AttributeValue = string | number | boolean;
-export type ListingAttribute = Optional<{ key: string; label: string; value: AttributeValue }>;
+type ListingAttribute = Optional<{ key: string; label: string; value: AttributeValue }>;
 
 export type ListingSeller = Optional<{ name: string; verified: boolean; member_since: string; company_ulid: string }>;
 

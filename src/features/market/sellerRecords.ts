@@ -15,7 +15,7 @@ export type ListingStatus = 'draft' | 'pending_review' | 'published' | 'rejected
 
 export type ListingAction = 'submit' | 'close' | 'resume' | 'archive' | 'renew';
 
-export type ListingStats = Optional<{ views: number; favorites: number; responses: number; phone_reveals: number }>;
+type ListingStats = Optional<{ views: number; favorites: number; responses: number; phone_reveals: number }>;
 
 /** A listing as its seller sees it. */
 export type MyListing = { ulid: string } & Optional<

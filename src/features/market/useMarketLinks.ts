@@ -7,10 +7,10 @@ import type { MarketItem } from './records';
 export function useMarketLinks() {
   const router = useRouter();
   const openListing = (ulid: string) => {
-    if (ulid) router.push(`/market/${encodeURIComponent(ulid)}`);
+    if (ulid) router.push({ pathname: '/market/[ulid]', params: { ulid } });
   };
   const openJob = (ulid: string) => {
-    if (ulid) router.push(`/jobs/${encodeURIComponent(ulid)}`);
+    if (ulid) router.push({ pathname: '/jobs/[ulid]', params: { ulid } });
   };
   return {
     openListing,

@@ -4,12 +4,11 @@ import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useSession } from '@/core/session/useSession';
 import { InsightsPanel } from '@/features/books/insights/InsightsPanel';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, NavyCard, PullToRefresh, Screen } from '@/kit';
+import { ContentSheet, layout, NavyCard, PullToRefresh, Screen } from '@/kit';
 import { BankVault } from './bank/vault/BankVault';
 import { MoneyOverview } from './earnings/MoneyOverview';
 import { SettlementsPanel } from './settlements/SettlementsPanel';
 import { useSettlementLinks } from './settlements/useSettlementLinks';
-import { layout } from './shared/layout';
 import { MoneyTabs } from './shared/MoneyTabs';
 
 const LABELS = {
@@ -46,7 +45,7 @@ export function DriverActivityScreen() {
       {shown === 'vault' ? (
         <BankVault tabs={tabs} />
       ) : (
-        <ContentSheet underTabBar contentStyle={layout.blocks} refreshControl={<PullToRefresh {...pull} />}>
+        <ContentSheet underTabBar contentStyle={layout.stack} refreshControl={<PullToRefresh {...pull} />}>
           {shown === 'overview' ? <MoneyOverview {...ofYear} onOpenSettlements={() => setChosen('company')} /> : null}
           {shown === 'company' ? <SettlementsPanel {...ofYear} {...links} /> : null}
           {shown === 'insights' ? (

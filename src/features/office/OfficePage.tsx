@@ -1,18 +1,14 @@
 import type { ReactNode } from 'react';
 import type { DimensionValue } from 'react-native';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
-import { Card, ContentSheet, GradientHeader, PullToRefresh, Screen, Skeleton, spacing } from '@/kit';
+import { Card, ContentSheet, GradientHeader, layout, PullToRefresh, Screen, Skeleton } from '@/kit';
 
 /** The frame of the three office tabs. */
 export function OfficePage({ title, children }: { title: string; children: ReactNode }) {
   return (
     <Screen>
       <GradientHeader title={title} />
-      <ContentSheet
-        underTabBar
-        contentStyle={{ gap: spacing.md }}
-        refreshControl={<PullToRefresh {...usePullRefresh()} />}
-      >
+      <ContentSheet underTabBar contentStyle={layout.stack} refreshControl={<PullToRefresh {...usePullRefresh()} />}>
         {children}
       </ContentSheet>
     </Screen>
@@ -27,7 +23,7 @@ const TWO_LINES: Bar[] = [
 ];
 
 export const LoadingCard = ({ bars = TWO_LINES, testID }: { bars?: Bar[]; testID?: string }) => (
-  <Card style={{ gap: spacing.md }} testID={testID}>
+  <Card style={layout.stack} testID={testID}>
     {bars.map(([width, height]) => (
       <Skeleton key={String(width)} width={width} height={height} />
     ))}

@@ -10,7 +10,7 @@ export type OfficeKpis = {
 };
 
 /** The tone "red" means urgent, any other a warning. */
-export type AttentionItem = { key: string; count: number; tone?: string };
+type AttentionItem = { key: string; count: number; tone?: string };
 
 export type OfficeAttention = { approvals: number; idle_trucks: number; exceptions: number; items: AttentionItem[] };
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { AppText, Button, Card, Skeleton, SkeletonSwap, Stagger, SwitchableMetric, spacing } from '@/kit';
+import { View } from 'react-native';
+import { AppText, Button, Card, layout, Skeleton, SkeletonSwap, Stagger, SwitchableMetric } from '@/kit';
 import { Section } from './Section';
 
 const MEASURES = [
@@ -27,7 +27,7 @@ export function LoadingSamples() {
         <Button label={loading ? 'Loaded' : 'Load again'} onPress={() => setLoading(!loading)} variant="secondary" />
       </Section>
       <Section title="Stagger">
-        <View key={entrances} style={styles.column}>
+        <View key={entrances} style={layout.stack}>
           {['First', 'Second', 'Third'].map((text, index) => (
             <Stagger key={text} index={index}>
               <Card>
@@ -44,5 +44,3 @@ export function LoadingSamples() {
     </>
   );
 }
-
-const styles = StyleSheet.create({ column: { gap: spacing.md } });

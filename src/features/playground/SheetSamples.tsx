@@ -9,9 +9,9 @@ import {
   ContentSheet,
   colors,
   GradientHeader,
+  layout,
   PullToRefresh,
   Screen,
-  spacing,
   TextField,
 } from '@/kit';
 import { Section } from './Section';
@@ -33,7 +33,7 @@ export function SheetSamples() {
         <Button label="Bottom sheet" onPress={() => setOpen('note')} variant="secondary" testID="playground-sheet" />
         <Button label="Confirm sheet" onPress={() => setOpen('question')} variant="ink" testID="playground-confirm" />
         <BottomSheet visible={open === 'note'} onClose={close} closeLabel="Cancel" testID="playground-note-sheet">
-          <View style={styles.column}>
+          <View style={layout.stack}>
             <TextField label="Note for the office" multiline numberOfLines={4} value={note} onChangeText={setNote} />
             <Button label="Save" onPress={close} />
           </View>
@@ -51,7 +51,7 @@ export function SheetSamples() {
       <Section title="GradientHeader, ContentSheet, PullToRefresh">
         <Screen style={styles.phone}>
           <GradientHeader title="Sheet" onBack={() => {}} />
-          <ContentSheet variant="sheet" parallaxTitle="Trip 88" contentStyle={styles.column}>
+          <ContentSheet variant="sheet" parallaxTitle="Trip 88" contentStyle={layout.stack}>
             {rows}
           </ContentSheet>
         </Screen>
@@ -63,7 +63,7 @@ export function SheetSamples() {
           <ContentSheet
             header={<GradientHeader title="Scrolls along" />}
             headerOverscrollColor={colors.ink}
-            contentStyle={styles.column}
+            contentStyle={layout.stack}
           >
             {rows}
           </ContentSheet>
@@ -77,7 +77,7 @@ function RefreshedSheet() {
   const [refreshing, refresh] = useBriefly();
   return (
     <ContentSheet
-      contentStyle={styles.column}
+      contentStyle={layout.stack}
       refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
     >
       {rows}
@@ -86,6 +86,5 @@ function RefreshedSheet() {
 }
 
 const styles = StyleSheet.create({
-  column: { gap: spacing.md },
   phone: { height: 320, borderWidth: 1, borderColor: colors.hairline3, overflow: 'hidden' },
 });

@@ -1,9 +1,10 @@
 import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppText } from '../theme/AppText';
 import { font } from '../theme/fonts';
 import { colors, ctaGradient, radius, shadows } from '../theme/tokens';
+import { Touchable } from './Touchable';
 import { useOneAtATime } from './useOneAtATime';
 
 export type ButtonVariant = 'primary' | 'secondary' | 'ink' | 'accent';
@@ -54,18 +55,17 @@ export function Button({
     </>
   );
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={label}
       aria-busy={loading}
       disabled={isOff}
       onPress={press}
       testID={testID}
-      style={({ pressed }) => [
+      pressedOpacity={0.85}
+      style={[
         styles.area,
         { alignSelf: fullWidth ? 'stretch' : 'flex-start' },
         (variant === 'primary' || variant === 'accent') && shadows.button,
-        pressed && styles.pressed,
         isOff && styles.off,
         style,
       ]}
@@ -77,13 +77,12 @@ export function Button({
       ) : (
         <View style={[styles.body, styles[variant]]}>{content}</View>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   area: { borderRadius: radius.button, overflow: 'hidden' },
-  pressed: { opacity: 0.85 },
   off: { opacity: 0.5 },
   body: {
     // As tall as a neighbour whose label takes two lines.

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { LucideIcon } from '../theme/icons';
 import { colors, radius } from '../theme/tokens';
+import { Touchable } from './Touchable';
 import { TouchMargin } from './TouchMargin';
 
 type HeaderButtonProps = {
@@ -24,16 +25,10 @@ export const HeaderButton = ({
   reach = 8,
   testID,
 }: HeaderButtonProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    onPress={() => onPress()}
-    testID={testID}
-    style={({ pressed }) => [styles.button, styles[look], pressed && styles.pressed]}
-  >
+  <Touchable aria-label={label} onPress={() => onPress()} testID={testID} style={[styles.button, styles[look]]}>
     <Icon size={iconSize} color={colors.onDark} />
     <TouchMargin x={reach} y={reach} />
-  </Pressable>
+  </Touchable>
 );
 
 const FILLING = 'rgba(255,255,255,0.14)';
@@ -43,5 +38,4 @@ const styles = StyleSheet.create({
   framed: { borderWidth: 1.5, borderColor: 'rgba(255,255,255,0.25)' },
   filled: { backgroundColor: FILLING },
   round: { backgroundColor: FILLING, borderRadius: radius.full },
-  pressed: { opacity: 0.6 },
 });

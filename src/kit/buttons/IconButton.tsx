@@ -1,6 +1,7 @@
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { LucideIcon } from '../theme/icons';
 import { colors } from '../theme/tokens';
+import { Touchable } from './Touchable';
 
 type IconButtonProps = {
   icon: LucideIcon;
@@ -23,20 +24,18 @@ export const IconButton = ({
   color = colors.accentPurple,
   ...button
 }: IconButtonProps) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={label}
     onPress={button.onPress}
     disabled={disabled}
-    style={({ pressed }) => [styles.area, button.style, pressed && styles.pressed, disabled && styles.disabled]}
+    style={[styles.area, button.style, disabled && styles.disabled]}
     testID={button.testID}
   >
     <Icon size={size} color={color} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   area: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
   disabled: { opacity: 0.25 },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { AppText, type AppTextProps } from '../theme/AppText';
+import { Touchable } from './Touchable';
 import { TouchMargin } from './TouchMargin';
 import { useBusy } from './useBusy';
 
@@ -18,19 +19,14 @@ type TextLinkProps = Pick<AppTextProps, 'variant' | 'color'> & {
 export function TextLink({ role, onPress, style, testID, ...text }: TextLinkProps) {
   const [isBusy, press] = useBusy(onPress);
   return (
-    <Pressable
-      role={role}
-      onPress={press}
-      testID={testID}
-      style={({ pressed }) => [styles.link, (pressed || isBusy) && styles.pressed, style]}
-    >
+    <Touchable role={role} onPress={press} testID={testID} style={[styles.link, isBusy && styles.busy, style]}>
       <AppText {...text} />
       <TouchMargin x={6} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   link: { minWidth: 32, minHeight: 44, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
+  busy: { opacity: 0.6 },
 });

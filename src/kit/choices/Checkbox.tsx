@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Check } from '../theme/icons';
+import { layout } from '../theme/layout';
 import { colors } from '../theme/tokens';
 
 type CheckboxProps = {
@@ -19,18 +20,17 @@ export function Checkbox({ checked, onChange, children, style, testID }: Checkbo
       aria-checked={checked}
       onPress={() => onChange(!checked)}
       testID={testID}
-      style={[styles.row, style]}
+      style={[layout.pair, style]}
     >
       <View style={[styles.box, checked && styles.ticked]}>
         {checked ? <Check size={15} color={colors.onDark} strokeWidth={3} /> : null}
       </View>
-      <View style={styles.text}>{children}</View>
+      <View style={layout.fill}>{children}</View>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   box: {
     width: 22,
     height: 22,
@@ -41,5 +41,4 @@ const styles = StyleSheet.create({
     borderRadius: 6,
   },
   ticked: { borderColor: colors.accentPurple, backgroundColor: colors.accentPurple },
-  text: { flex: 1 },
 });

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import { AppText } from '../theme/AppText';
 import { colors, radius, spacing } from '../theme/tokens';
 
@@ -15,21 +16,17 @@ type ChipProps = {
 
 /** Something that applies or doesn't, big enough for a cold, wet thumb. */
 export const Chip = ({ label, isOn, onPress, role = 'checkbox', color = colors.accentPurple, testID }: ChipProps) => (
-  <Pressable
+  <Touchable
     role={role}
     aria-checked={isOn}
     onPress={onPress}
-    style={({ pressed }) => [
-      styles.chip,
-      isOn && { borderColor: color, backgroundColor: color },
-      pressed && styles.pressed,
-    ]}
+    style={[styles.chip, isOn && { borderColor: color, backgroundColor: color }]}
     testID={testID}
   >
     <AppText variant="bodyStrong" color={isOn ? colors.onDark : colors.ink}>
       {label}
     </AppText>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -44,5 +41,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     backgroundColor: colors.surface,
   },
-  pressed: { opacity: 0.7 },
 });

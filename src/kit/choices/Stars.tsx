@@ -23,6 +23,7 @@ export function Stars({ value, onChange, size = 16, color, testID = 'star' }: St
             role="button"
             aria-label={String(n)}
             aria-pressed={n <= filled}
+            aria-selected={n <= filled}
             onPress={() => onChange(n)}
             style={styles.button}
             testID={`${testID}-${n}`}

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import { AppText } from '../theme/AppText';
+import { layout } from '../theme/layout';
 import { spacing } from '../theme/tokens';
 import { Switch } from './Switch';
 
@@ -18,15 +20,15 @@ export type SwitchRowProps = {
 /** A labelled switch, which a tap anywhere on its row turns. */
 export function SwitchRow({ label, hint, mark, value, disabled = false, onChange, testID }: SwitchRowProps) {
   return (
-    <Pressable
+    <Touchable
       role="switch"
       aria-checked={value}
       disabled={disabled}
       onPress={() => onChange(!value)}
       testID={testID}
-      style={({ pressed }) => [styles.row, (pressed || disabled) && styles.pressed]}
+      style={[styles.row, disabled && styles.disabled]}
     >
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <View style={styles.title}>
           <AppText variant="label" style={styles.label}>
             {label}
@@ -38,15 +40,14 @@ export function SwitchRow({ label, hint, mark, value, disabled = false, onChange
       <View aria-hidden style={styles.picture}>
         <Switch value={value} />
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 48 },
-  texts: { flex: 1, gap: 2 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm },
   label: { flexShrink: 1 },
   picture: { pointerEvents: 'none' },
-  pressed: { opacity: 0.6 },
+  disabled: { opacity: 0.6 },
 });

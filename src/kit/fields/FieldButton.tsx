@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { AppText } from '../theme/AppText';
 import type { LucideIcon } from '../theme/icons';
+import { layout } from '../theme/layout';
 import { colors, spacing } from '../theme/tokens';
 import { borderOf, FieldFrame, type FieldFrameProps, fieldBox } from './FieldFrame';
 
@@ -32,7 +33,7 @@ export function FieldButton({ placeholder, value, icon: Icon, isOpen, onPress, t
           numberOfLines={1}
           adjustsFontSizeToFit={!value}
           color={value ? colors.ink : colors.faint}
-          style={styles.text}
+          style={layout.fill}
         >
           {value || placeholder}
         </AppText>
@@ -44,5 +45,4 @@ export function FieldButton({ placeholder, value, icon: Icon, isOpen, onPress, t
 
 const styles = StyleSheet.create({
   box: { gap: spacing.sm, paddingHorizontal: spacing.md, paddingVertical: 15 },
-  text: { flex: 1 },
 });

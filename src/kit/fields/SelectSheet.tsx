@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import type { ChoiceOption } from '../choices/choices';
 import { Grabber } from '../sheets/Grabber';
 import { SheetWindow } from '../sheets/SheetWindow';
@@ -7,6 +8,7 @@ import { useBottomInset } from '../sheets/useBottomInset';
 import { AppText } from '../theme/AppText';
 import { font } from '../theme/fonts';
 import { Check, Search } from '../theme/icons';
+import { layout } from '../theme/layout';
 import { colors, radius, spacing } from '../theme/tokens';
 import { noRing } from './FieldFrame';
 
@@ -96,18 +98,12 @@ type OptionProps = { label: string; isChosen: boolean; onPress: () => void; test
 
 function Option({ label, isChosen, onPress, testID }: OptionProps) {
   return (
-    <Pressable
-      role="button"
-      aria-selected={isChosen}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => [styles.option, pressed && styles.pressed]}
-    >
-      <AppText color={isChosen ? colors.accentPurple : colors.ink} style={styles.label}>
+    <Touchable aria-selected={isChosen} onPress={onPress} testID={testID} pressedOpacity={0.7} style={styles.option}>
+      <AppText color={isChosen ? colors.accentPurple : colors.ink} style={layout.fill}>
         {label}
       </AppText>
       {isChosen ? <Check size={18} color={colors.accentPurple} strokeWidth={2.4} /> : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -142,6 +138,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.hairline,
   },
-  pressed: { opacity: 0.7 },
-  label: { flex: 1 },
 });

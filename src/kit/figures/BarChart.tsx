@@ -3,6 +3,7 @@ import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { HAS_NATIVE_DRIVER, useReducedMotion } from '@/platform/ui/motion';
 import { TouchMargin } from '../buttons/TouchMargin';
 import { AppText } from '../theme/AppText';
+import { layout } from '../theme/layout';
 import { colors, radius } from '../theme/tokens';
 
 const ENTRANCE_MS = 500;
@@ -94,7 +95,7 @@ type ColumnProps = {
 /** The bars of one group, which grow from the baseline, over their label. */
 function Column({ label, isSelected, isDimmed, onPress, progress, delay, children, testID }: ColumnProps) {
   const scaleY = progress.interpolate({ inputRange: [delay, 1], outputRange: [0, 1], extrapolate: 'clamp' });
-  const style = [styles.column, isDimmed && styles.dimmed];
+  const style = [layout.fill, isDimmed && styles.dimmed];
   const content = (
     <>
       <Animated.View style={[styles.bars, { transform: [{ scaleY }] }]}>{children}</Animated.View>
@@ -128,7 +129,6 @@ function Column({ label, isSelected, isDimmed, onPress, progress, delay, childre
 
 const styles = StyleSheet.create({
   plot: { flexDirection: 'row', gap: GAP, paddingTop: 3 },
-  column: { flex: 1 },
   dimmed: { opacity: 0.35 },
   bars: {
     flex: 1,

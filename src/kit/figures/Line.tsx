@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../theme/AppText';
-import { colors, spacing } from '../theme/tokens';
+import { layout } from '../theme/layout';
+import { spacing } from '../theme/tokens';
 
 type LineProps = {
   title: string;
@@ -28,8 +29,8 @@ export function Line({
   divider,
 }: LineProps) {
   return (
-    <View style={[styles.line, divider && styles.ruled]}>
-      <View style={styles.texts}>
+    <View style={[styles.line, divider && layout.ruleBelow]}>
+      <View style={layout.texts}>
         <AppText color={titleColor} numberOfLines={titleLines}>
           {title}
         </AppText>
@@ -51,7 +52,5 @@ export function Line({
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: spacing.md, paddingVertical: 10 },
-  ruled: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
-  texts: { flex: 1, gap: 2 },
   amount: { alignItems: 'flex-end', gap: 2 },
 });

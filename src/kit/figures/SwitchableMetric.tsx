@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
-import { keepText } from '@/platform/storage/keepText';
-import { kv } from '@/platform/storage/kv';
+import { keepText, readKeptText } from '@/platform/storage/kept';
 import { useReducedMotion } from '@/platform/ui/motion';
+import { Touchable } from '../buttons/Touchable';
 import { Card } from '../surfaces/Card';
 import { AppText } from '../theme/AppText';
+import { layout } from '../theme/layout';
 import { colors } from '../theme/tokens';
 import { AnimatedAmount } from './AnimatedAmount';
 
@@ -44,13 +45,8 @@ export function SwitchableMetric({ measures, storageKey, testID }: SwitchableMet
 
   const valueID = testID && `${testID}-value`;
   return (
-    <Pressable
-      role="button"
-      onPress={showNext}
-      testID={testID}
-      style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
-    >
-      <Card style={[styles.fill, styles.card]}>
+    <Touchable onPress={showNext} testID={testID} pressedOpacity={0.9} style={layout.fill}>
+      <Card style={[layout.fill, styles.card]}>
         <Animated.View key={shown.index} {...(!isReduced && { entering: APPEAR })}>
           <AppText variant="micro" color={colors.muted3}>
             {measure.label}
@@ -64,18 +60,13 @@ export function SwitchableMetric({ measures, storageKey, testID }: SwitchableMet
           </AppText>
         )}
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
-/** A store that fails costs the choice, not the figures. */
 function readIndex(key: string, count: number): number | null {
-  try {
-    const stored = Number.parseInt(kv.get(key) ?? '', 10);
-    return stored >= 0 ? stored % count : null;
-  } catch {
-    return null;
-  }
+  const stored = Number.parseInt(readKeptText(key) ?? '', 10);
+  return stored >= 0 ? stored % count : null;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, card: { gap: 2 }, pressed: { opacity: 0.9 } });
+const styles = StyleSheet.create({ card: { gap: 2 } });

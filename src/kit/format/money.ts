@@ -6,6 +6,10 @@ export function formatCents(cents: number, currency = 'USD', locale?: string): s
   return numberFormat(locale, { style: 'currency', currency }).format(Math.round(cents) / 100 + 0);
 }
 
+/** A dash stands for an amount that nobody knows. */
+export const amountOrDash = (cents: number | null | undefined, locale: string): string =>
+  cents == null ? '—' : formatCents(cents, 'USD', locale);
+
 /** Typed dollars in whole cents: "$1,234.5" and "1 234,50" are both 123450. */
 export function parseAmount(text: string): Typed {
   if (!text.trim()) return 'empty';

@@ -6,6 +6,7 @@ import { HeaderButton } from '../buttons/HeaderButton';
 import { AppText } from '../theme/AppText';
 import { useLineLimit } from '../theme/fitting';
 import { ChevronLeft } from '../theme/icons';
+import { layout } from '../theme/layout';
 import { colors, dashboardHeaderPad, headerGradient, radius, sheetOverlap, spacing } from '../theme/tokens';
 import { HeaderBackdrop } from './HeaderBackdrop';
 
@@ -76,7 +77,7 @@ export function GradientHeader({
             </View>
           ) : null}
           {onBack ? <HeaderButton icon={ChevronLeft} label="Back" onPress={onBack} reach={7} /> : left}
-          <View style={styles.space} />
+          <View style={layout.fill} />
           {right}
         </View>
       )}
@@ -116,6 +117,5 @@ const styles = StyleSheet.create({
   },
   // Free of the back button; two icons at the right need more.
   longTitle: { left: 62, right: 62 },
-  space: { flex: 1 },
   largeTitle: { paddingTop: spacing.screen, paddingHorizontal: spacing.screen },
 });

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { ParallaxTitle } from '../page/ParallaxTitle';
+import { layout } from '../theme/layout';
 import { colors, dashboardOverlap, radius, sheetOverlap, spacing, tabBarClearance } from '../theme/tokens';
 import { BandCover } from './BandCover';
 import { SheetScroll } from './SheetScroll';
@@ -68,7 +69,7 @@ export function ContentSheet({
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], { useNativeDriver: false });
 
   const rise = overlap === 0 ? null : { marginTop: -overlap };
-  const frame = [styles.frame, variant === 'sheet' && styles.round, { backgroundColor: background }];
+  const frame = [layout.fill, variant === 'sheet' && styles.round, { backgroundColor: background }];
   const padding = {
     padding: spacing.screen,
     paddingTop: VARIANTS[variant].top,
@@ -119,7 +120,6 @@ export function ContentSheet({
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1 },
   round: { borderTopLeftRadius: radius.sheet, borderTopRightRadius: radius.sheet },
   overscroll: { position: 'absolute', top: -600, left: 0, right: 0, height: 600, pointerEvents: 'none' },
 });

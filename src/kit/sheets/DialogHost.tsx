@@ -1,6 +1,7 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { closeDialog, type DialogButton, useCurrentDialog } from '@/platform/ui/dialogs';
 import { font } from '../theme/fonts';
+import { layout } from '../theme/layout';
 import { colors, radius } from '../theme/tokens';
 import { useIsCovered } from './cover';
 
@@ -56,7 +57,7 @@ function Choice({ button, isBeside, onPress }: ChoiceProps) {
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [styles.choice, isBeside && styles.beside, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.choice, isBeside && layout.fill, pressed && styles.pressed]}
     >
       <Text style={[styles.choiceText, styles[button.style ?? 'default']]}>{button.text}</Text>
     </Pressable>
@@ -80,7 +81,6 @@ const styles = StyleSheet.create({
   message: { ...font.regular, fontSize: 15, lineHeight: 21, color: colors.muted },
   pair: { flexDirection: 'row' },
   choice: { minHeight: 48, justifyContent: 'center', alignItems: 'center', padding: 8, borderRadius: radius.cardSm },
-  beside: { flex: 1 },
   pressed: { backgroundColor: colors.bgAlt },
   choiceText: { ...font.semibold, fontSize: 16, textAlign: 'center' },
   default: { color: colors.accentPurple },

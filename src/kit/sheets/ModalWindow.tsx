@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, Modal, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useReducedMotion } from '@/platform/ui/motion';
+import { layout } from '../theme/layout';
 import { useIsCovered } from './cover';
 
 type ModalWindowProps = {
@@ -40,8 +41,8 @@ export function ModalWindow({ visible, onClose, slides = false, fades = false, t
       onRequestClose={onClose}
       aria-label={title}
     >
-      <GestureHandlerRootView style={isCovered ? styles.hidden : styles.window} aria-hidden={isCovered}>
-        <KeyboardAvoidingView behavior="padding" style={styles.window}>
+      <GestureHandlerRootView style={isCovered ? styles.hidden : layout.fill} aria-hidden={isCovered}>
+        <KeyboardAvoidingView behavior="padding" style={layout.fill}>
           {children}
         </KeyboardAvoidingView>
       </GestureHandlerRootView>
@@ -50,6 +51,5 @@ export function ModalWindow({ visible, onClose, slides = false, fades = false, t
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1 },
   hidden: { flex: 1, opacity: 0 },
 });

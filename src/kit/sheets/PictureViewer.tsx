@@ -4,6 +4,7 @@ import { useTexts } from '@/i18n/i18n';
 import { Picture } from '@/platform/ui/Picture';
 import { IconButton } from '../buttons/IconButton';
 import { X } from '../theme/icons';
+import { layout } from '../theme/layout';
 import { colors, radius, spacing } from '../theme/tokens';
 import { ModalWindow } from './ModalWindow';
 
@@ -20,7 +21,7 @@ export function PictureViewer({ source, onClose }: PictureViewerProps) {
   return (
     <ModalWindow visible={source !== null} onClose={onClose} fades>
       <Pressable accessible={false} onPress={onClose} style={styles.backdrop} testID="picture-viewer">
-        {source ? <Picture {...source} fit="contain" style={styles.picture} /> : null}
+        {source ? <Picture {...source} fit="contain" style={layout.fill} /> : null}
         <IconButton
           icon={X}
           size={24}
@@ -36,6 +37,5 @@ export function PictureViewer({ source, onClose }: PictureViewerProps) {
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: '#070b17' },
-  picture: { flex: 1 },
   close: { position: 'absolute', right: spacing.md, borderRadius: radius.full, backgroundColor: 'rgba(70,76,95,0.75)' },
 });

@@ -5,9 +5,9 @@ import {
   ScrollView,
   type ScrollViewProps,
   type StyleProp,
-  StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { layout } from '../theme/layout';
 
 type SheetScrollProps = {
   scrollRef: Ref<ScrollView> | undefined;
@@ -34,7 +34,7 @@ export function SheetScroll({
   const scroll = (
     <ScrollView
       {...(scrollRef && { ref: scrollRef })}
-      style={keyboardAware ? styles.fill : style}
+      style={keyboardAware ? layout.fill : style}
       contentContainerStyle={contentStyle}
       showsVerticalScrollIndicator={false}
       onScroll={onScroll}
@@ -55,5 +55,3 @@ export function SheetScroll({
     </KeyboardAvoidingView>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -5,6 +5,7 @@ import { useReducedMotion } from '@/platform/ui/motion';
 import { useFollowing } from '../motion/useFollowing';
 import { AppText } from '../theme/AppText';
 import { ChevronDown } from '../theme/icons';
+import { layout } from '../theme/layout';
 import { colors, spacing } from '../theme/tokens';
 import { Card } from './Card';
 import { IconTile } from './IconTile';
@@ -48,7 +49,7 @@ export function Accordion({
   const header = (
     <View style={styles.header}>
       {icon ? <IconTile background={colors.chipBg}>{icon}</IconTile> : null}
-      <View style={styles.titles}>
+      <View style={layout.texts}>
         <AppText variant="h3">{title}</AppText>
         {subtitle ? (
           <AppText variant="caption" color={colors.muted3}>
@@ -56,7 +57,7 @@ export function Accordion({
           </AppText>
         ) : null}
       </View>
-      {right ? <View style={styles.right}>{right}</View> : null}
+      {right ? <View style={layout.rowSm}>{right}</View> : null}
       {collapsible ? <TurningChevron isTurned={isExpanded} /> : null}
     </View>
   );
@@ -92,7 +93,5 @@ function TurningChevron({ isTurned }: { isTurned: boolean }) {
 const styles = StyleSheet.create({
   card: { paddingHorizontal: spacing.screen },
   header: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.lg },
-  titles: { flex: 1, gap: 2 },
-  right: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   body: { paddingBottom: spacing.lg },
 });

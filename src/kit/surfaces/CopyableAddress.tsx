@@ -1,10 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { haptic } from '@/platform/device/haptics';
 import { copyText as copyToClipboard } from '@/platform/sharing/clipboard';
+import { Touchable } from '../buttons/Touchable';
+import { joined } from '../format/lines';
 import { AppText } from '../theme/AppText';
 import { Check, Copy } from '../theme/icons';
+import { layout } from '../theme/layout';
 import { colors, spacing } from '../theme/tokens';
 
 type CopyableAddressProps = {
@@ -26,7 +29,7 @@ export function CopyableAddress({ name, lines, copyText, containerStyle, testID 
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const kept = lines.map((line, row) => ({ line, row })).filter(({ line }) => line.trim());
-  const text = copyText ?? [name, ...kept.map(({ line }) => line)].filter(Boolean).join('\n');
+  const text = copyText ?? joined([name, ...kept.map(({ line }) => line)], '\n');
   if (!name && kept.length === 0) return null;
 
   const copy = () => {
@@ -39,14 +42,14 @@ export function CopyableAddress({ name, lines, copyText, containerStyle, testID 
   };
 
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t('common.copyAddress')}
       onPress={copy}
       testID={testID}
-      style={({ pressed }) => [styles.row, containerStyle, pressed && styles.pressed]}
+      pressedOpacity={0.7}
+      style={[styles.row, containerStyle]}
     >
-      <View style={styles.address}>
+      <View style={layout.fill}>
         {name ? (
           <AppText variant="cardTitle" numberOfLines={2}>
             {name}
@@ -70,13 +73,11 @@ export function CopyableAddress({ name, lines, copyText, containerStyle, testID 
           <Copy size={18} color={colors.muted3} strokeWidth={2} />
         )}
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  pressed: { opacity: 0.7 },
-  address: { flex: 1 },
   status: { alignItems: 'center', gap: 2 },
 });

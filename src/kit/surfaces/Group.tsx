@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../theme/AppText';
+import { layout } from '../theme/layout';
 import { colors, spacing } from '../theme/tokens';
 import { Card } from './Card';
 
@@ -16,9 +17,9 @@ type GroupProps = {
 /** A titled section of rows. */
 export function Group({ title, aside, footnote, testID, children }: GroupProps) {
   return (
-    <View style={styles.section} testID={testID}>
-      <View style={styles.titleLine}>
-        <AppText variant="micro" color={colors.muted} style={styles.title} role="heading" aria-level={2}>
+    <View style={layout.stackSm} testID={testID}>
+      <View style={layout.rowSm}>
+        <AppText variant="micro" color={colors.muted} style={layout.fill} role="heading" aria-level={2}>
           {title.toUpperCase()}
         </AppText>
         {aside ? (
@@ -40,8 +41,5 @@ export function Group({ title, aside, footnote, testID, children }: GroupProps) 
 }
 
 const styles = StyleSheet.create({
-  section: { gap: spacing.sm },
-  titleLine: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  title: { flex: 1 },
   card: { paddingHorizontal: spacing.screen },
 });

@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import { AppText } from '../theme/AppText';
 import { ChevronRight, type LucideIcon } from '../theme/icons';
+import { layout } from '../theme/layout';
 import { colors } from '../theme/tokens';
 import { IconTile } from './IconTile';
 
@@ -31,7 +33,7 @@ export function ListRow({
   testID,
 }: ListRowProps) {
   const row = (
-    <View style={[styles.row, divider && styles.divider]} testID={onPress ? undefined : testID}>
+    <View style={[styles.row, divider && layout.ruleBelow]} testID={onPress ? undefined : testID}>
       {Icon ? (
         <IconTile>
           <Icon size={18} color={colors.ink} strokeWidth={2} />
@@ -48,17 +50,15 @@ export function ListRow({
   );
   if (!onPress) return row;
   return (
-    <Pressable role="button" onPress={onPress} testID={testID} style={({ pressed }) => pressed && styles.pressed}>
+    <Touchable onPress={onPress} testID={testID}>
       {row}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 15 },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
   label: { flex: 1, fontSize: 14.5 },
   // A badge keeps to the start of what it stands in: here it is centred with its slot.
   right: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  pressed: { opacity: 0.6 },
 });

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { AuthBanner } from '@/core/auth/AuthCard';
 import { WaitingRoom } from '@/core/auth/WaitingRoom';
 import { failureText } from '@/core/form/failures';
@@ -7,7 +7,7 @@ import { useForm } from '@/core/form/useForm';
 import { ME_KEY } from '@/core/session/me';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Clock, spacing, useBusy } from '@/kit';
+import { Button, Clock, layout, useBusy } from '@/kit';
 
 /** Moves on by itself: the session asks again every minute. */
 export default function PendingApproval() {
@@ -27,7 +27,7 @@ export default function PendingApproval() {
       title={t('auth.pendingApprovalTitle')}
       text={t('auth.pendingApprovalBody', { email: user?.email ?? '' })}
     >
-      <View style={styles.foot}>
+      <View style={layout.stackSm}>
         {check.errors.banner ? <AuthBanner message={check.errors.banner} /> : null}
         <Button
           label={t('auth.pendingApprovalCheck')}
@@ -46,5 +46,3 @@ export default function PendingApproval() {
     </WaitingRoom>
   );
 }
-
-const styles = StyleSheet.create({ foot: { gap: spacing.sm } });

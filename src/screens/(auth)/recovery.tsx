@@ -13,7 +13,7 @@ import { useForm } from '@/core/form/useForm';
 import { useRouter } from '@/core/screen/useRouter';
 import { forgotPassword } from '@/core/session/account';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, Mail, MailCheck, spacing } from '@/kit';
+import { AppText, colors, layout, Mail, MailCheck, spacing } from '@/kit';
 import { openPage } from '@/platform/sharing/browser';
 
 const passwordResetUrl = `${API_BASE_URL}/forgot-password`;
@@ -57,7 +57,7 @@ export default function Recovery() {
       <AuthHeading title={t('auth.recoveryTitle')} size={30}>
         {t('auth.recoveryBody')}
       </AuthHeading>
-      <AuthCard style={styles.card}>
+      <AuthCard style={layout.stack}>
         {form.errors.banner ? <AuthBanner message={form.errors.banner} /> : null}
         <EmailField
           {...form.field('email')}
@@ -93,7 +93,6 @@ function Information({ sent }: { sent: Sent | null }) {
 
 const styles = StyleSheet.create({
   logo: { alignSelf: 'center' },
-  card: { gap: spacing.md },
   information: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, elevation: 0, boxShadow: 'none' },
   circle: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', borderRadius: 26 },
   texts: { flex: 1, gap: spacing.xs },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AuthBanner } from '@/core/auth/AuthCard';
 import { failureText } from '@/core/form/failures';
@@ -17,6 +17,7 @@ import {
   radius,
   spacing,
   TextLink,
+  Touchable,
   useOneAtATime,
 } from '@/kit';
 
@@ -71,14 +72,7 @@ type CompanyRowProps = { company: CompanyMembership; isChosen: boolean; disabled
 
 function CompanyRow({ company: { ulid, name, role }, isChosen, disabled, onPress }: CompanyRowProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={name}
-      disabled={disabled}
-      onPress={onPress}
-      testID={`company-${ulid}`}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable aria-label={name} disabled={disabled} onPress={onPress} testID={`company-${ulid}`} pressedOpacity={0.85}>
       <Card style={styles.row}>
         <IconTile>
           <Building2 size={18} color={colors.ink} />
@@ -93,7 +87,7 @@ function CompanyRow({ company: { ulid, name, role }, isChosen, disabled, onPress
           <ChevronRight size={20} color={colors.muted3} />
         )}
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -102,5 +96,4 @@ const styles = StyleSheet.create({
   content: { gap: spacing.md, paddingHorizontal: spacing.header },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, borderRadius: radius.cardLg },
   texts: { flex: 1, gap: spacing.xs },
-  pressed: { opacity: 0.85 },
 });

@@ -15,7 +15,7 @@ import { useForm } from '@/core/form/useForm';
 import { useRouter } from '@/core/screen/useRouter';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, spacing, TextLink } from '@/kit';
+import { AppText, colors, layout, spacing, TextLink } from '@/kit';
 
 export default function SignIn() {
   const { t } = useTexts();
@@ -47,7 +47,7 @@ export default function SignIn() {
 
   return (
     <AuthBackground photo={false}>
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <KeyboardAvoidingView behavior="padding" style={layout.fill}>
         <ScrollView
           ref={scroll}
           onLayout={followKeyboard}
@@ -98,7 +98,6 @@ export default function SignIn() {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   page: { ...authColumn, flexGrow: 1 },
   sheet: {
     flexGrow: 1,

@@ -16,7 +16,7 @@ import { useRouter } from '@/core/screen/useRouter';
 import { clearPendingInviteCode, getPendingInviteCode, normalizeInviteCode } from '@/core/session/signIn/inviteCode';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { Gift, spacing, TextField, User } from '@/kit';
+import { Gift, layout, spacing, TextField, User } from '@/kit';
 
 const SHORTEST_PASSWORD = 8;
 
@@ -58,7 +58,7 @@ export default function SignUp() {
       />
       <SignUpSteps current={1} />
       <AuthHeading title={t('auth.signUpTitle')}>{t('auth.signUpSubtitle')}</AuthHeading>
-      <AuthCard style={styles.card}>
+      <AuthCard style={layout.stack}>
         {errors.banner ? <AuthBanner message={errors.banner} /> : null}
         <View style={styles.names}>
           <TextField
@@ -69,7 +69,7 @@ export default function SignUp() {
             aria-label={t('auth.firstName')}
             autoCapitalize="words"
             autoComplete="given-name"
-            containerStyle={styles.name}
+            containerStyle={layout.fill}
             testID="signup-first-name"
           />
           <TextField
@@ -79,7 +79,7 @@ export default function SignUp() {
             aria-label={t('auth.lastName')}
             autoCapitalize="words"
             autoComplete="family-name"
-            containerStyle={styles.name}
+            containerStyle={layout.fill}
             testID="signup-last-name"
           />
         </View>
@@ -118,7 +118,5 @@ export default function SignUp() {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   names: { flexDirection: 'row', gap: spacing.md },
-  name: { flex: 1 },
 });

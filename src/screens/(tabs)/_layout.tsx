@@ -39,6 +39,11 @@ function MainTabs() {
   const { officeView } = useSession();
   const counts = useCounts();
   const isSettled = useSettled();
+  useEffect(() => {
+    // What a load's screen needs, after the tab that is built ahead.
+    const timer = setTimeout(() => loadMotion(), SETTLED_MS + 500);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <Tabs
       screenOptions={screenOptions}
@@ -75,16 +80,12 @@ function MainTabs() {
 
 const SETTLED_MS = 1500;
 
-/**
- * True once the first tab has had time to appear: the heaviest of the others is then built ahead of its opening, and
- * after it what a load's screen needs.
- */
+/** True once the first tab has had time to appear: the heaviest of the others is then built ahead of its opening. */
 function useSettled(): boolean {
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsSettled(true), SETTLED_MS);
-    const later = setTimeout(() => loadMotion(), SETTLED_MS + 500);
-    return () => [timer, later].forEach(clearTimeout);
+    return () => clearTimeout(timer);
   }, []);
   return isSettled;
 }

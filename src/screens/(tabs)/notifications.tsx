@@ -1,9 +1,8 @@
-import { Pressable } from 'react-native';
 import { NotificationList } from '@/core/push/NotificationList';
 import { useMarkAllNotificationsRead, useUnreadCount } from '@/core/push/notifications';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useTexts } from '@/i18n/i18n';
-import { CheckCheck, ContentSheet, colors, Screen, TouchMargin } from '@/kit';
+import { CheckCheck, ContentSheet, colors, Screen, Touchable, TouchMargin } from '@/kit';
 
 export default function NotificationsScreen() {
   const { t } = useTexts();
@@ -22,15 +21,9 @@ function MarkAllRead() {
   const { t } = useTexts();
   const markAllRead = useMarkAllNotificationsRead();
   return (
-    <Pressable
-      role="button"
-      aria-label={t('notifications.markAllRead')}
-      onPress={() => markAllRead.mutate()}
-      testID="mark-all-read"
-      style={({ pressed }) => pressed && { opacity: 0.6 }}
-    >
+    <Touchable aria-label={t('notifications.markAllRead')} onPress={() => markAllRead.mutate()} testID="mark-all-read">
       <CheckCheck size={22} color={colors.onDark} />
       <TouchMargin x={11} y={11} />
-    </Pressable>
+    </Touchable>
   );
 }

@@ -3,7 +3,7 @@ import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { DossierOverview } from '@/features/careers/application/dossier/DossierOverview';
 import { OnboardingList } from '@/features/careers/application/onboarding/OnboardingList';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function ApplicationScreen() {
   const { t } = useTexts();
@@ -11,7 +11,7 @@ export default function ApplicationScreen() {
   return (
     <Screen>
       <AppHeader title={t('application.title')} onBack={close} />
-      <ContentSheet contentStyle={{ gap: spacing.md }}>
+      <ContentSheet contentStyle={layout.stack}>
         <DossierOverview />
         <OnboardingList />
       </ContentSheet>

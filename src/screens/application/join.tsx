@@ -2,7 +2,7 @@ import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { JoinForm } from '@/features/careers/application/onboarding/JoinForm';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function JoinCarrierScreen() {
   const { t } = useTexts();
@@ -10,7 +10,7 @@ export default function JoinCarrierScreen() {
   return (
     <Screen>
       <AppHeader wrapsTitle title={t('application.join.title')} onBack={close} />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         <JoinForm />
       </ContentSheet>
     </Screen>

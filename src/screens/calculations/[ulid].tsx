@@ -8,7 +8,7 @@ import { CalculationSkeleton } from '@/features/calculators/saved/CalculationLis
 import { useCalculation } from '@/features/calculators/saved/queries';
 import { VarianceCard } from '@/features/calculators/saved/VarianceCard';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function CalculationDetailScreen() {
   const { t } = useTexts();
@@ -18,7 +18,7 @@ export default function CalculationDetailScreen() {
   return (
     <Screen>
       <AppHeader title={calculation?.name ?? t('calculations.title')} onBack={useCloseScreen()} />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         {calculation ? (
           <>
             <CalculationFigures calculation={calculation} />

@@ -5,7 +5,7 @@ import { CalculationList, CalculationSkeleton } from '@/features/calculators/sav
 import { useCalculations, useCalculationTemplates } from '@/features/calculators/saved/queries';
 import { TemplateStrip } from '@/features/calculators/saved/TemplateStrip';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ContentSheet, dashboardOverlap, Screen, SkeletonSwap, spacing } from '@/kit';
+import { AppText, ContentSheet, dashboardOverlap, layout, Screen, SkeletonSwap } from '@/kit';
 
 export default function CalculationsScreen() {
   const { t } = useTexts();
@@ -21,7 +21,7 @@ export default function CalculationsScreen() {
         variant="sheet"
         overlap={dashboardOverlap}
         parallaxTitle={t('calculations.title')}
-        contentStyle={{ gap: spacing.md }}
+        contentStyle={layout.stack}
       >
         {templatesError && listError ? null : (
           <AppText variant="h3" role="heading">

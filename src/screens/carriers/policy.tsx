@@ -3,7 +3,7 @@ import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { PolicyPage } from '@/features/careers/carriers/PolicyPage';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, colors, EmptyState, Screen, ScrollText, spacing } from '@/kit';
+import { Card, ContentSheet, colors, EmptyState, layout, Screen, ScrollText } from '@/kit';
 
 /** Opened with `carrier` and `policy`, and with `version` for another than the current one. */
 export default function CarrierPolicyScreen() {
@@ -12,7 +12,7 @@ export default function CarrierPolicyScreen() {
   return (
     <Screen>
       <AppHeader title={t('carriers.policyTitle')} onBack={useCloseScreen()} />
-      <ContentSheet contentStyle={{ gap: spacing.md }}>
+      <ContentSheet contentStyle={layout.stack}>
         {carrier && policy ? (
           <PolicyPage carrier={carrier} policy={policy} version={/^\d+$/.test(version) ? Number(version) : null} />
         ) : (

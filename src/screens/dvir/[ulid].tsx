@@ -7,7 +7,7 @@ import { DvirReport } from '@/features/equipment/dvir/DvirReport';
 import { inspectionTypeLabel } from '@/features/equipment/dvir/labels';
 import { useDvir } from '@/features/equipment/dvir/queries';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, colors, Screen, spacing } from '@/kit';
+import { Card, ContentSheet, colors, layout, Screen, spacing } from '@/kit';
 
 export default function DvirDetailScreen() {
   const { t } = useTexts();
@@ -18,7 +18,7 @@ export default function DvirDetailScreen() {
         title={report ? inspectionTypeLabel(report.inspection_type, t) : t('dvir.detail')}
         onBack={useCloseScreen()}
       />
-      <ContentSheet contentStyle={{ gap: spacing.md }}>
+      <ContentSheet contentStyle={layout.stack}>
         {report ? (
           <DvirReport report={report} />
         ) : (

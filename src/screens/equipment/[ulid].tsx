@@ -9,7 +9,7 @@ import { UnitActionsMenu } from '@/features/equipment/page/UnitActionsMenu';
 import { DetailSkeleton, UnitBody } from '@/features/equipment/page/UnitBody';
 import { useUnitPage } from '@/features/equipment/page/useUnitPage';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, PullToRefresh, Screen, spacing } from '@/kit';
+import { Card, ContentSheet, layout, PullToRefresh, Screen } from '@/kit';
 
 /** Opened with the unit's `type` where that is known, and with `section=depreciation` to open its costs. */
 export default function EquipmentDetailScreen() {
@@ -36,11 +36,7 @@ function UnitPage({ ulid, type, section }: Record<'ulid' | 'type' | 'section', s
         onBack={useCloseScreen()}
         right={own && <UnitActionsMenu own={own} />}
       />
-      <ContentSheet
-        keyboardAware
-        contentStyle={{ gap: spacing.md }}
-        refreshControl={<PullToRefresh {...usePullRefresh()} />}
-      >
+      <ContentSheet keyboardAware contentStyle={layout.stack} refreshControl={<PullToRefresh {...usePullRefresh()} />}>
         {own ? (
           <UnitBody
             own={own}

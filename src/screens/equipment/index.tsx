@@ -7,6 +7,7 @@ import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
 import { EquipmentList } from '@/features/equipment/list/EquipmentList';
 import { useEquipmentList } from '@/features/equipment/list/useEquipmentList';
+import type { UnitType } from '@/features/equipment/records';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -36,12 +37,13 @@ export default function EquipmentScreen() {
   const list = useEquipmentList(archived);
   const [refreshing, refresh] = useBusy(list.refresh);
 
+  const openForm = (type: UnitType) => router.push({ pathname: '/equipment/new', params: { type } });
   const add = useOneAtATime(() =>
     askDialog({
       title: t('equipment.add'),
       buttons: [
-        { text: t('equipment.trucks'), onPress: () => router.push('/equipment/new?type=truck') },
-        { text: t('equipment.trailers'), onPress: () => router.push('/equipment/new?type=trailer') },
+        { text: t('equipment.trucks'), onPress: () => openForm('truck') },
+        { text: t('equipment.trailers'), onPress: () => openForm('trailer') },
         { text: t('common.cancel'), style: 'cancel' },
       ],
     }),

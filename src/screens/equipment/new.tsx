@@ -6,7 +6,7 @@ import { EquipmentForm } from '@/features/equipment/form/EquipmentForm';
 import { useSaveUnit } from '@/features/equipment/form/useSaveUnit';
 import type { UnitType } from '@/features/equipment/records';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ContentSheet, Screen, spacing } from '@/kit';
+import { AppText, Button, Card, ContentSheet, layout, Screen } from '@/kit';
 
 /** Opened with `type`, with `ulid` to edit that unit, and with `intro=1` for somebody's first truck. */
 export default function NewEquipmentScreen() {
@@ -18,7 +18,7 @@ export default function NewEquipmentScreen() {
   return (
     <Screen>
       <AppHeader title={t(title)} onBack={close} />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         {ulid ? (
           <EditUnit unitType={unitType} ulid={ulid} onSaved={close} />
         ) : (

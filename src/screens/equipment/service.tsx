@@ -4,7 +4,7 @@ import { useTextParams } from '@/core/screen/useTextParams';
 import { OdometerCard } from '@/features/equipment/odometer/OdometerCard';
 import { ServicePlan } from '@/features/equipment/service/ServicePlan';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ContentSheet, Screen, spacing } from '@/kit';
+import { AppText, Card, ContentSheet, layout, Screen, spacing } from '@/kit';
 
 /** Opened with `ulid` and `type`, and with the number as `unit` where the caller knows it. */
 export default function ServiceScheduleScreen() {
@@ -15,7 +15,7 @@ export default function ServiceScheduleScreen() {
   return (
     <Screen>
       <AppHeader title={title} wrapsTitle={unit !== ''} onBack={useCloseScreen()} />
-      <ContentSheet contentStyle={{ gap: spacing.md }}>
+      <ContentSheet contentStyle={layout.stack}>
         {type === 'truck' ? (
           <OdometerCard ulid={ulid} />
         ) : (

@@ -9,7 +9,7 @@ import { FacilityReviewForm } from '@/features/community/facilities/FacilityRevi
 import { useFacility } from '@/features/community/facilities/queries';
 import { FacilityNotes } from '@/features/community/facilities/tips/FacilityNotes';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, colors, Screen, spacing } from '@/kit';
+import { Card, ContentSheet, colors, layout, Screen } from '@/kit';
 
 export default function FacilityDetailScreen() {
   const { t } = useTexts();
@@ -18,7 +18,7 @@ export default function FacilityDetailScreen() {
   return (
     <Screen key={ulid}>
       <AppHeader title={facility?.name ?? t('facilities.title')} wrapsTitle onBack={useCloseScreen()} />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         {facility ? (
           <>
             <FacilityFigures facility={facility} />

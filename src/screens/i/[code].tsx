@@ -3,7 +3,7 @@ import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { InviteLanding } from '@/features/careers/network/invite/InviteLanding';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 /** Open to somebody who is signed out. */
 export default function InviteLandingScreen() {
@@ -12,7 +12,7 @@ export default function InviteLandingScreen() {
   return (
     <Screen>
       <AppHeader title={t('invite.landing.title')} onBack={useCloseScreen()} />
-      <ContentSheet contentStyle={{ gap: spacing.screen }}>
+      <ContentSheet contentStyle={layout.stackWide}>
         <InviteLanding code={code} />
       </ContentSheet>
     </Screen>

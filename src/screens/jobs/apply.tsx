@@ -5,7 +5,7 @@ import { useTextParams } from '@/core/screen/useTextParams';
 import { ApplyForm } from '@/features/careers/jobs/ApplyForm';
 import { useJob } from '@/features/careers/jobs/queries';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function JobApplyScreen() {
   const { t } = useTexts();
@@ -15,7 +15,7 @@ export default function JobApplyScreen() {
   return (
     <Screen>
       <AppHeader title={t('jobs.applyTitle')} onBack={close} />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         {error && !job ? <FailedCard error={error} onRetry={refetch} /> : null}
         <ApplyForm job={job} onDone={close} />
       </ContentSheet>

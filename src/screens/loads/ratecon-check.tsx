@@ -3,7 +3,7 @@ import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { LoadCheck } from '@/features/loads/ratecon/LoadCheck';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 /** Opened with `load`, `doc` and `loadNumber`. */
 export default function LoadRateConCheckScreen() {
@@ -17,7 +17,7 @@ export default function LoadRateConCheckScreen() {
         onBack={close}
         aboveSheet
       />
-      <ContentSheet variant="sheet" contentStyle={{ gap: spacing.md }}>
+      <ContentSheet variant="sheet" contentStyle={layout.stack}>
         <LoadCheck load={load} document={doc} />
       </ContentSheet>
     </Screen>

@@ -8,7 +8,7 @@ import { LumperSummaryCard } from '@/features/books/lumpers/LumperSummaryCard';
 import { useLumperSummary, useLumpers } from '@/features/books/lumpers/queries';
 import { Stepper } from '@/features/books/Stepper';
 import { useTexts } from '@/i18n/i18n';
-import { AddButton, Button, ContentSheet, PullToRefresh, Screen, spacing, useBusy } from '@/kit';
+import { AddButton, Button, ContentSheet, layout, PullToRefresh, Screen, useBusy } from '@/kit';
 
 export default function LumpersScreen() {
   const { t } = useTexts();
@@ -30,7 +30,7 @@ export default function LumpersScreen() {
         right={<AddButton label={t('lumper.add')} onPress={add} testID="lumpers-add" />}
       />
       <ContentSheet
-        contentStyle={{ gap: spacing.md }}
+        contentStyle={layout.stack}
         refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={refresh} />}
       >
         <Stepper

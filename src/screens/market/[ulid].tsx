@@ -6,7 +6,7 @@ import { useTextParams } from '@/core/screen/useTextParams';
 import { ListingPage } from '@/features/market/listing/ListingPage';
 import { useMarketListing } from '@/features/market/queries';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, ContentSheet, colors, EmptyState, PackageX, radius, Screen, Skeleton, spacing } from '@/kit';
+import { Button, Card, ContentSheet, colors, EmptyState, layout, PackageX, radius, Screen, Skeleton } from '@/kit';
 
 export default function MarketListingScreen() {
   const { t } = useTexts();
@@ -29,7 +29,7 @@ export default function MarketListingScreen() {
   return (
     <Screen>
       <AppHeader title={t('market.listingTitle')} onBack={close} />
-      <ContentSheet contentStyle={{ gap: spacing.md }}>
+      <ContentSheet contentStyle={layout.stack}>
         {isPending && !isGone ? (
           <>
             <Skeleton height={240} radius={radius.card} />

@@ -10,7 +10,7 @@ import { withLocation } from '@/features/market/location/location';
 import { useMarketLocation } from '@/features/market/location/useMarketLocation';
 import { useMarketCount } from '@/features/market/queries';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors, GradientHeader, IconButton, PinnedBar, Screen, spacing, TextLink, X } from '@/kit';
+import { Button, colors, GradientHeader, IconButton, layout, PinnedBar, Screen, spacing, TextLink, X } from '@/kit';
 
 /** What stays in view above a field that the screen scrolls to. */
 const TITLE_ROOM = 64;
@@ -51,7 +51,7 @@ export default function MarketFiltersScreen() {
         }
         style={styles.header}
       />
-      <ScrollView ref={scroll} style={styles.body} keyboardShouldPersistTaps="handled">
+      <ScrollView ref={scroll} style={layout.fill} keyboardShouldPersistTaps="handled">
         <View ref={sections} style={styles.sections}>
           <FilterSections form={form} />
         </View>
@@ -70,6 +70,5 @@ export default function MarketFiltersScreen() {
 const styles = StyleSheet.create({
   header: { paddingBottom: spacing.sm },
   close: { marginLeft: -spacing.md },
-  body: { flex: 1 },
   sections: { paddingHorizontal: spacing.screen },
 });

@@ -5,7 +5,7 @@ import { CheckState } from '@/features/loads/ratecon/CheckState';
 import { PersonalCheckReport } from '@/features/loads/ratecon/PersonalCheckReport';
 import { usePersonalCheck } from '@/features/loads/ratecon/queries';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function RateConCheckScreen() {
   const { t } = useTexts();
@@ -15,7 +15,7 @@ export default function RateConCheckScreen() {
   return (
     <Screen>
       <AppHeader title={check?.broker || t('ratecon.title')} onBack={close} aboveSheet />
-      <ContentSheet variant="sheet" contentStyle={{ gap: spacing.md }}>
+      <ContentSheet variant="sheet" contentStyle={layout.stack}>
         {check ? (
           <PersonalCheckReport check={check} onDeleted={close} />
         ) : (

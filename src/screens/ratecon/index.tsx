@@ -6,7 +6,7 @@ import { CheckState } from '@/features/loads/ratecon/CheckState';
 import { NewCheck } from '@/features/loads/ratecon/NewCheck';
 import { usePersonalChecks } from '@/features/loads/ratecon/queries';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, colors, EmptyState, Screen, ShieldCheck, spacing } from '@/kit';
+import { Card, ContentSheet, colors, EmptyState, layout, Screen, ShieldCheck } from '@/kit';
 
 export default function RateConChecksScreen() {
   const { t } = useTexts();
@@ -16,7 +16,7 @@ export default function RateConChecksScreen() {
   return (
     <Screen>
       <AppHeader title={t('ratecon.title')} onBack={close} aboveSheet />
-      <ContentSheet variant="sheet" contentStyle={{ gap: spacing.md }}>
+      <ContentSheet variant="sheet" contentStyle={layout.stack}>
         <NewCheck quota={page?.quota} />
         {page ? null : <CheckState isFetching={isFetching} onRetry={refetch} />}
         {page?.data.length === 0 ? (
@@ -28,7 +28,7 @@ export default function RateConChecksScreen() {
           <CheckRow
             key={check.ulid}
             check={check}
-            onPress={() => router.push(`/ratecon/${encodeURIComponent(check.ulid)}`)}
+            onPress={() => router.push({ pathname: '/ratecon/[id]', params: { id: check.ulid } })}
           />
         ))}
       </ContentSheet>

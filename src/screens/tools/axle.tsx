@@ -12,9 +12,9 @@ import { computeAxles } from '@/features/calculators/axle/computeAxles';
 import { FixCard } from '@/features/calculators/axle/FixCard';
 import { ResultCard } from '@/features/calculators/axle/ResultCard';
 import { WeightsCard } from '@/features/calculators/axle/WeightsCard';
-import { useStoredForm } from '@/features/calculators/shared/storedForm';
+import { useStoredForm } from '@/features/calculators/shared/useStoredForm';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ContentSheet, colors, FormError, Screen, SegmentedControl, spacing } from '@/kit';
+import { AppText, Card, ContentSheet, colors, FormError, layout, Screen, SegmentedControl } from '@/kit';
 
 export default function AxleWeightsScreen() {
   const { t } = useTexts();
@@ -23,7 +23,7 @@ export default function AxleWeightsScreen() {
   return (
     <Screen>
       <AppHeader title={t('axle.title')} onBack={useCloseScreen()} />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         <SegmentedControl
           surface="onLight"
           value={form.mode}
@@ -36,7 +36,7 @@ export default function AxleWeightsScreen() {
         {result ? (
           <ResultCard axles={result.axles} />
         ) : (
-          <Card style={{ gap: spacing.sm }} testID="axle-prompt">
+          <Card style={layout.stackSm} testID="axle-prompt">
             <AppText color={colors.muted}>{t(form.mode === 'plan' ? 'axle.enterPlan' : 'axle.enterTicket')}</AppText>
             <FormError text={isSetupUsable(form) ? null : t('axle.setupInvalid')} />
           </Card>

@@ -10,10 +10,21 @@ import { LoadResult } from '@/features/calculators/profit/LoadResult';
 import { FuelInputs, LoadInputs, WeekInputs } from '@/features/calculators/profit/ProfitInputs';
 import { loadProfitForm, priceForm, saveProfitForm } from '@/features/calculators/profit/profitForm';
 import { WeekResult } from '@/features/calculators/profit/WeekResult';
-import { useStoredForm } from '@/features/calculators/shared/storedForm';
+import { useStoredForm } from '@/features/calculators/shared/useStoredForm';
 import type { UnitType } from '@/features/equipment/records';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ContentSheet, colors, dotted, IconButton, Screen, SegmentedControl, Settings2, spacing } from '@/kit';
+import {
+  AppText,
+  ContentSheet,
+  colors,
+  dotted,
+  IconButton,
+  layout,
+  Screen,
+  SegmentedControl,
+  Settings2,
+  spacing,
+} from '@/kit';
 
 export default function ProfitCalculatorScreen() {
   const { t } = useTexts();
@@ -56,7 +67,7 @@ export default function ProfitCalculatorScreen() {
           />
         }
       />
-      <ContentSheet keyboardAware contentStyle={{ gap: spacing.md }}>
+      <ContentSheet keyboardAware contentStyle={layout.stack}>
         <CostsCard
           units={dotted(unitNames.truck ?? (isTruckKnown ? t('profit.noTruck') : '—'), unitNames.trailer)}
           profile={priced.profile}

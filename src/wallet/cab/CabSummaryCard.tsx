@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, CheckCircle2, colors, IconTile, ShieldAlert, Skeleton, spacing } from '@/kit';
+import { AppText, Card, CheckCircle2, colors, IconTile, layout, ShieldAlert, Skeleton, spacing } from '@/kit';
 import type { CabSummary } from './records';
 
 /** Whether an inspection can come; nothing yet while the cab is being read. */
@@ -17,7 +17,7 @@ export function CabSummaryCard({ summary }: { summary: CabSummary | undefined })
   const { required_ok: ok, required_total: total, expired } = summary;
   const isReady = ok === total && !expired;
   return (
-    <Card style={styles.card} testID="cab-summary">
+    <Card style={layout.row} testID="cab-summary">
       <IconTile size={44} background={isReady ? colors.successBg : colors.warningBg}>
         {isReady ? (
           <CheckCircle2 size={24} color={colors.success} strokeWidth={2} />
@@ -25,7 +25,7 @@ export function CabSummaryCard({ summary }: { summary: CabSummary | undefined })
           <ShieldAlert size={24} color={colors.warning} strokeWidth={2} />
         )}
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="h3" role="heading" aria-level={2} testID="cab-ready">
           {isReady ? t('cab.ready') : t('cab.readyCount', { ok, total })}
         </AppText>
@@ -37,6 +37,4 @@ export function CabSummaryCard({ summary }: { summary: CabSummary | undefined })
 
 const styles = StyleSheet.create({
   waiting: { gap: spacing.md, paddingVertical: spacing.xl },
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
 });

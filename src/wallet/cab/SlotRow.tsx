@@ -1,4 +1,3 @@
-import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { CirclePlus, IconButton } from '@/kit';
@@ -16,7 +15,8 @@ export function SlotRow({ slot, unit, divider }: SlotRowProps) {
   const { type, status, required } = slot;
   const ulid = slot.document?.ulid;
   const isUrgent = status === 'expired' || (status === 'missing' && required);
-  const add = () => router.push(`/wallet/new${query({ equipable: unit.ulid, equipableType: unit.type, type })}`);
+  const add = () =>
+    router.push({ pathname: '/wallet/new', params: { equipable: unit.ulid, equipableType: unit.type, type } });
   return (
     <PaperRow
       type={type}

@@ -12,9 +12,11 @@ import {
   formatPhone,
   IconButton,
   type LucideIcon,
+  layout,
   Mail,
   Phone,
   spacing,
+  Touchable,
   Trash2,
   useOneAtATime,
 } from '@/kit';
@@ -31,20 +33,20 @@ export function ContactCard({ contact, onEdit }: ContactCardProps) {
     <Pressable accessible={false} focusable={false} onPress={onEdit} testID={`ec-${ulid}`}>
       <Card style={styles.card}>
         <View style={styles.line}>
-          <Pressable role="button" onPress={onEdit} style={({ pressed }) => [styles.person, pressed && styles.pressed]}>
+          <Touchable onPress={onEdit} style={styles.person}>
             <Avatar name={name.trim() || '?'} />
             <View style={styles.texts}>
               <AppText variant="cardTitle" numberOfLines={1}>
                 {name}
               </AppText>
-              <View style={styles.marks}>
+              <View style={layout.rowSm}>
                 {is_primary ? <Badge tone="info">{t('wallet.emergency.primaryBadge')}</Badge> : null}
                 {relationship ? (
                   <AppText variant="caption">{hasText(relationshipKey) ? t(relationshipKey) : relationship}</AppText>
                 ) : null}
               </View>
             </View>
-          </Pressable>
+          </Touchable>
           <DeleteButton contact={contact} />
         </View>
         <View style={styles.actions}>
@@ -64,12 +66,12 @@ export function ContactCard({ contact, onEdit }: ContactCardProps) {
 
 function Action({ icon: Icon, text, onPress }: { icon: LucideIcon; text: string; onPress: () => void }) {
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.action, pressed && styles.pressed]}>
+    <Touchable onPress={onPress} style={styles.action}>
       <Icon size={16} color={colors.accentPurple} strokeWidth={2} />
       <AppText variant="label" color={colors.accentPurple} numberOfLines={1} style={styles.actionText}>
         {text}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -78,7 +80,7 @@ function DeleteButton({ contact: { ulid, name } }: { contact: EmergencyContact }
   const { mutateAsync: remove } = useDeleteEmergencyContact();
   const press = useOneAtATime(async () => {
     const question = { title: t('wallet.emergency.deleteTitle', { name }), action: t('wallet.emergency.delete') };
-    if (await askToConfirm(question)) await remove(ulid).catch((failure) => showFailure(failure, t));
+    if (await askToConfirm(question)) await remove(ulid).catch(showFailure);
   });
   return (
     <IconButton
@@ -96,11 +98,9 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: 4 },
-  marks: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   actions: { flexDirection: 'row', alignItems: 'center', gap: spacing.lg, paddingRight: spacing.md },
   action: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1, minHeight: 48 },
   actionText: { flexShrink: 1 },
   // Takes only what the phone number leaves.
   noEmail: { flex: 1 },
-  pressed: { opacity: 0.6 },
 });

@@ -3,7 +3,7 @@ import { explainFailure, showFailure } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Chip, maskUsPhone, SwitchRow, spacing, TextField, User } from '@/kit';
+import { AppText, Button, Chip, layout, maskUsPhone, SwitchRow, spacing, TextField, User } from '@/kit';
 import { type ContactBody, RELATIONSHIPS } from '../emergencyContacts';
 import { bodyOf, type ContactDraft, mistakesIn } from './contacts';
 
@@ -23,7 +23,7 @@ export function ContactForm({ title, initial, save, onSaved }: ContactFormProps)
     send: (draft) => save(bodyOf(draft)).then(close),
     explain: (failure) => {
       const { banner, ...errors } = explainFailure(failure, ['name', 'phone', 'email'], t);
-      if (banner) showFailure(failure, t);
+      if (banner) showFailure(failure);
       return errors;
     },
   });
@@ -34,7 +34,7 @@ export function ContactForm({ title, initial, save, onSaved }: ContactFormProps)
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={styles.scroll}
-      contentContainerStyle={[styles.form, isBusy && styles.busy]}
+      contentContainerStyle={[layout.stackWide, isBusy && styles.busy]}
     >
       <AppText variant="h3" role="heading">
         {title}
@@ -105,7 +105,6 @@ export function ContactForm({ title, initial, save, onSaved }: ContactFormProps)
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
-  form: { gap: spacing.screen },
   // What is being sent can't change under way.
   busy: { pointerEvents: 'none' },
   group: { gap: 6 },

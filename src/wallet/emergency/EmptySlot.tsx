@@ -1,19 +1,14 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, CirclePlus, colors, radius, spacing } from '@/kit';
+import { AppText, Badge, CirclePlus, colors, layout, radius, spacing, Touchable } from '@/kit';
 
 /** The place of a contact that is still to be named. */
 export function EmptySlot({ index, onPress }: { index: number; onPress: () => void }) {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.slot, pressed && styles.pressed]}
-      testID={`ec-slot-${index}`}
-    >
+    <Touchable onPress={onPress} style={styles.slot} testID={`ec-slot-${index}`}>
       <CirclePlus size={24} color={colors.accentPurple} strokeWidth={2} />
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong">
           {index === 0 ? t('wallet.emergency.slotPrimary') : t('wallet.emergency.slot', { n: index + 1 })}
         </AppText>
@@ -22,7 +17,7 @@ export function EmptySlot({ index, onPress }: { index: number; onPress: () => vo
       <View>
         <Badge tone="warning">{t('wallet.emergency.required')}</Badge>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -39,6 +34,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.surface,
   },
-  pressed: { opacity: 0.6 },
-  texts: { flex: 1, gap: 2 },
 });

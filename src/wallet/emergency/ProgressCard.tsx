@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, ProgressBar, ShieldAlert, spacing } from '@/kit';
+import { AppText, Card, colors, layout, ProgressBar, ShieldAlert } from '@/kit';
 import type { EmergencyContact } from '../emergencyContacts';
 import { countedContacts, REQUIRED_CONTACTS } from './contacts';
 
@@ -11,10 +11,10 @@ export function ProgressCard({ contacts }: { contacts: EmergencyContact[] | unde
   const known = n === REQUIRED_CONTACTS ? colors.success : colors.warning;
   const color = contacts ? known : colors.muted;
   return (
-    <Card style={styles.card} testID="ec-progress">
-      <View style={styles.line}>
+    <Card style={layout.stack} testID="ec-progress">
+      <View style={layout.rowSm}>
         <ShieldAlert size={20} color={color} strokeWidth={2} />
-        <AppText variant="cardTitle" style={styles.title} role="heading" aria-level={2}>
+        <AppText variant="cardTitle" style={layout.fill} role="heading" aria-level={2}>
           {t('wallet.emergency.requiredTitle')}
         </AppText>
         {contacts ? (
@@ -28,9 +28,3 @@ export function ProgressCard({ contacts }: { contacts: EmergencyContact[] | unde
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: spacing.md },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  title: { flex: 1 },
-});

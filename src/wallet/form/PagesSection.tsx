@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AuthBanner } from '@/core/auth/AuthCard';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, FileText, radius, spacing, TouchMargin, X } from '@/kit';
+import { AppText, Button, colors, FileText, layout, radius, spacing, TouchMargin, X } from '@/kit';
 import { ScanCard } from './ScanCard';
 import { Section } from './Section';
 import type { Side } from './usePages';
@@ -43,7 +43,7 @@ function PickedFileRow({ name, onRemove }: { name: string; onRemove: () => void 
   return (
     <View style={styles.file} testID="doc-pdf">
       <FileText size={22} color={colors.accentPurple} />
-      <AppText variant="bodyStrong" numberOfLines={1} style={styles.name}>
+      <AppText variant="bodyStrong" numberOfLines={1} style={layout.fill}>
         {name}
       </AppText>
       <Pressable role="button" aria-label={t('documents.remove')} onPress={onRemove}>
@@ -65,5 +65,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.cardSm,
     backgroundColor: colors.bgAlt,
   },
-  name: { flex: 1 },
 });

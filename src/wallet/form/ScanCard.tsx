@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Camera, colors, RemoveButton, radius, spacing } from '@/kit';
+import { AppText, Camera, colors, RemoveButton, radius, spacing, Touchable } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 
 type ScanCardProps = {
@@ -22,17 +22,16 @@ export function ScanCard({ label, uri, onScan, onRemove, testID }: ScanCardProps
           <RemoveButton label={t('documents.remove')} onPress={onRemove} />
         </View>
       ) : (
-        <Pressable
-          role="button"
+        <Touchable
           aria-label={`${label}, ${t('wallet.tapToScan')}`}
           onPress={() => onScan('camera')}
           onLongPress={() => onScan('library')}
-          style={({ pressed }) => [styles.frame, styles.empty, pressed && styles.pressed]}
+          style={[styles.frame, styles.empty]}
           testID={testID}
         >
           <Camera size={26} color={colors.accentPurple} />
           <AppText variant="caption">{t('wallet.tapToScan')}</AppText>
-        </Pressable>
+        </Touchable>
       )}
       <AppText variant="micro" align="center">
         {label}
@@ -54,5 +53,4 @@ const styles = StyleSheet.create({
     borderColor: colors.hairline3,
     backgroundColor: colors.bgAlt,
   },
-  pressed: { opacity: 0.6 },
 });

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { AppText, Card, spacing } from '@/kit';
+import { View } from 'react-native';
+import { AppText, Card, layout } from '@/kit';
 
 type SectionProps = { title: string; raised?: boolean; children: ReactNode };
 
 export function Section({ title, raised = false, children }: SectionProps) {
   const Frame = raised ? Card : View;
   return (
-    <Frame style={styles.section}>
+    <Frame style={layout.stack}>
       <AppText variant="micro" role="heading" aria-level={2}>
         {title}
       </AppText>
@@ -15,5 +15,3 @@ export function Section({ title, raised = false, children }: SectionProps) {
     </Frame>
   );
 }
-
-const styles = StyleSheet.create({ section: { gap: spacing.md } });

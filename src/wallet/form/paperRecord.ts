@@ -1,4 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
+import { joined } from '@/kit';
 import type { DocumentUpload } from '../api';
 import type { UnitRef } from '../records';
 import type { PaperDraft } from './draft';
@@ -26,7 +27,7 @@ export function buildNotes(draft: PaperDraft, fields: readonly DocumentFieldSpec
     ...fields.map(({ key, detail }) => (detail ? '' : line(t(`wallet.field.${key}`), draft[key]))),
     draft.notes.trim(),
   ];
-  return lines.filter(Boolean).join('\n') || undefined;
+  return joined(lines, '\n') || undefined;
 }
 
 function buildDetails(draft: PaperDraft, fields: readonly DocumentFieldSpec[]): Record<string, unknown> | undefined {

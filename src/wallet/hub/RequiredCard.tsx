@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, ProgressBar, spacing } from '@/kit';
+import { AppText, Card, colors, layout, ProgressBar, spacing } from '@/kit';
 import { DocRow } from './DocRow';
 import type { HubRow } from './rows';
 
@@ -12,8 +12,8 @@ export function RequiredCard({ rows }: { rows: HubRow[] }) {
   const isComplete = n === total;
   return (
     <Card style={styles.card} testID="docs-required">
-      <View style={styles.head}>
-        <AppText variant="cardTitle" style={styles.title} role="heading" aria-level={2}>
+      <View style={layout.rowSm}>
+        <AppText variant="cardTitle" style={layout.fill} role="heading" aria-level={2}>
           {t('documents.section.required')}
         </AppText>
         <AppText variant="caption" color={isComplete ? colors.success : colors.muted} testID="docs-required-aside">
@@ -33,6 +33,4 @@ export function RequiredCard({ rows }: { rows: HubRow[] }) {
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md, paddingBottom: spacing.xs },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  title: { flex: 1 },
 });

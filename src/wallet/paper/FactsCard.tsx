@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, IconTile, spacing } from '@/kit';
+import { AppText, Badge, Card, colors, IconTile, layout, spacing } from '@/kit';
 import { documentIcon, documentTypeLabel } from '../documentTypes';
 import type { WalletDocument } from '../records';
 import { badgeOf, factsOf } from './facts';
@@ -15,7 +15,7 @@ export function FactsCard({ paper }: { paper: WalletDocument }) {
         <IconTile background={colors.indigoTint}>
           <Icon size={18} color={colors.accentPurple} strokeWidth={2} />
         </IconTile>
-        <AppText variant="cardTitle" numberOfLines={1} style={styles.name}>
+        <AppText variant="cardTitle" numberOfLines={1} style={layout.fill}>
           {paper.original_name || documentTypeLabel(paper.type, t)}
         </AppText>
         {badge ? (
@@ -29,7 +29,7 @@ export function FactsCard({ paper }: { paper: WalletDocument }) {
           <AppText variant="caption" color={colors.muted}>
             {label}
           </AppText>
-          <AppText variant="label" align="right" numberOfLines={3} style={styles.value}>
+          <AppText variant="label" align="right" numberOfLines={3} style={layout.fill}>
             {value}
           </AppText>
         </View>
@@ -40,7 +40,6 @@ export function FactsCard({ paper }: { paper: WalletDocument }) {
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingBottom: spacing.md },
-  name: { flex: 1 },
   fact: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -49,5 +48,4 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.hairline,
   },
-  value: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { colors, FileText, radius, spacing } from '@/kit';
+import { colors, FileText, radius, spacing, Touchable } from '@/kit';
 import type { WalletCache, WalletDocument } from '../records';
 import { PagePicture } from './PagePicture';
 
@@ -31,17 +31,16 @@ export function PageRow({ pages, shown, wallet, onOpen }: PageRowProps) {
       showsHorizontalScrollIndicator={false}
       style={styles.row}
       renderItem={({ item, index }) => (
-        <Pressable
-          role="button"
+        <Touchable
           aria-label={t('documents.previewPage', { n: index + 1 })}
           onPress={() => onOpen(item.ulid ?? '')}
-          style={({ pressed }) => [styles.tile, item === shown && styles.shown, pressed && styles.pressed]}
+          style={[styles.tile, item === shown && styles.shown]}
           testID={`doc-page-${item.ulid}`}
         >
           <PagePicture page={item} wallet={wallet} fit="cover">
             <FileText size={34} color={colors.muted} strokeWidth={1.6} />
           </PagePicture>
-        </Pressable>
+        </Touchable>
       )}
     />
   );
@@ -62,5 +61,4 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   shown: { borderWidth: 2, borderColor: colors.accentPurple },
-  pressed: { opacity: 0.7 },
 });

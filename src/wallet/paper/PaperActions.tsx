@@ -1,9 +1,20 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { query } from '@/core/api/address';
+import { StyleSheet } from 'react-native';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, Eye, Link2, type LucideIcon, RotateCw, spacing, Trash2, useOneAtATime } from '@/kit';
+import {
+  AppText,
+  Card,
+  colors,
+  Eye,
+  Link2,
+  type LucideIcon,
+  RotateCw,
+  spacing,
+  Touchable,
+  Trash2,
+  useOneAtATime,
+} from '@/kit';
 import type { WalletDocument } from '../records';
 import { pagesUploadedWith } from './pages';
 import { shareLink } from './shareLink';
@@ -18,7 +29,7 @@ export function PaperActions({ paper, pages, onView }: PaperActionsProps) {
   const [isDeleting, remove] = useDeletePaper(pagesUploadedWith(paper, pages), useCloseScreen());
 
   const { type, equipable } = paper;
-  const form = query({ type: type ?? 'other', equipable: equipable?.ulid, equipableType: equipable?.type });
+  const replaced = { type: type ?? 'other', equipable: equipable?.ulid, equipableType: equipable?.type };
 
   return (
     <>
@@ -28,7 +39,7 @@ export function PaperActions({ paper, pages, onView }: PaperActionsProps) {
         <ActionButton
           icon={RotateCw}
           label={t('wallet.replace')}
-          onPress={() => router.push(`/wallet/new${form}`)}
+          onPress={() => router.push({ pathname: '/wallet/new', params: replaced })}
           testID="doc-replace"
         />
         <ActionButton
@@ -52,22 +63,16 @@ type ActionButtonProps = { icon: LucideIcon; label: string; color?: string; onPr
 
 function ActionButton({ icon: Icon, label, color = colors.accentPurple, onPress, testID }: ActionButtonProps) {
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.action, pressed && styles.pressed]}
-      testID={testID}
-    >
+    <Touchable onPress={onPress} style={styles.action} testID={testID}>
       <Icon size={22} color={color} strokeWidth={2} />
       <AppText variant="caption" align="center" color={color === colors.danger ? color : colors.ink}>
         {label}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: spacing.sm },
   action: { flex: 1, alignItems: 'center', gap: spacing.sm, minHeight: 48 },
-  pressed: { opacity: 0.6 },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, FileText, spacing } from '@/kit';
+import { AppText, Button, colors, FileText, layout, spacing } from '@/kit';
 import { documentTypeLabel } from '../documentTypes';
 import { localUriFor, type WalletCache, type WalletDocument } from '../records';
 import { PagePicture } from './PagePicture';
@@ -21,7 +21,7 @@ export function PaperPager({ pages, current, wallet, onShow, onOpenFile }: Paper
   const { t } = useTexts();
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   return (
-    <View style={styles.stage} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} testID="viewer-stage">
+    <View style={layout.fill} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} testID="viewer-stage">
       {width > 0 ? (
         <FlatList
           key={width}
@@ -65,7 +65,6 @@ export function PaperPager({ pages, current, wallet, onShow, onOpenFile }: Paper
 }
 
 const styles = StyleSheet.create({
-  stage: { flex: 1 },
   page: { alignItems: 'center', justifyContent: 'center', gap: spacing.screen, padding: spacing.xl },
   open: { alignSelf: 'center' },
 });

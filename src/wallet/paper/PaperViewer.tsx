@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, EmptyState, IconButton, radius, spacing, useBusy, X } from '@/kit';
+import { AppText, Button, colors, EmptyState, IconButton, layout, radius, spacing, useBusy, X } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { documentTypeLabel } from '../documentTypes';
 import { localUriFor, type WalletCache } from '../records';
@@ -45,7 +45,7 @@ export function PaperViewer({ ulid, wallet, onClose }: PaperViewerProps) {
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom + spacing.screen }]}>
       <StatusBar barStyle="dark-content" />
       <View style={styles.bar}>
-        <AppText variant="h3" numberOfLines={1} style={styles.title} role="heading">
+        <AppText variant="h3" numberOfLines={1} style={layout.fill} role="heading">
           {documentTypeLabel(opened?.type, t) + count}
         </AppText>
         <IconButton
@@ -66,7 +66,7 @@ export function PaperViewer({ ulid, wallet, onClose }: PaperViewerProps) {
           onOpenFile={shareCopy}
         />
       ) : (
-        <View style={[styles.stage, styles.empty]} testID="viewer-stage">
+        <View style={[layout.fill, styles.empty]} testID="viewer-stage">
           <EmptyState title={t('wallet.shareUnavailableTitle')} message={t('wallet.shareUnavailableBody')} />
         </View>
       )}
@@ -82,14 +82,14 @@ export function PaperViewer({ ulid, wallet, onClose }: PaperViewerProps) {
           variant="secondary"
           label={t('wallet.shareFile')}
           onPress={shareCopy}
-          style={styles.half}
+          style={layout.fill}
           testID="share-file"
         />
         <Button
           label={t('wallet.shareLink')}
           onPress={share}
           loading={isSharing}
-          style={styles.half}
+          style={layout.fill}
           testID="share-link"
         />
       </View>
@@ -100,12 +100,9 @@ export function PaperViewer({ ulid, wallet, onClose }: PaperViewerProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, gap: spacing.md, backgroundColor: colors.surface },
   bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.screen, paddingRight: spacing.xs },
-  title: { flex: 1 },
-  stage: { flex: 1 },
   empty: { justifyContent: 'center' },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: radius.full, backgroundColor: colors.hairline3 },
   current: { width: 22, backgroundColor: colors.accentPurple },
   buttons: { flexDirection: 'row', gap: spacing.md, paddingHorizontal: spacing.screen },
-  half: { flex: 1 },
 });

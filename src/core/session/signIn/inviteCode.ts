@@ -1,4 +1,4 @@
-import { keepText } from '@/platform/storage/keepText';
+import { keepText, readKeptText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 
 /** Waits on the phone, from an opened invite link until somebody has signed up. */
@@ -17,9 +17,7 @@ export async function savePendingInviteCode(text: string | null | undefined): Pr
 }
 
 export async function getPendingInviteCode(): Promise<string | undefined> {
-  try {
-    return normalizeInviteCode(kv.get(PENDING_KEY));
-  } catch {}
+  return normalizeInviteCode(readKeptText(PENDING_KEY));
 }
 
 export async function clearPendingInviteCode(): Promise<void> {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { followLink } from '@/core/links/followLink';
 import { hasText, useTexts } from '@/i18n/i18n';
-import { AppText, Badge, type BadgeTone, Button, Card, colors, formatDate, spacing } from '@/kit';
+import { AppText, Badge, type BadgeTone, Button, Card, formatDate, layout, spacing } from '@/kit';
 import { isWebPage } from '@/platform/sharing/addresses';
 import { DocumentRow } from './DocumentRow';
 import { Cell, Grid } from './FieldGrid';
@@ -19,7 +19,7 @@ export function AgreementCard({ agreement }: { agreement: PersonalAgreement }) {
   const { has_lease, applicant_label, effective_date, status, signed_at, documents, edit_url } = agreement;
   const statusKey = `personalData.statusLabel.${status}`;
   return (
-    <Card style={styles.card} testID="personal-agreement">
+    <Card style={layout.stack} testID="personal-agreement">
       <AppText variant="h3" role="heading">
         {t(has_lease ? 'personalData.lease' : 'personalData.onboarding')}
       </AppText>
@@ -36,7 +36,7 @@ export function AgreementCard({ agreement }: { agreement: PersonalAgreement }) {
         </Cell>
       </Grid>
       {documents.length > 0 ? (
-        <View style={styles.documents}>
+        <View style={layout.ruleAbove}>
           {documents.map((document, index) => (
             <DocumentRow key={document.key} document={document} divider={index < documents.length - 1} />
           ))}
@@ -55,7 +55,5 @@ export function AgreementCard({ agreement }: { agreement: PersonalAgreement }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   status: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm, marginTop: 2 },
-  documents: { borderTopWidth: 1, borderTopColor: colors.hairline },
 });

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, FileText, spacing, TouchMargin, useBusy } from '@/kit';
+import { AppText, colors, FileText, layout, spacing, TouchMargin, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { shareSignedDocument } from './personalData';
 import type { PersonalDocument } from './records';
@@ -16,9 +16,9 @@ export function DocumentRow({ document: { key, title, signed }, divider }: Docum
     ),
   );
   return (
-    <View style={[styles.row, divider && styles.divider]}>
+    <View style={[styles.row, divider && layout.ruleBelow]}>
       <FileText size={18} color={colors.muted} strokeWidth={2} />
-      <AppText variant="label" style={styles.title}>
+      <AppText variant="label" style={layout.fill}>
         {title}
       </AppText>
       {signed ? (
@@ -41,6 +41,4 @@ export function DocumentRow({ document: { key, title, signed }, divider }: Docum
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 48 },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
-  title: { flex: 1 },
 });

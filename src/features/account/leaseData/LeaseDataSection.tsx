@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, radius, Skeleton, spacing } from '@/kit';
+import { AppText, Button, Card, colors, layout, radius, Skeleton } from '@/kit';
 import { AgreementCard } from './AgreementCard';
 import { usePersonalData } from './personalData';
 import { SectionCard } from './SectionCard';
@@ -9,7 +9,7 @@ import { SectionCard } from './SectionCard';
 export function LeaseDataSection() {
   const { t } = useTexts();
   return (
-    <View style={styles.block} testID="profile-lease-data">
+    <View style={layout.stack} testID="profile-lease-data">
       <AppText variant="micro" color={colors.muted} role="heading" aria-level={2}>
         {t('personalData.sectionTitle').toUpperCase()}
       </AppText>
@@ -24,7 +24,7 @@ function Content() {
   if (isPending) return <Skeleton height={120} radius={radius.card} />;
   if (!data) {
     return (
-      <Card style={styles.card} testID="personal-error">
+      <Card style={layout.stackSm} testID="personal-error">
         <AppText>{t('personalData.error')}</AppText>
         <Button variant="secondary" label={t('common.retry')} loading={isFetching} onPress={refetch} />
       </Card>
@@ -32,7 +32,7 @@ function Content() {
   }
   if (!data.personal) {
     return (
-      <Card style={styles.card} testID="personal-empty">
+      <Card style={layout.stackSm} testID="personal-empty">
         <AppText variant="h3">{t('personalData.emptyTitle')}</AppText>
         <AppText color={colors.muted}>{t('personalData.emptyHint')}</AppText>
       </Card>
@@ -47,5 +47,3 @@ function Content() {
     </>
   );
 }
-
-const styles = StyleSheet.create({ block: { gap: spacing.md }, card: { gap: spacing.sm } });

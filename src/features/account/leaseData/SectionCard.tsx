@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, radius, spacing } from '@/kit';
+import { AppText, Card, colors, layout, radius, spacing } from '@/kit';
 import { FieldGrid } from './FieldGrid';
 import type { PersonalSection } from './records';
 
 /** What the office has filled in under one title. */
 export function SectionCard({ section }: { section: PersonalSection }) {
   return (
-    <Card style={styles.card} testID={`section-${section.key}`}>
+    <Card style={layout.stack} testID={`section-${section.key}`}>
       <AppText variant="h3" role="heading">
         {section.title}
       </AppText>
@@ -28,6 +28,5 @@ function Content({ fields, rows }: Pick<PersonalSection, 'fields' | 'rows'>) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   item: { padding: spacing.md, borderWidth: 1, borderColor: colors.hairline, borderRadius: radius.cardSm },
 });

@@ -4,7 +4,7 @@ import { EquipmentForm } from '@/features/equipment/form/EquipmentForm';
 import { useSaveUnit } from '@/features/equipment/form/useSaveUnit';
 import type { UnitType } from '@/features/equipment/records';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, ContentSheet, colors, spacing, TextLink } from '@/kit';
+import { AppText, Button, ContentSheet, colors, layout, spacing, TextLink } from '@/kit';
 import { onBackKey } from '@/platform/ui/backKey';
 
 type EquipmentStepProps = {
@@ -23,7 +23,7 @@ export function EquipmentStep({ kind, onBack, onDone }: EquipmentStepProps) {
   const isOptional = kind === 'trailer';
 
   return (
-    <View style={styles.page} testID={`onboarding-step-${kind}`}>
+    <View style={layout.fill} testID={`onboarding-step-${kind}`}>
       <View style={styles.head}>
         <View style={styles.links}>
           <TextLink role="button" variant="label" color={colors.onDark} onPress={onBack} testID="onboarding-back">
@@ -68,7 +68,6 @@ export function EquipmentStep({ kind, onBack, onDone }: EquipmentStepProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   head: { gap: spacing.sm, paddingHorizontal: spacing.screen, paddingTop: spacing.md, paddingBottom: spacing.lg },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: spacing.sm },
 });

@@ -1,12 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUpdateProfile } from '@/core/session/profile';
 import type { UserType } from '@/core/session/user';
 import { useSession } from '@/core/session/useSession';
 import { useTrailers, useTrucks } from '@/features/equipment/queries';
-import { headerGradient, spacing } from '@/kit';
+import { headerGradient, layout, spacing } from '@/kit';
 import { EquipmentStep } from './EquipmentStep';
 import { afterTruck, afterType, type OnboardingStep, stepBefore } from './steps';
 import { TypeStep } from './TypeStep';
@@ -73,11 +72,9 @@ export function Onboarding() {
   return (
     <LinearGradient
       {...headerGradient}
-      style={[styles.page, { paddingTop: top, paddingBottom: isForm ? 0 : bottom + spacing.lg }]}
+      style={[layout.fill, { paddingTop: top, paddingBottom: isForm ? 0 : bottom + spacing.lg }]}
     >
       {show()}
     </LinearGradient>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

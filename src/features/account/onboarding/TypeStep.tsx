@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { UserType } from '@/core/session/user';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Check, colors, radius, spacing, Truck, User } from '@/kit';
+import { AppText, Button, Check, colors, layout, radius, spacing, Touchable, Truck, User } from '@/kit';
 import { IconAndText } from './IconAndText';
 
 const TYPES = [
@@ -18,15 +18,15 @@ export function TypeStep({ onChoose }: { onChoose: (userType: UserType) => void 
     <View style={styles.page} testID="onboarding-step-type">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <IconAndText icon={User} title={t('onboarding.userType.title')} body={t('onboarding.userType.body')} />
-        <View role="radiogroup" aria-label={t('onboarding.userType.title')} style={styles.choices}>
+        <View role="radiogroup" aria-label={t('onboarding.userType.title')} style={layout.stack}>
           {TYPES.map(({ type, icon: Icon }) => (
-            <Pressable
+            <Touchable
               key={type}
               role="radio"
               aria-checked={type === chosen}
               onPress={() => setChosen(type)}
               testID={`onboarding-type-${type}`}
-              style={({ pressed }) => [styles.choice, type === chosen && styles.chosen, pressed && styles.pressed]}
+              style={[styles.choice, type === chosen && styles.chosen]}
             >
               <Icon size={24} color={colors.onDark} strokeWidth={1.8} />
               <View style={styles.texts}>
@@ -38,7 +38,7 @@ export function TypeStep({ onChoose }: { onChoose: (userType: UserType) => void 
               <View style={styles.mark}>
                 {type === chosen ? <Check size={20} color={colors.onDark} strokeWidth={2.6} /> : null}
               </View>
-            </Pressable>
+            </Touchable>
           ))}
         </View>
       </ScrollView>
@@ -56,7 +56,6 @@ export function TypeStep({ onChoose }: { onChoose: (userType: UserType) => void 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: spacing.lg, paddingHorizontal: spacing.xl },
   content: { flexGrow: 1, justifyContent: 'center', gap: spacing.xxl, paddingVertical: spacing.xl },
-  choices: { gap: spacing.md },
   choice: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -68,7 +67,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,0.08)',
   },
   chosen: { borderColor: colors.onDark, backgroundColor: 'rgba(255,255,255,0.2)' },
-  pressed: { opacity: 0.85 },
   texts: { flex: 1, gap: spacing.xs },
   mark: { width: 20 },
 });

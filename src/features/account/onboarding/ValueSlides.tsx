@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Briefcase, Button, colors, PiggyBank, radius, spacing, TextLink, Wallet } from '@/kit';
+import { Briefcase, Button, colors, layout, PiggyBank, radius, spacing, TextLink, Wallet } from '@/kit';
 import { useReducedMotion } from '@/platform/ui/motion';
 import { IconAndText } from './IconAndText';
 
@@ -40,7 +40,7 @@ export function ValueSlides({ onDone }: { onDone: () => void }) {
         // The only teller: a browser reports no end of a swipe, and a press on the button scrolls as well.
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
         scrollEventThrottle={16}
-        style={styles.pager}
+        style={layout.fill}
         testID="onboarding-pager"
       >
         {VALUE_SLIDES.map(({ key, icon }) => (
@@ -71,7 +71,6 @@ export function ValueSlides({ onDone }: { onDone: () => void }) {
 const styles = StyleSheet.create({
   page: { flex: 1, gap: spacing.xl },
   skip: { alignSelf: 'flex-end', marginTop: spacing.md, marginRight: spacing.xl },
-  pager: { flex: 1 },
   slide: { height: '100%', justifyContent: 'center', paddingHorizontal: spacing.xl },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: spacing.sm },
   dot: { width: 8, height: 8, borderRadius: radius.full, backgroundColor: 'rgba(255,255,255,0.35)' },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { DateField, Select, spacing, TextField } from '@/kit';
+import { DateField, layout, Select, spacing, TextField } from '@/kit';
 import { GENDER_OPTIONS, type ProfileField, typedPhone } from './profileFields';
 import type { FieldForm } from './useFieldForm';
 
@@ -77,7 +77,7 @@ function NameEditors({ form }: { form: FieldForm }) {
           autoCapitalize="words"
           autoComplete="given-name"
           autoFocus
-          containerStyle={styles.name}
+          containerStyle={layout.fill}
           testID="edit-first-name"
         />
         <TextField
@@ -85,7 +85,7 @@ function NameEditors({ form }: { form: FieldForm }) {
           label={t('profile.lastName')}
           autoCapitalize="words"
           autoComplete="family-name"
-          containerStyle={styles.name}
+          containerStyle={layout.fill}
           testID="edit-last-name"
         />
       </View>
@@ -100,4 +100,4 @@ function NameEditors({ form }: { form: FieldForm }) {
   );
 }
 
-const styles = StyleSheet.create({ names: { flexDirection: 'row', gap: spacing.md }, name: { flex: 1 } });
+const styles = StyleSheet.create({ names: { flexDirection: 'row', gap: spacing.md } });

@@ -1,7 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, Select, SheetWindow, spacing, TouchMargin } from '@/kit';
+import { AppText, colors, Select, SheetWindow, spacing, Touchable, TouchMargin } from '@/kit';
 import { FieldEditors } from './FieldEditors';
 import { AUDIENCES } from './privacy';
 import type { ProfileField } from './profileFields';
@@ -66,18 +66,12 @@ type HeadButtonProps = { label: string; onPress: () => void; disabled?: boolean;
 
 function HeadButton({ label, onPress, disabled = false, testID }: HeadButtonProps) {
   return (
-    <Pressable
-      role="button"
-      disabled={disabled}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable disabled={disabled} onPress={onPress} testID={testID}>
       <AppText variant="h3" color={disabled ? colors.faint : colors.accentPurple}>
         {label}
       </AppText>
       <TouchMargin x={spacing.md} y={spacing.md} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -96,6 +90,5 @@ const styles = StyleSheet.create({
   side: { flex: 1, alignItems: 'flex-start' },
   end: { alignItems: 'flex-end' },
   title: { flexShrink: 1 },
-  pressed: { opacity: 0.6 },
   content: { gap: spacing.lg, padding: spacing.screen },
 });

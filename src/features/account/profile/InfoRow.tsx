@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Check, colors, IconTile, type LucideIcon, radius, spacing } from '@/kit';
+import { AppText, Check, colors, IconTile, type LucideIcon, layout, radius, spacing, Touchable } from '@/kit';
 
 type InfoRowProps = {
   icon: LucideIcon;
@@ -24,16 +24,11 @@ export function InfoRow({ icon: Icon, label, value, isMissing, isVerified, right
   const { t } = useTexts();
   const { divider, onPress, testID } = row;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => [styles.row, divider && styles.divider, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} testID={testID} style={[styles.row, divider && layout.ruleAbove]}>
       <IconTile>
         <Icon size={18} color={colors.ink} strokeWidth={2} />
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="caption">{label}</AppText>
         <View style={styles.valueLine}>
           <AppText
@@ -52,15 +47,12 @@ export function InfoRow({ icon: Icon, label, value, isMissing, isVerified, right
         </View>
       </View>
       {right ?? (isMissing ? <View style={styles.dot} testID={`${testID}-missing`} /> : null)}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 64, paddingVertical: spacing.md },
-  divider: { borderTopWidth: 1, borderTopColor: colors.hairline },
-  pressed: { opacity: 0.6 },
-  texts: { flex: 1, gap: 2 },
   valueLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   value: { flexShrink: 1 },
   check: {

@@ -8,6 +8,7 @@ import {
   Camera,
   Card,
   colors,
+  dotted,
   formatDateLong,
   formatPhone,
   Mail,
@@ -54,7 +55,7 @@ export function PersonalInfo() {
         {...row('name')}
         icon={User}
         label={t('profile.name')}
-        value={user?.name ? [user.name, user.nickname].filter(Boolean).join(' · ') : null}
+        value={user?.name ? dotted(user.name, user.nickname) : null}
       />
       <InfoRow
         {...row('gender')}

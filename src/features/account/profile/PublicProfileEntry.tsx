@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useResume } from '@/features/careers/resume/resume';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Briefcase, Card, ChevronRight, colors, IconTile } from '@/kit';
+import { AppText, Briefcase, Card, ChevronRight, colors, IconTile, layout, Touchable } from '@/kit';
 
 /** The way to the page that carriers see. */
 export function PublicProfileEntry() {
@@ -12,17 +12,12 @@ export function PublicProfileEntry() {
   const isOpen = resume?.open_to_work === true;
   const state = isOpen ? 'profile.publicOpen' : resume?.enabled === true ? 'profile.publicOn' : 'profile.publicOff';
   return (
-    <Pressable
-      role="button"
-      onPress={() => router.push('/resume')}
-      testID="profile-public"
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable onPress={() => router.push('/resume')} testID="profile-public">
       <Card style={styles.row}>
         <IconTile background={isOpen ? colors.successBg : colors.indigoTint}>
           <Briefcase size={18} color={isOpen ? colors.success : colors.accentPurple} strokeWidth={2} />
         </IconTile>
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="label">{t('resume.title')}</AppText>
           {/* A profile that could not be read may well be public. */}
           {resume ? (
@@ -33,12 +28,10 @@ export function PublicProfileEntry() {
         </View>
         <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  texts: { flex: 1, gap: 2 },
 });

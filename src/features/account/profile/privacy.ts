@@ -1,5 +1,4 @@
-import { keepText } from '@/platform/storage/keepText';
-import { kv } from '@/platform/storage/kv';
+import { keep, readKept } from '@/platform/storage/kept';
 import type { ProfileField } from './profileFields';
 
 const KEY = 'profile.privacy.v1';
@@ -21,12 +20,6 @@ export const DEFAULT_PRIVACY: ProfilePrivacy = {
   dob: 'private',
 };
 
-export function readPrivacy(): ProfilePrivacy {
-  try {
-    return { ...DEFAULT_PRIVACY, ...JSON.parse(kv.get(KEY) ?? '{}') };
-  } catch {
-    return DEFAULT_PRIVACY;
-  }
-}
+export const readPrivacy = (): ProfilePrivacy => ({ ...DEFAULT_PRIVACY, ...readKept<Partial<ProfilePrivacy>>(KEY) });
 
-export const keepPrivacy = (privacy: ProfilePrivacy): boolean => keepText(KEY, JSON.stringify(privacy));
+export const keepPrivacy = (privacy: ProfilePrivacy): boolean => keep(KEY, privacy);

@@ -1,7 +1,7 @@
 import type { ProfileUpdate } from '@/core/session/profile';
 import type { SessionUser } from '@/core/session/user';
 import { hasText, type Translate } from '@/i18n/i18n';
-import { formatPhone } from '@/kit';
+import { formatPhone, joined } from '@/kit';
 
 export const GENDER_OPTIONS = ['male', 'female', 'other', 'prefer_not_to_say'] as const;
 
@@ -40,7 +40,7 @@ export function changeOf(field: ProfileField, draft: ProfileDraft): ProfileUpdat
   const typed = (name: keyof ProfileDraft) => draft[name].trim() || null;
   switch (field) {
     case 'name': {
-      const name = [typed('firstName'), typed('lastName')].filter(Boolean).join(' ');
+      const name = joined([typed('firstName'), typed('lastName')], ' ');
       return name ? { name, nickname: typed('nickname') } : null;
     }
     case 'email': {

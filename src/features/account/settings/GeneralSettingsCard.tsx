@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, spacing, TextLink } from '@/kit';
+import { AppText, Card, colors, layout, TextLink } from '@/kit';
 import { SettingsForm } from './SettingsForm';
 import { SettingsRows } from './SettingsRows';
 import { useGeneralSettings } from './useGeneralSettings';
@@ -12,9 +12,9 @@ export function GeneralSettingsCard() {
   const [isEditing, setIsEditing] = useState(false);
   const { settings, isSetByCarrier, save } = useGeneralSettings();
   return (
-    <Card style={styles.card} testID="general-settings">
-      <View style={styles.head}>
-        <AppText variant="caption" role="heading" style={styles.title}>
+    <Card style={layout.stack} testID="general-settings">
+      <View style={layout.row}>
+        <AppText variant="caption" role="heading" style={layout.fill}>
           {t('profile.general')}
         </AppText>
         {isEditing ? null : (
@@ -45,9 +45,3 @@ export function GeneralSettingsCard() {
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: spacing.md },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  title: { flex: 1 },
-});

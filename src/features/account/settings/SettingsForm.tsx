@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { PUSH_CHANNELS } from '@/core/push/remotePush';
 import { LANGUAGE_NAMES, SUPPORTED_LANGUAGES, useTexts } from '@/i18n/i18n';
-import { AppText, Button, Select, SwitchRow, spacing } from '@/kit';
+import { AppText, Button, layout, Select, SwitchRow, spacing } from '@/kit';
 import { type GeneralSettings, isChannelOn, type SettingsEdits } from './settingsValues';
 
 const USER_TYPES = ['driver', 'owner_operator'] as const;
@@ -70,10 +70,10 @@ export function SettingsForm({ settings, isSetByCarrier, onCancel, onSave }: Set
           variant="secondary"
           label={t('profile.cancel')}
           onPress={onCancel}
-          style={styles.button}
+          style={layout.fill}
           testID="general-cancel"
         />
-        <Button label={t('profile.save')} onPress={() => onSave(edits)} style={styles.button} testID="general-save" />
+        <Button label={t('profile.save')} onPress={() => onSave(edits)} style={layout.fill} testID="general-save" />
       </View>
     </View>
   );
@@ -82,5 +82,4 @@ export function SettingsForm({ settings, isSetByCarrier, onCancel, onSave }: Set
 const styles = StyleSheet.create({
   form: { gap: spacing.lg },
   buttons: { flexDirection: 'row', gap: spacing.md },
-  button: { flex: 1 },
 });

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PUSH_CHANNELS } from '@/core/push/remotePush';
 import { LANGUAGE_NAMES, useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, spacing } from '@/kit';
+import { AppText, ChevronRight, colors, layout, spacing, Touchable } from '@/kit';
 import { openAppSettings } from '@/platform/sharing/links';
 import { type GeneralSettings, isChannelOn } from './settingsValues';
 
@@ -41,8 +41,8 @@ type RowProps = { label: string; value: string; note?: string | null; testID: st
 
 const Row = ({ label, value, note, testID }: RowProps) => (
   <View style={styles.row}>
-    <View style={styles.line} testID={testID}>
-      <AppText variant="caption" style={styles.label}>
+    <View style={layout.row} testID={testID}>
+      <AppText variant="caption" style={layout.fill}>
         {label}
       </AppText>
       <AppText variant="cardTitle" numberOfLines={1}>
@@ -61,18 +61,13 @@ const Row = ({ label, value, note, testID }: RowProps) => (
 function SystemNotifications() {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      onPress={openAppSettings}
-      testID="open-os-notifications"
-      style={({ pressed }) => [styles.system, pressed && styles.pressed]}
-    >
-      <View style={styles.label}>
+    <Touchable onPress={openAppSettings} testID="open-os-notifications" style={styles.system}>
+      <View style={layout.texts}>
         <AppText variant="label">{t('profile.notifications.system')}</AppText>
         <AppText variant="caption">{t('profile.notifications.systemHint')}</AppText>
       </View>
       <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -83,8 +78,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.hairline,
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  label: { flex: 1, gap: 2 },
   system: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingTop: spacing.lg },
-  pressed: { opacity: 0.6 },
 });

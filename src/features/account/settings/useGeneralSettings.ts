@@ -48,6 +48,8 @@ function useFirstTruck() {
   const fetchTrucks = useFetchTrucks();
   return async () => {
     const { data: trucks } = await fetchTrucks();
-    if (trucks.length === 0 && navigation.isFocused()) router.push('/equipment/new?type=truck&intro=1');
+    if (trucks.length === 0 && navigation.isFocused()) {
+      router.push({ pathname: '/equipment/new', params: { type: 'truck', intro: 1 } });
+    }
   };
 }

@@ -1,7 +1,6 @@
-import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Select } from '@/kit';
+import { AppText, amountOrDash, Button, Select } from '@/kit';
 import { ExpenseFields } from '../form/ExpenseFields';
 import { newDraft, spendingIn } from '../form/expenseDraft';
 import { FormPage } from '../form/FormPage';
@@ -9,7 +8,6 @@ import { LoadSelect } from '../form/LoadSelect';
 import { centsIn } from '../form/typed';
 import { useExpenseForm } from '../form/useExpenseForm';
 import { useScrollTo } from '../form/useScrollTo';
-import { dollars } from '../texts';
 import { EXPENSES_PATH } from './api';
 import { categoryIcon, categoryLabel, EXPENSE_CATEGORIES } from './labels';
 import { linkableLoads, loadChoices, useExpenseOptions } from './queries';
@@ -46,7 +44,9 @@ export function CompanyExpenseForm({ load, opened }: { load: string; opened: Exp
   const footer = (
     <>
       <Button
-        label={cents > 0 ? t('expenses.form.submitAmount', { amount: dollars(cents, language) }) : t('expenses.submit')}
+        label={
+          cents > 0 ? t('expenses.form.submitAmount', { amount: amountOrDash(cents, language) }) : t('expenses.submit')
+        }
         onPress={form.submit}
         loading={form.isBusy}
         testID="expense-submit"
@@ -67,8 +67,8 @@ export function CompanyExpenseForm({ load, opened }: { load: string; opened: Exp
           label: categoryLabel(value, t),
           icon: categoryIcon(value),
         }))}
-        onKind={() => router.replace('/personal/expense-new?kind=personal')}
-        onLumper={() => router.replace(`/lumpers/new${query({ load: values.load || null })}`)}
+        onKind={() => router.replace({ pathname: '/personal/expense-new', params: { kind: 'personal' } })}
+        onLumper={() => router.replace({ pathname: '/lumpers/new', params: { load: values.load || null } })}
       >
         <LoadSelect loads={loadChoices(loads)} value={values.load} onChange={(chosen) => form.set({ load: chosen })} />
         {trucks.length > 0 ? (

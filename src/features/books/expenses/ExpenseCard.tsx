@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, formatCents, formatDate, Paperclip, radius, spacing } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Badge, Card, colors, formatCents, formatDate, layout, Paperclip, radius, spacing } from '@/kit';
 import { categoryLabel, statusLabel, statusTone } from './labels';
 import type { Expense } from './records';
 
@@ -9,7 +8,7 @@ export function ExpenseCard({ expense }: { expense: Expense }) {
   const { t, language } = useTexts();
   const { vendor, load, has_receipt, status, reject_reason } = expense;
   return (
-    <Card elevation="list" style={layout.tight} testID="expense-card">
+    <Card elevation="list" style={layout.stackSm} testID="expense-card">
       <View style={layout.pair}>
         <View style={layout.texts}>
           <AppText variant="cardTitle">{categoryLabel(expense.category, t)}</AppText>
@@ -19,13 +18,13 @@ export function ExpenseCard({ expense }: { expense: Expense }) {
           <AppText variant="cardTitle">
             {formatCents(expense.amount_cents, expense.currency || 'USD', language)}
           </AppText>
-          <Badge tone={statusTone(status)} style={layout.badge}>
+          <Badge tone={statusTone(status)} style={{ alignSelf: 'flex-end' }}>
             {statusLabel(status, t)}
           </Badge>
         </View>
       </View>
       {vendor || load || has_receipt ? (
-        <View style={layout.tightRow}>
+        <View style={layout.rowSm}>
           {vendor || load ? (
             <AppText numberOfLines={2} style={styles.details}>
               {vendor}

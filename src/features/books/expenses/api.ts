@@ -25,6 +25,8 @@ export async function fetchExpenseOptions(signal?: AbortSignal): Promise<Expense
   return { loads, trucks };
 }
 
+/** No screen shows it yet. */
 export const expenseReceiptSource = (ulid: string) => protectedSource(EXPENSES_PATH + apiPath`/${ulid}/receipt`);
 
+/** No screen shows it yet. */
 export const expensePdfPath = (ulid: string) => EXPENSES_PATH + apiPath`/${ulid}/pdf`;

@@ -1,6 +1,5 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import type { ChoiceOption } from '@/kit';
-import { dotted } from '@/kit';
+import { type ChoiceOption, dotted } from '@/kit';
 import type { QueueItem } from '@/outbox/items';
 import { isPlaceholder, placeholders, useWaiting } from '@/outbox/waiting';
 import { yearOf } from '../days';
@@ -33,6 +32,7 @@ export function useExpenses() {
   return { read, rows: [...placeholders(waiting, asExpense), ...(read.data?.data ?? [])] };
 }
 
+/** No screen shows it yet. */
 export function useExpensesBy(category: string, year: number) {
   const queryKey = expensesKeys.by(category, year);
   const read = useQuery({ queryKey, queryFn: ({ signal }) => fetchExpensesBy(category, year, signal) });
@@ -62,12 +62,14 @@ export const loadChoices = (loads: readonly ExpenseLoad[]): ChoiceOption[] =>
     label: dotted(load_number, route, date),
   }));
 
+/** No screen shows it yet. */
 export const useExpenseSummary = (category: string, year: number) =>
   useQuery({
     queryKey: expensesKeys.summary(category, year),
     queryFn: ({ signal }) => fetchExpenseSummary(year, category, signal),
   });
 
+/** No screen shows it yet. */
 export const useExpense = (ulid: string) =>
   useQuery({
     queryKey: expensesKeys.one(ulid),

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, font, spacing, TextField, type TextFieldProps } from '@/kit';
-import { layout } from '../layout';
+import { AppText, colors, font, layout, spacing, TextField, type TextFieldProps } from '@/kit';
 
 const HEIGHT = 60;
 
@@ -9,7 +8,7 @@ const HEIGHT = 60;
 export function AmountField(field: TextFieldProps) {
   const { t } = useTexts();
   return (
-    <View style={layout.tight}>
+    <View style={layout.stackSm}>
       <AppText variant="label">{t('expenses.amount')}</AppText>
       <View>
         <TextField

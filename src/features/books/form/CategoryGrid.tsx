@@ -1,7 +1,16 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, type ChoiceOption, colors, type LucideIcon, radius, spacing, tileLabelLines } from '@/kit';
-import { layout } from '../layout';
+import {
+  AppText,
+  type ChoiceOption,
+  colors,
+  type LucideIcon,
+  layout,
+  radius,
+  spacing,
+  Touchable,
+  tileLabelLines,
+} from '@/kit';
 
 export type CategoryOption = ChoiceOption & { icon: LucideIcon };
 
@@ -10,19 +19,19 @@ type CategoryGridProps = { options: CategoryOption[]; value: string; onChange: (
 export function CategoryGrid({ options, value, onChange }: CategoryGridProps) {
   const { t } = useTexts();
   return (
-    <View style={layout.tight}>
+    <View style={layout.stackSm}>
       <AppText variant="label">{t('expenses.category.label')}</AppText>
       <View role="radiogroup" aria-label={t('expenses.category.label')} style={styles.grid}>
         {options.map(({ value: key, label, icon: Icon }) => {
           const color = key === value ? colors.onDark : colors.ink;
           return (
-            <Pressable
+            <Touchable
               key={key}
               role="radio"
               aria-label={label}
               aria-checked={key === value}
               onPress={() => onChange(key)}
-              style={({ pressed }) => [styles.cell, pressed && layout.pressed]}
+              style={styles.cell}
             >
               <View style={[styles.tile, key === value && styles.chosen]}>
                 <Icon size={21} color={color} />
@@ -30,7 +39,7 @@ export function CategoryGrid({ options, value, onChange }: CategoryGridProps) {
                   {label}
                 </AppText>
               </View>
-            </Pressable>
+            </Touchable>
           );
         })}
       </View>

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Chip, DateField } from '@/kit';
+import { AppText, Chip, DateField, layout } from '@/kit';
 import { isoDay } from '../days';
-import { layout } from '../layout';
 
 /** Today or yesterday with one tap, any earlier day from the calendar. */
 export function DatePick({ value, onChange }: { value: string; onChange: (date: string) => void }) {
@@ -11,9 +10,9 @@ export function DatePick({ value, onChange }: { value: string; onChange: (date: 
   const { t } = useTexts();
   const chip = (days: number) => ({ isOn: value === isoDay(days), onPress: () => onChange(isoDay(days)) });
   return (
-    <View style={layout.tight}>
+    <View style={layout.stackSm}>
       <AppText variant="label">{t('expenses.date')}</AppText>
-      <View style={[layout.tightRow, layout.wrapping]}>
+      <View style={[layout.rowSm, layout.wrapping]}>
         <Chip role="radio" label={t('expenses.form.today')} {...chip(0)} />
         <Chip role="radio" label={t('expenses.form.yesterday')} {...chip(-1)} />
         <DateField

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTexts } from '@/i18n/i18n';
-import { Card, Package, TextField } from '@/kit';
+import { Card, layout, Package, TextField } from '@/kit';
 import { LinkRow } from '../LinkRow';
-import { layout } from '../layout';
 import { AmountField } from './AmountField';
 import { CategoryGrid, type CategoryOption } from './CategoryGrid';
 import { DatePick } from './DatePick';
@@ -32,7 +31,7 @@ export function ExpenseFields({ form, company, categories, onKind, onLumper, chi
         <ExpenseKindSwitch value={kind} onChange={onKind} company={company} />
         <ReceiptCard {...form.receipt} />
       </Card>
-      <Card style={layout.fields}>
+      <Card style={layout.stackWide}>
         <AmountField {...form.text('amount')} />
         <CategoryGrid options={categories} value={category} onChange={form.change('category')} />
         {category === 'lumper' ? (

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, type ChoiceOption, SegmentedControl } from '@/kit';
-import { layout } from '../layout';
+import { AppText, type ChoiceOption, layout, SegmentedControl } from '@/kit';
 import type { ExpenseKind } from './expenseDraft';
 
 type ExpenseKindSwitchProps = {
@@ -19,7 +18,7 @@ export function ExpenseKindSwitch({ value, onChange, company }: ExpenseKindSwitc
     { value: 'personal', label: t('expenses.kind.personal') },
   ];
   return (
-    <View style={layout.tight}>
+    <View style={layout.stackSm}>
       <SegmentedControl surface="onLight" options={options} value={value} onChange={onChange} />
       <AppText variant="caption">{t(`expenses.kind.${value === 'personal' ? value : business}Hint`)}</AppText>
     </View>

@@ -2,8 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import type { ScrollView } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
-import { ContentSheet, PinnedBar, Screen } from '@/kit';
-import { layout } from '../layout';
+import { ContentSheet, layout, PinnedBar, Screen } from '@/kit';
 
 type FormPageProps = { title: string; footer: ReactNode; scrollRef?: Ref<ScrollView>; children: ReactNode };
 

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -9,14 +9,15 @@ import {
   Images,
   Info,
   type LucideIcon,
+  layout,
   radius,
   Sparkles,
   spacing,
   Thumbnails,
+  Touchable,
   useOneAtATime,
 } from '@/kit';
 import type { PickedImage } from '@/media/picked';
-import { layout } from '../layout';
 import type { ReceiptScanState } from './receiptScan';
 import type { PhotoSources } from './usePhoto';
 
@@ -64,17 +65,12 @@ type SourceProps = { icon: LucideIcon; label: string; onPress: () => unknown; is
 function Source({ icon: Icon, label, onPress, isFilled = false, testID }: SourceProps) {
   const color = isFilled ? colors.onDark : colors.accentPurple;
   return (
-    <Pressable
-      role="button"
-      onPress={useOneAtATime(onPress)}
-      style={({ pressed }) => [styles.source, isFilled && styles.filled, pressed && layout.pressed]}
-      testID={testID}
-    >
+    <Touchable onPress={useOneAtATime(onPress)} style={[styles.source, isFilled && styles.filled]} testID={testID}>
       <Icon size={17} color={color} />
       <AppText variant="label" color={color}>
         {label}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -93,7 +89,7 @@ function ScanStatus({ scan }: { scan: ReceiptScanState }) {
   }[scan.status];
   return (
     <View style={layout.texts} aria-live="polite">
-      <View style={layout.tightRow}>
+      <View style={layout.rowSm}>
         {icon}
         <AppText variant="bodyStrong" color={color} style={layout.fill}>
           {title}

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, FormError, Thumbnails } from '@/kit';
+import { AppText, Button, FormError, layout, Thumbnails } from '@/kit';
 import type { PickedImage } from '@/media/picked';
-import { layout } from '../layout';
 import type { PhotoSources } from './usePhoto';
 
 type ReceiptFieldProps = PhotoSources & {
@@ -16,10 +15,10 @@ export function ReceiptField({ receipt, error, onCamera, onLibrary, onRemove }: 
   const { t } = useTexts();
   const source = { variant: 'secondary', style: { flexGrow: 1 } } as const;
   return (
-    <View style={layout.tight}>
+    <View style={layout.stackSm}>
       <AppText variant="label">{t('expenses.receipt')}</AppText>
       <FormError text={error} />
-      <View style={[layout.tightRow, layout.wrapping]}>
+      <View style={[layout.rowSm, layout.wrapping]}>
         {receipt ? (
           <Thumbnails photos={[receipt]} size={96} onRemove={onRemove} testID="receipt" />
         ) : (

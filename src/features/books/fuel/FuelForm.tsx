@@ -1,5 +1,5 @@
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, FieldRow, TextField } from '@/kit';
+import { Button, Card, FieldRow, layout, TextField } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { isoDay } from '../days';
 import { FormPage } from '../form/FormPage';
@@ -7,7 +7,6 @@ import { ReceiptField } from '../form/ReceiptField';
 import { amountMistake, centsIn, gallonsIn, milesIn, milesMistake } from '../form/typed';
 import { useEntryForm } from '../form/useEntryForm';
 import { usePhoto } from '../form/usePhoto';
-import { layout } from '../layout';
 import { useSubmitFuelLog } from './fuelLogs';
 
 type Values = Record<'gallons' | 'amount' | 'odometer' | 'location', string> & { receipt: PickedImage | null };
@@ -39,7 +38,7 @@ export function FuelForm() {
       title={t('fuel.newFuel')}
       footer={<Button label={t('fuel.save')} onPress={form.submit} loading={form.isBusy} />}
     >
-      <Card style={layout.fields}>
+      <Card style={layout.stackWide}>
         <FieldRow>
           <TextField
             label={t('fuel.gallonsLabel')}

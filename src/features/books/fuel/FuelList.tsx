@@ -3,6 +3,7 @@ import { List } from '@/core/screen/List';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
+  amountOrDash,
   Card,
   colors,
   dotted,
@@ -10,13 +11,12 @@ import {
   Fuel,
   formatDate,
   IconTile,
+  layout,
   numberFormat,
   spacing,
   useBusy,
 } from '@/kit';
 import { Figure } from '../Figure';
-import { layout } from '../layout';
-import { dollars } from '../texts';
 import { Unread } from '../Unread';
 import { type FuelLog, type FuelStats, useFuelLogs } from './fuelLogs';
 
@@ -55,7 +55,7 @@ function StatsCard({ stats }: { stats: FuelStats | null | undefined }) {
   return (
     <Card style={[layout.row, styles.aboveRows]} testID="fuel-stats">
       <Figure label={t('fuel.mpg')} value={stats?.avg_mpg == null ? '—' : rounded(stats.avg_mpg, 1, language)} />
-      <Figure label={t('fuel.costMile')} value={dollars(stats?.cost_per_mile_cents, language)} />
+      <Figure label={t('fuel.costMile')} value={amountOrDash(stats?.cost_per_mile_cents, language)} />
       <Figure label={t('fuel.gallons')} value={rounded(stats?.total_gallons ?? 0, 0, language)} />
     </Card>
   );
@@ -73,7 +73,7 @@ function FuelCard({ log }: { log: FuelLog }) {
         <AppText variant="cardTitle">{dotted(`${rounded(log.gallons, 1, language)} ${t('fuel.gal')}`, mpg)}</AppText>
         <AppText variant="caption">{dotted(formatDate(log.filled_at, language), log.location)}</AppText>
       </View>
-      <AppText variant="cardTitle">{dollars(log.amount_cents, language)}</AppText>
+      <AppText variant="cardTitle">{amountOrDash(log.amount_cents, language)}</AppText>
     </Card>
   );
 }

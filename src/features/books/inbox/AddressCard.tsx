@@ -3,10 +3,9 @@ import { useWrite } from '@/core/api/useWrite';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { failureText } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, CopyableAddress, IconButton, RotateCw, useOneAtATime } from '@/kit';
+import { AppText, Button, Card, CopyableAddress, IconButton, layout, RotateCw, useOneAtATime } from '@/kit';
 import { shareText } from '@/platform/sharing/share';
 import { showDialog } from '@/platform/ui/dialogs';
-import { layout } from '../layout';
 import { inboxKeys, rotateInboxAddress } from './inbox';
 
 /** The address that statements are forwarded to, and how to set that up. */
@@ -24,7 +23,7 @@ export function AddressCard({ address }: { address: string }) {
     <Card style={layout.stack}>
       <AppText variant="caption">{t('vault.inbox.yourAddress')}</AppText>
       <CopyableAddress lines={[address]} copyText={address} testID="inbox-address" />
-      <View style={layout.tightRow}>
+      <View style={layout.rowSm}>
         <Button
           variant="secondary"
           label={t('vault.inbox.share')}

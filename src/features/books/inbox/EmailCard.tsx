@@ -3,8 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { reasonFor } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { hasText, useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, dotted, Mail } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Card, colors, dotted, layout, Mail } from '@/kit';
 import type { InboxEmail } from './inbox';
 
 /** The e-mail that a statement comes from, above its form. */
@@ -13,8 +12,8 @@ export function EmailCard({ read }: { read: UseQueryResult<InboxEmail> }) {
   const email = read.data;
   const hint = `vault.inbox.manualHint.${email?.status}`;
   return (
-    <Card style={layout.tight}>
-      <View style={layout.tightRow}>
+    <Card style={layout.stackSm}>
+      <View style={layout.rowSm}>
         <Mail size={18} color={colors.accentPurple} />
         <AppText variant="bodyStrong" style={layout.fill}>
           {email?.subject || t('vault.inbox.fromEmail')}

@@ -1,7 +1,6 @@
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, CopyableAddress } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Button, Card, CopyableAddress, layout } from '@/kit';
 import { openWebPage } from '../openWebPage';
 import { nameOf } from '../texts';
 import type { InboxEmail } from './inbox';

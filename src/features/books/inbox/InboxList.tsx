@@ -1,9 +1,21 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Button, Card, colors, dotted, EmptyState, formatDate, Mail } from '@/kit';
-import { layout } from '../layout';
-import { dollars, nameOf } from '../texts';
+import {
+  AppText,
+  amountOrDash,
+  Badge,
+  Button,
+  Card,
+  colors,
+  dotted,
+  EmptyState,
+  formatDate,
+  layout,
+  Mail,
+  Touchable,
+} from '@/kit';
+import { nameOf } from '../texts';
 import { Unread } from '../Unread';
 import { AddressCard } from './AddressCard';
 import { type InboxEmail, inboxOpensStatement, inboxStatusTone, statementFormOf, useStatementInbox } from './inbox';
@@ -45,20 +57,18 @@ function EmailRow({ email }: { email: InboxEmail }) {
   const isCode = status === 'forwarding_confirmation';
   const facts = dotted(
     period_end && formatDate(period_end, language),
-    net_cents != null && dollars(net_cents, language),
+    net_cents != null && amountOrDash(net_cents, language),
     received_at && formatDate(received_at, language),
   );
   return (
-    <Pressable
-      role="button"
+    <Touchable
       disabled={!isCode && !inboxOpensStatement(status)}
       onPress={() =>
         router.push(isCode ? { pathname: '/personal/inbox/[id]', params: { id } } : statementFormOf(email))
       }
-      style={({ pressed }) => pressed && layout.pressed}
       testID="inbox-email"
     >
-      <Card elevation="list" style={layout.tight}>
+      <Card elevation="list" style={layout.stackSm}>
         <View style={layout.row}>
           <AppText variant="bodyStrong" numberOfLines={1} style={layout.fill}>
             {email.carrier_name ?? (email.subject || email.from)}
@@ -74,6 +84,6 @@ function EmailRow({ email }: { email: InboxEmail }) {
           </AppText>
         ) : null}
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { apiPath, query } from '@/core/api/address';
+import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { fetchData, fetchList, holding, wholeRecord } from '@/core/api/records';
 import type { BadgeTone } from '@/kit';
@@ -50,7 +50,8 @@ export const useInboxEmail = (id: string) =>
 export const inboxOpensStatement = (status: string): boolean =>
   ['ready', 'not_statement', 'quota_exceeded', 'unavailable', 'failed'].includes(status);
 
-export const statementFormOf = ({ id }: InboxEmail) => `/personal/statement-new${query({ inbox: id })}` as const;
+export const statementFormOf = ({ id }: InboxEmail) =>
+  ({ pathname: '/personal/statement-new', params: { inbox: id } }) as const;
 
 const TONES: Record<string, BadgeTone> = {
   processing: 'neutral',

@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, DonutChart, spacing } from '@/kit';
+import { AppText, amountOrDash, Card, DonutChart, layout, spacing } from '@/kit';
 import { LegendLine } from '../LegendLine';
-import { layout } from '../layout';
 import { personalCategoryColor, personalCategoryLabel } from '../own/categories';
 import type { PersonalInsights } from '../own/records';
-import { dollars } from '../texts';
 
 export function ExpenseBreakdown({ insights }: { insights: PersonalInsights }) {
   const { t, language } = useTexts();
@@ -21,7 +19,7 @@ export function ExpenseBreakdown({ insights }: { insights: PersonalInsights }) {
         <DonutChart segments={segments} size={128} strokeWidth={16}>
           <AppText variant="caption">{t('personal.expenses')}</AppText>
           <AppText variant="label" numberOfLines={1} adjustsFontSizeToFit style={styles.total}>
-            {dollars(insights.expenses_total_cents, language)}
+            {amountOrDash(insights.expenses_total_cents, language)}
           </AppText>
         </DonutChart>
         <View style={styles.legend}>
@@ -30,7 +28,7 @@ export function ExpenseBreakdown({ insights }: { insights: PersonalInsights }) {
               key={key}
               color={color}
               label={personalCategoryLabel(key, t)}
-              value={dollars(value, language)}
+              value={amountOrDash(value, language)}
             />
           ))}
         </View>

@@ -1,6 +1,7 @@
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
+  amountOrDash,
   BreakevenBar,
   colors,
   distanceText,
@@ -11,7 +12,6 @@ import {
   ShoppingCart,
   TrendingUp,
 } from '@/kit';
-import { dollars } from '../texts';
 import type { FinanceItems } from './financeItems';
 import { MetricRow } from './MetricRow';
 
@@ -61,7 +61,7 @@ export function FinanceRows({ gross, expenses, miles, profit, rates, isFromState
           icon={Gauge}
           label={t('home.finance.rpm')}
           subLabel={t(rates.margin >= 0 ? 'home.aboveBreakeven' : 'home.belowBreakeven', {
-            amount: `${dollars(Math.abs(rates.margin), language)}/mi`,
+            amount: `${amountOrDash(Math.abs(rates.margin), language)}/mi`,
           })}
           value={<MoneyText cents={rates.rpm} />}
           opens="/calculator-settings"

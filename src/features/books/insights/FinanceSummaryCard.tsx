@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { useToday } from '@/core/screen/useToday';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, Skeleton, Stagger, spacing } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Card, layout, Skeleton, Stagger, spacing } from '@/kit';
 import { usePersonalInsights } from '../own/queries';
 import { FinanceRows } from './FinanceRows';
 import { financeItems } from './financeItems';
@@ -10,10 +10,8 @@ type FinanceSummaryCardProps = { showBreakeven?: boolean; staggerIndex?: number;
 
 /** An owner-operator's year on Home. Draws nothing when too little of it is known. */
 export function FinanceSummaryCard({ showBreakeven = false, staggerIndex, testID }: FinanceSummaryCardProps) {
-  // The year and the month are read from the clock at every drawing.
-  'use no memo';
   const { t } = useTexts();
-  const today = new Date();
+  const today = useToday();
   const { data, isPending } = usePersonalInsights(today.getFullYear());
   const items = data && financeItems(data, today.getMonth() + 1, showBreakeven);
   if (!isPending && !items) return null;

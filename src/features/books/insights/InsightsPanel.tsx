@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
+import { useToday } from '@/core/screen/useToday';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Button, layout } from '@/kit';
 import { usePersonalInsights } from '../own/queries';
 import { Unread } from '../Unread';
 import { ExpenseBreakdown } from './ExpenseBreakdown';
@@ -14,12 +14,11 @@ import { PerDiemHero } from './PerDiemHero';
 
 /** An owner-operator's year at a glance; this year, unless another is given. */
 export function InsightsPanel({ year }: { year?: number }) {
-  // The year is read from the clock at every drawing.
-  'use no memo';
   const { t } = useTexts();
   const router = useRouter();
   const { canManageEquipment } = useCapabilities();
-  const read = usePersonalInsights(year ?? new Date().getFullYear());
+  const thisYear = useToday().getFullYear();
+  const read = usePersonalInsights(year ?? thisYear);
   const insights = read.data;
   if (!insights) return <Unread read={read} errorTitle="insights.error" />;
   return (

@@ -1,16 +1,15 @@
-import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { Address } from '@/core/screen/address';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, ChevronRight, colors, IconTile, type LucideIcon, spacing } from '@/kit';
-import { layout } from '../layout';
+import { AppText, ChevronRight, colors, IconTile, type LucideIcon, layout, spacing, Touchable } from '@/kit';
 
 type MetricRowProps = {
   icon: LucideIcon;
   label: string;
   subLabel: string;
   value: ReactNode;
-  opens?: Href;
+  opens?: Address;
   /** Stands under the row's head. */
   children?: ReactNode;
 };
@@ -18,7 +17,7 @@ type MetricRowProps = {
 export function MetricRow({ icon: Icon, label, subLabel, value, opens, children }: MetricRowProps) {
   const router = useRouter();
   const row = (
-    <View style={styles.row}>
+    <View style={[layout.stack, layout.ruleAbove, styles.row]}>
       <View style={layout.row}>
         <IconTile>
           <Icon size={18} color={colors.ink} />
@@ -35,17 +34,10 @@ export function MetricRow({ icon: Icon, label, subLabel, value, opens, children 
   );
   if (!opens) return row;
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={() => router.push(opens)}
-      style={({ pressed }) => pressed && layout.pressed}
-    >
+    <Touchable aria-label={label} onPress={() => router.push(opens)}>
       {row}
-    </Pressable>
+    </Touchable>
   );
 }
 
-const styles = StyleSheet.create({
-  row: { gap: spacing.md, paddingVertical: spacing.md, borderTopWidth: 1, borderTopColor: colors.hairline },
-});
+const styles = StyleSheet.create({ row: { paddingVertical: spacing.md } });

@@ -1,10 +1,8 @@
 import { View } from 'react-native';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { Card } from '@/kit';
+import { amountOrDash, Card, layout } from '@/kit';
 import { Figure } from '../Figure';
-import { layout } from '../layout';
 import type { PersonalInsights } from '../own/records';
-import { dollars } from '../texts';
 
 export function MetricsRow({ insights }: { insights: PersonalInsights }) {
   const { gross_cents: gross, expenses_total_cents: expenses } = insights;
@@ -26,7 +24,7 @@ function Tile({ label, cents }: { label: TextKey; cents: number | null | undefin
   const { t, language } = useTexts();
   return (
     <Card elevation="list" style={[layout.fill, layout.row]} testID={label.replace('.', '-')}>
-      <Figure label={t(label)} value={dollars(cents, language)} />
+      <Figure label={t(label)} value={amountOrDash(cents, language)} />
     </Card>
   );
 }

@@ -1,6 +1,5 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BarChart, Card, colors } from '@/kit';
-import { layout } from '../layout';
+import { AppText, BarChart, Card, colors, layout } from '@/kit';
 import type { InsightsMonth } from '../own/records';
 
 const INITIALS = 'JFMAMJJASOND';

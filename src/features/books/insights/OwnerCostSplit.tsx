@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, dotted, radius } from '@/kit';
+import { AppText, amountOrDash, Card, colors, dotted, layout, radius } from '@/kit';
 import { LegendLine } from '../LegendLine';
-import { layout } from '../layout';
 import type { PersonalInsights } from '../own/records';
-import { dollars } from '../texts';
 
 /** Fixed against variable costs, and what each unit has cost. */
 export function OwnerCostSplit({ insights }: { insights: PersonalInsights }) {
@@ -24,16 +22,16 @@ export function OwnerCostSplit({ insights }: { insights: PersonalInsights }) {
       <LegendLine
         color={colors.accentPurple}
         label={dotted(t('insights.fixed'), percent != null && `${percent}%`)}
-        value={dollars(fixed, language)}
+        value={amountOrDash(fixed, language)}
       />
       <LegendLine
         color={colors.accentPurple2}
         label={dotted(t('insights.variable'), percent != null && `${100 - percent}%`)}
-        value={dollars(variable, language)}
+        value={amountOrDash(variable, language)}
       />
       {units.length > 0 ? <AppText variant="micro">{t('insights.byUnit')}</AppText> : null}
       {units.map((unit) => (
-        <LegendLine key={unit.ulid} label={unit.unit_number} value={dollars(unit.expenses_cents, language)} />
+        <LegendLine key={unit.ulid} label={unit.unit_number} value={amountOrDash(unit.expenses_cents, language)} />
       ))}
     </Card>
   );

@@ -1,16 +1,14 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, IconTile, NavyCard, PiggyBank } from '@/kit';
-import { layout } from '../layout';
+import { AppText, amountOrDash, ChevronRight, colors, IconTile, layout, NavyCard, PiggyBank, Touchable } from '@/kit';
 import type { PerDiemSummary } from '../own/records';
-import { dollars } from '../texts';
 
 type PerDiemHeroProps = { perDiem: PerDiemSummary | null | undefined; onPress: () => void };
 
 export function PerDiemHero({ perDiem, onPress }: PerDiemHeroProps) {
   const { t, language } = useTexts();
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && layout.pressed}>
+    <Touchable onPress={onPress}>
       <NavyCard>
         <View style={layout.row}>
           <IconTile size={44} background="rgba(255,255,255,0.12)">
@@ -21,7 +19,7 @@ export function PerDiemHero({ perDiem, onPress }: PerDiemHeroProps) {
               {t('insights.perDiemAccrued')}
             </AppText>
             <AppText variant="h1" color={colors.onDark}>
-              {dollars(perDiem?.amount_cents, language)}
+              {amountOrDash(perDiem?.amount_cents, language)}
             </AppText>
             <AppText variant="caption" color={colors.onDarkMuted}>
               {t('insights.perDiemDays', { full: perDiem?.full_days ?? '—', partial: perDiem?.partial_days ?? '—' })}
@@ -30,6 +28,6 @@ export function PerDiemHero({ perDiem, onPress }: PerDiemHeroProps) {
           <ChevronRight size={20} color={colors.onDarkFaint} />
         </View>
       </NavyCard>
-    </Pressable>
+    </Touchable>
   );
 }

@@ -27,7 +27,7 @@ export function LumperActions({ lumper }: { lumper: LumperEntry }) {
         <Button
           variant={isReimbursed ? 'secondary' : 'accent'}
           label={t(isReimbursed ? 'lumper.markNotReimbursed' : 'lumper.markReimbursed')}
-          onPress={() => mark.mutateAsync({ ulid, reimbursed: !isReimbursed }).catch((error) => showFailure(error, t))}
+          onPress={() => mark.mutateAsync({ ulid, reimbursed: !isReimbursed }).catch(showFailure)}
           loading={mark.isPending}
         />
       ) : null}

@@ -1,6 +1,6 @@
 import { useRoadsidePlace } from '@/features/road/roadside/place';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, TextField } from '@/kit';
+import { Button, Card, layout, TextField } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { isoDay } from '../days';
 import type { ExpenseLoad } from '../expenses/records';
@@ -13,7 +13,6 @@ import { amountMistake, centsIn } from '../form/typed';
 import { useEntryForm } from '../form/useEntryForm';
 import { useNameInCompany, usePhoto } from '../form/usePhoto';
 import { useScrollTo } from '../form/useScrollTo';
-import { layout } from '../layout';
 import { LUMPER_PAYMENT_METHODS } from './entries';
 import { PlaceField } from './PlaceField';
 import { useLumperLoads, useLumperSource } from './queries';
@@ -69,7 +68,7 @@ export function LumperForm({ load: firstLoad, opened }: { load: string; opened: 
   const footer = <Button label={t('lumper.save')} onPress={form.submit} loading={form.isBusy} />;
   return (
     <FormPage title={t('lumper.add')} footer={footer} scrollRef={page}>
-      <Card style={layout.fields}>
+      <Card style={layout.stackWide}>
         <TextField
           label={t('lumper.amount')}
           placeholder="$0.00"

@@ -1,10 +1,21 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, dotted, EmptyState, formatDate, Group, Receipt, spacing, useLineLimit } from '@/kit';
+import {
+  AppText,
+  amountOrDash,
+  colors,
+  dotted,
+  EmptyState,
+  formatDate,
+  Group,
+  layout,
+  Receipt,
+  spacing,
+  Touchable,
+  useLineLimit,
+} from '@/kit';
 import { isPlaceholder } from '@/outbox/waiting';
-import { layout } from '../layout';
-import { dollars } from '../texts';
 import type { LumperEntry } from './entries';
 import { LumperBadge } from './LumperBadge';
 
@@ -36,11 +47,10 @@ function PaymentRow({ lumper, isLast }: { lumper: LumperEntry; isLast: boolean }
   const router = useRouter();
   const { ulid, reference_number, load } = lumper;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       disabled={isPlaceholder(ulid)}
       onPress={() => router.push({ pathname: '/lumpers/[ulid]', params: { ulid } })}
-      style={({ pressed }) => [layout.row, styles.row, !isLast && layout.divided, pressed && layout.pressed]}
+      style={[layout.row, styles.row, !isLast && layout.ruleBelow]}
       testID="lumper-row"
     >
       <View style={layout.texts}>
@@ -56,10 +66,10 @@ function PaymentRow({ lumper, isLast }: { lumper: LumperEntry; isLast: boolean }
         </AppText>
       </View>
       <View style={layout.end}>
-        <AppText variant="cardTitle">{dollars(lumper.amount_cents, language)}</AppText>
+        <AppText variant="cardTitle">{amountOrDash(lumper.amount_cents, language)}</AppText>
         <LumperBadge status={lumper.status} />
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

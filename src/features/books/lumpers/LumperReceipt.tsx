@@ -2,10 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, Skeleton, spacing } from '@/kit';
+import { AppText, amountOrDash, Card, colors, layout, Skeleton, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
-import { layout } from '../layout';
-import { dollars } from '../texts';
 import { Unread } from '../Unread';
 import { detailsOf } from './details';
 import { lumperReceiptSource } from './entries';
@@ -31,7 +29,7 @@ export function LumperReceipt({ ulid }: { ulid: string }) {
       <Card style={layout.stack}>
         <View style={layout.row}>
           <AppText variant="h1" style={layout.fill}>
-            {dollars(lumper.amount_cents, language)}
+            {amountOrDash(lumper.amount_cents, language)}
           </AppText>
           <View>
             <LumperBadge status={lumper.status} />
@@ -43,7 +41,7 @@ export function LumperReceipt({ ulid }: { ulid: string }) {
           </AppText>
         ) : null}
         {detailsOf(lumper, t, language).map(({ label, value }) => (
-          <View key={label} style={[layout.pair, styles.detail]}>
+          <View key={label} style={[layout.pair, layout.ruleAbove, styles.detail]}>
             <AppText color={colors.muted}>{label}</AppText>
             <AppText variant="bodyStrong" align="right" selectable style={layout.fill}>
               {value}
@@ -79,6 +77,6 @@ function ReceiptPhoto({ ulid }: { ulid: string }) {
 }
 
 const styles = StyleSheet.create({
-  detail: { paddingTop: spacing.md, borderTopWidth: 1, borderTopColor: colors.hairline },
+  detail: { paddingTop: spacing.md },
   photo: { height: 420 },
 });

@@ -1,9 +1,7 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BarChart, Card, colors, dateFormat, dotted, MoneyText, Skeleton } from '@/kit';
+import { AppText, amountOrDash, BarChart, Card, colors, dateFormat, dotted, layout, MoneyText, Skeleton } from '@/kit';
 import { Figure } from '../Figure';
-import { layout } from '../layout';
-import { dollars } from '../texts';
 import { Unread } from '../Unread';
 import { useLumperSource, type useLumperSummary } from './queries';
 
@@ -36,17 +34,21 @@ export function LumperSummaryCard({ read, year, isThisYear }: LumperSummaryCardP
           {dotted(t('lumper.count', { count: summary.count }), t(isCompany ? 'lumper.viaCompany' : 'lumper.viaBroker'))}
         </AppText>
       </View>
-      <View style={layout.tightRow}>
-        <Figure label={t('lumper.waiting')} value={dollars(summary.pending_cents, language)} color={colors.warning} />
+      <View style={layout.rowSm}>
+        <Figure
+          label={t('lumper.waiting')}
+          value={amountOrDash(summary.pending_cents, language)}
+          color={colors.warning}
+        />
         <Figure
           label={t('lumper.reimbursed')}
-          value={dollars(summary.approved_cents, language)}
+          value={amountOrDash(summary.approved_cents, language)}
           color={colors.success}
         />
         {isCompany ? (
           <Figure
             label={t('lumper.declined')}
-            value={dollars(summary.rejected_cents, language)}
+            value={amountOrDash(summary.rejected_cents, language)}
             color={colors.danger}
           />
         ) : null}

@@ -2,8 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { RoadsidePlace } from '@/features/road/roadside/place';
 import { useTexts } from '@/i18n/i18n';
-import { Button, MapPin, TextField } from '@/kit';
-import { layout } from '../layout';
+import { Button, layout, MapPin, TextField } from '@/kit';
 
 type PlaceFieldProps = {
   lookup: UseQueryResult<RoadsidePlace | null>;
@@ -19,7 +18,7 @@ export function PlaceField({ lookup, value, onChange }: PlaceFieldProps) {
     ? t('lumper.gpsOk', { lat: place.lat.toFixed(4), lng: place.lng.toFixed(4) })
     : t(isFetching ? 'lumper.gpsLocating' : 'lumper.gpsOff');
   return (
-    <View style={layout.tight}>
+    <View style={layout.stackSm}>
       <TextField label={t('lumper.location')} icon={MapPin} hint={hint} value={value} onChangeText={onChange} />
       {place || isFetching ? null : (
         <Button variant="secondary" label={t('lumper.gpsRetry')} onPress={() => lookup.refetch()} />

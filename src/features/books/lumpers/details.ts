@@ -1,6 +1,6 @@
 import type { TextKey, Translate } from '@/i18n/i18n';
-import { formatDate } from '@/kit';
-import { dollars, nameOf } from '../texts';
+import { amountOrDash, formatDate } from '@/kit';
+import { nameOf } from '../texts';
 import type { LumperEntry } from './entries';
 
 /** The rows of a lumper's receipt, without those that are empty. */
@@ -21,6 +21,6 @@ export function detailsOf(lumper: LumperEntry, t: Translate, language: string) {
 /** The same as a message. */
 export const receiptText = (lumper: LumperEntry, t: Translate, language: string): string =>
   [
-    t('lumper.summaryTitle', { amount: dollars(lumper.amount_cents, language) }),
+    t('lumper.summaryTitle', { amount: amountOrDash(lumper.amount_cents, language) }),
     ...detailsOf(lumper, t, language).map(({ label, value }) => `${label}: ${value}`),
   ].join('\n');

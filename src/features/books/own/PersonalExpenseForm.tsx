@@ -3,14 +3,14 @@ import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
 import { useTrailers, useTrucks } from '@/features/equipment/queries';
 import { useTexts } from '@/i18n/i18n';
-import { Button, type ChoiceOption } from '@/kit';
+import { amountOrDash, Button, type ChoiceOption } from '@/kit';
 import { ExpenseFields } from '../form/ExpenseFields';
 import { type ExpenseKind, inKind, newDraft, type Offer, spendingIn } from '../form/expenseDraft';
 import { FormPage } from '../form/FormPage';
 import { LabelledChips } from '../form/LabelledChips';
 import { centsIn } from '../form/typed';
 import { useExpenseForm } from '../form/useExpenseForm';
-import { dollars, fromTo } from '../texts';
+import { fromTo } from '../texts';
 import { PERSONAL_EXPENSES_PATH } from './api';
 import {
   businessCategoriesFor,
@@ -71,7 +71,7 @@ export function PersonalExpenseForm({ startsPersonal }: { startsPersonal: boolea
   const footer = (
     <Button
       label={
-        cents > 0 ? t('expenses.form.saveAmount', { amount: dollars(cents, language) }) : t('personal.saveExpense')
+        cents > 0 ? t('expenses.form.saveAmount', { amount: amountOrDash(cents, language) }) : t('personal.saveExpense')
       }
       onPress={form.submit}
       loading={form.isBusy}

@@ -2,14 +2,24 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { checkDate } from '@/core/form/typedDate';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChevronDown, ChevronUp, colors, dollarsToCents, FieldRow, TextField } from '@/kit';
+import {
+  AppText,
+  Button,
+  Card,
+  ChevronDown,
+  ChevronUp,
+  colors,
+  dollarsToCents,
+  FieldRow,
+  layout,
+  TextField,
+} from '@/kit';
 import { isoDay } from '../days';
 import { FormPage } from '../form/FormPage';
 import { LabelledChips } from '../form/LabelledChips';
 import { NotesField } from '../form/NotesField';
 import { centsIn, milesIn, milesMistake } from '../form/typed';
 import { useEntryForm } from '../form/useEntryForm';
-import { layout } from '../layout';
 import { personalStatusLabel } from './categories';
 import { LOAD_STATUSES, type LoadStatus } from './records';
 import { useSubmitPersonalLoad } from './submit';
@@ -45,7 +55,7 @@ export function PersonalLoadForm() {
       title={t('personal.newLoad')}
       footer={<Button label={t('personal.saveLoad')} onPress={save} loading={form.isBusy} />}
     >
-      <Card style={layout.fields}>
+      <Card style={layout.stackWide}>
         <FieldRow>
           <TextField
             label={t('personal.origin')}

@@ -76,6 +76,7 @@ export const personalCategoryColor = (key: string, position = 0): string =>
 
 const LOAD_TONES: Record<string, BadgeTone> = { planned: 'info', delivered: 'success' };
 
+/** No screen shows it yet. */
 export const personalStatusTone = (status: string | null): BadgeTone => LOAD_TONES[status ?? ''] ?? 'neutral';
 
 export const personalStatusLabel = (status: string | null, t: Translate): string =>

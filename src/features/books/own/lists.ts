@@ -39,6 +39,7 @@ export function usePersonalLoads() {
   return { read, rows: [...placeholders(waiting, asLoad), ...(read.data?.data ?? [])] };
 }
 
+/** No screen shows it yet. */
 export function usePersonalExpenses() {
   const queryKey = personalKeys.expenses;
   const read = useQuery({ queryKey, queryFn: ({ signal }) => fetchPersonalExpenses(signal), staleTime: FRESH_MS });

@@ -12,6 +12,7 @@ import type { TaxPackage } from './records';
 
 const POLL_MS = 2500;
 
+/** No screen shows it yet. */
 export const usePersonalStatementSummary = (year?: number) =>
   useQuery({
     queryKey: personalKeys.statementSummary(year),

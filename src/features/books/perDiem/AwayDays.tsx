@@ -31,7 +31,7 @@ export function AwayDays() {
   const { mark, unmark } = useAwayDaysEditor();
 
   const toggle = (dates: string[]) => {
-    (allMarked(dates, marked) ? unmark(dates) : mark(dates)).catch((failure) => showFailure(failure, t));
+    (allMarked(dates, marked) ? unmark(dates) : mark(dates)).catch(showFailure);
   };
 
   return (

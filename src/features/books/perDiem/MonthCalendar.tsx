@@ -1,7 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, formatDate, radius } from '@/kit';
-import { layout } from '../layout';
+import { AppText, colors, formatDate, layout, radius, Touchable } from '@/kit';
 import { allMarked, type MonthGrid, weeksOf } from './monthGrid';
 
 const WEEKDAYS = ['', 'Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
@@ -63,12 +62,12 @@ function lookOf(isFullDay: boolean | undefined): Look {
 type CellProps = { text: string; label: string; look: Look; onPress: () => void; testID: string };
 
 const Cell = ({ text, label, look, onPress, testID }: CellProps) => (
-  <Pressable
+  <Touchable
     role="checkbox"
     aria-label={label}
     aria-checked={look === 'partial' ? 'mixed' : look === 'full'}
     onPress={onPress}
-    style={({ pressed }) => [layout.fill, pressed && layout.pressed]}
+    style={layout.fill}
     testID={testID}
   >
     <View style={[styles.plain, styles[look]]}>
@@ -76,7 +75,7 @@ const Cell = ({ text, label, look, onPress, testID }: CellProps) => (
         {text}
       </AppText>
     </View>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

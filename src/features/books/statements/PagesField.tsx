@@ -1,9 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Camera, colors, FormError, radius, Thumbnails, useOneAtATime } from '@/kit';
+import { AppText, Camera, colors, FormError, layout, radius, Thumbnails, Touchable, useOneAtATime } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { usePhoto } from '../form/usePhoto';
-import { layout } from '../layout';
 import { NO_READING } from './statementValues';
 import type { StatementFormState } from './useStatementForm';
 
@@ -22,20 +21,19 @@ export function PagesField({ form }: { form: StatementFormState }) {
   };
 
   return (
-    <View style={layout.tight}>
+    <View style={layout.stackSm}>
       <AppText variant="label">{t('vault.pages')}</AppText>
       <Thumbnails photos={values.pages} size={SIZE} onRemove={remove} testID="statement-page">
-        <Pressable
-          role="button"
+        <Touchable
           aria-label={t('vault.addPage')}
           disabled={isBusy}
           onPress={() => addFrom(onCamera)}
           onLongPress={() => addFrom(onLibrary)}
-          style={({ pressed }) => [styles.add, pressed && layout.pressed]}
+          style={styles.add}
           testID="statement-add-page"
         >
           <Camera size={26} color={colors.accentPurple} />
-        </Pressable>
+        </Touchable>
       </Thumbnails>
       {errors.pages && values.pages.length === 0 ? (
         <FormError text={errors.pages} />

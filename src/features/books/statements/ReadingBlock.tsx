@@ -2,10 +2,9 @@ import { useMutation } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { ApiError } from '@/core/api/errors';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, Sparkles } from '@/kit';
+import { AppText, Button, colors, layout, Sparkles } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { showUnprepared } from '../form/usePhoto';
-import { layout } from '../layout';
 import { extractStatement, useAiQuota } from './api';
 import type { StatementReading } from './records';
 import { fromDraft, NO_READING } from './statementValues';
@@ -37,7 +36,7 @@ export function ReadingBlock({ form }: { form: StatementFormState }) {
 
   if (quota.data?.available === false) return null;
   return (
-    <View style={layout.tight}>
+    <View style={layout.stackSm}>
       <Button
         variant="secondary"
         label={t(lines ? 'vault.ai.readAgain' : 'vault.ai.read')}
@@ -45,7 +44,7 @@ export function ReadingBlock({ form }: { form: StatementFormState }) {
         loading={reading.isPending}
         disabled={form.isBusy || pages.length === 0}
       />
-      <View style={layout.tightRow}>
+      <View style={layout.rowSm}>
         <Sparkles size={15} color={colors.accentPurple} />
         <AppText variant="caption" style={layout.fill}>
           {quota.data

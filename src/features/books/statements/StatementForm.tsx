@@ -1,11 +1,10 @@
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, FormError } from '@/kit';
+import { Button, Card, FormError, layout } from '@/kit';
 import { FormPage } from '../form/FormPage';
 import { useScrollTo } from '../form/useScrollTo';
 import { DismissButton } from '../inbox/DismissButton';
 import { EmailCard } from '../inbox/EmailCard';
 import { useInboxEmail } from '../inbox/inbox';
-import { layout } from '../layout';
 import { PagesField } from './PagesField';
 import { ReadingBlock } from './ReadingBlock';
 import { StatementLines } from './StatementLines';
@@ -32,7 +31,7 @@ export function StatementForm({ inbox }: { inbox: string }) {
       {inbox ? (
         <EmailCard read={email} />
       ) : (
-        <Card style={layout.fields}>
+        <Card style={layout.stackWide}>
           <PagesField form={form} />
           <ReadingBlock form={form} />
         </Card>

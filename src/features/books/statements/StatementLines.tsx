@@ -10,11 +10,11 @@ import {
   FormError,
   formatCents,
   IconButton,
+  layout,
   spacing,
   TextField,
   X,
 } from '@/kit';
-import { layout } from '../layout';
 import { fromTo } from '../texts';
 import { statementMismatch } from './rules';
 import { type EditedLine, isUnreadable, linesIn } from './statementValues';
@@ -37,7 +37,7 @@ export function StatementLines({ lines, net, set, isBusy }: Editing & { lines: E
       {KINDS.map((kind) => {
         const group = lines.filter(({ line }) => line.kind === kind);
         return group.length === 0 ? null : (
-          <View key={kind} style={layout.tight}>
+          <View key={kind} style={layout.stackSm}>
             <AppText variant="micro">{`${t(`vault.ai.group.${kind}`)} · ${group.length}`}</AppText>
             {group.map((edited) => (
               <LineRow key={edited.id} edited={edited} set={set} isBusy={isBusy} />
@@ -58,7 +58,7 @@ const LineRow = memo(function LineRow({ edited, set, isBusy }: Editing & { edite
   const replaceBy = (...replacement: EditedLine[]) =>
     set(({ lines }) => ({ lines: lines?.flatMap((other) => (other.id === id ? replacement : [other])) ?? null }));
   return (
-    <View style={layout.tightRow} testID="statement-line">
+    <View style={layout.rowSm} testID="statement-line">
       <View style={layout.texts}>
         <AppText variant="label" numberOfLines={1}>
           {line.label}

@@ -2,17 +2,16 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Badge, Button, Card, ChoiceChips, colors, EmptyState, FileText, Mail } from '@/kit';
+import { Badge, Button, Card, ChoiceChips, colors, EmptyState, FileText, layout, Mail } from '@/kit';
 import { useStatementInbox } from '../inbox/inbox';
 import { LinkRow } from '../LinkRow';
-import { layout } from '../layout';
 import { usePersonalStatements } from '../own/lists';
 import { Unread } from '../Unread';
 import { buildStatementChart } from './rules';
 import { StatementVaultCard } from './StatementVaultCard';
 import { VaultChart } from './VaultChart';
 
-/** The latest pay statements of an owner-operator, and the ways to add one. */
+/** The latest pay statements of an owner-operator, and the ways to add one. No screen shows it yet. */
 export function StatementVault() {
   const { t } = useTexts();
   const { read, rows } = usePersonalStatements();

@@ -1,7 +1,6 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, FileText, formatDate, IconTile, MoneyText } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Badge, Card, colors, FileText, formatDate, IconTile, layout, MoneyText, Touchable } from '@/kit';
 import { openWebPage } from '../openWebPage';
 import type { PersonalStatement } from '../own/records';
 
@@ -11,13 +10,7 @@ export function StatementVaultCard({ statement }: { statement: PersonalStatement
   const url = statement.files?.[0]?.url;
   const isLinked = statement.source === 'linked';
   return (
-    <Pressable
-      role="button"
-      disabled={!url}
-      onPress={() => openWebPage(url)}
-      style={({ pressed }) => pressed && layout.pressed}
-      testID="vault-card"
-    >
+    <Touchable disabled={!url} onPress={() => openWebPage(url)} testID="vault-card">
       <Card elevation="list" style={layout.row}>
         <IconTile>
           <FileText size={18} color={colors.ink} />
@@ -32,11 +25,11 @@ export function StatementVaultCard({ statement }: { statement: PersonalStatement
         </View>
         <View style={layout.end}>
           <MoneyText cents={statement.net_cents} />
-          <Badge tone={isLinked ? 'info' : 'neutral'} style={layout.badge}>
+          <Badge tone={isLinked ? 'info' : 'neutral'} style={{ alignSelf: 'flex-end' }}>
             {t(isLinked ? 'vault.linked' : 'vault.manual')}
           </Badge>
         </View>
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }

@@ -1,6 +1,5 @@
 import { useTexts } from '@/i18n/i18n';
-import { Card, FieldRow, TextField } from '@/kit';
-import { layout } from '../layout';
+import { Card, FieldRow, layout, TextField } from '@/kit';
 import type { StatementFormState } from './useStatementForm';
 
 const DATE = { autoCapitalize: 'none', autoCorrect: false } as const;
@@ -9,7 +8,7 @@ export function TotalsFields({ text }: Pick<StatementFormState, 'text'>) {
   const { t } = useTexts();
   const amount = { placeholder: t('expenses.amountPlaceholder'), keyboardType: 'decimal-pad' } as const;
   return (
-    <Card style={layout.fields}>
+    <Card style={layout.stackWide}>
       <TextField label={t('vault.employer')} {...text('employer_name', 'period_start')} />
       <FieldRow>
         <TextField

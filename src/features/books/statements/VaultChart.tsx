@@ -1,13 +1,11 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { BarChart, Card, colors, dateFormat } from '@/kit';
+import { amountOrDash, BarChart, Card, colors, dateFormat, layout } from '@/kit';
 import { isValidDate } from '../days';
 import { Figure } from '../Figure';
 import { LegendLine } from '../LegendLine';
-import { layout } from '../layout';
 import { usePersonalStatementSelection } from '../own/queries';
 import type { PersonalStatement } from '../own/records';
-import { dollars } from '../texts';
 import { VAULT_CHART_LIMIT } from './rules';
 
 const SERIES = [
@@ -30,7 +28,7 @@ export function VaultChart({ statements, employer }: { statements: PersonalState
     <Card style={layout.stack}>
       <BarChart groups={groups} series={SERIES} />
       <View style={layout.row}>
-        <Figure label={t('vault.grossTotal')} value={dollars(summary?.selection?.gross_cents, language)} />
+        <Figure label={t('vault.grossTotal')} value={amountOrDash(summary?.selection?.gross_cents, language)} />
         {SERIES.map(({ key, color }) => (
           <LegendLine key={key} color={color} label={t(`vault.${key}`)} />
         ))}

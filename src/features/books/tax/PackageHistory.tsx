@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, TextLink } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Badge, Card, colors, layout, TextLink } from '@/kit';
 import { openWebPage } from '../openWebPage';
 import { useTaxPackages } from '../own/queries';
 import type { TaxPackage } from '../own/records';

@@ -4,8 +4,7 @@ import { ActivityIndicator, View } from 'react-native';
 import { useWrite } from '@/core/api/useWrite';
 import { showFailure } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, colors } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Button, Card, ChoiceChips, colors, layout } from '@/kit';
 import { openWebPage } from '../openWebPage';
 import { createTaxPackage } from '../own/api';
 import { personalKeys } from '../own/keys';
@@ -23,14 +22,11 @@ export function TaxPackages() {
   const order = useWrite(createTaxPackage, personalKeys.taxPackages);
 
   const generate = () =>
-    order.mutateAsync(year).then(
-      (created) => {
-        // Counts as old, so that the package is asked for at once.
-        client.setQueryData(personalKeys.taxPackage(created.ulid), created, { updatedAt: 0 });
-        setOrderedUlid(created.ulid);
-      },
-      (failure) => showFailure(failure, t),
-    );
+    order.mutateAsync(year).then((created) => {
+      // Counts as old, so that the package is asked for at once.
+      client.setQueryData(personalKeys.taxPackage(created.ulid), created, { updatedAt: 0 });
+      setOrderedUlid(created.ulid);
+    }, showFailure);
 
   const action = () => {
     if (order.isPending || (ordered && !isFinished(ordered))) {

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Accordion, AppText, FieldRow, Select } from '@/kit';
-import { layout } from '../shared/layout';
+import { Accordion, AppText, FieldRow, layout, Select } from '@/kit';
 import type { AxleFormProps } from './axleForm';
 import { DigitsField, WeightFields } from './fields';
 import { AXLE_DEFAULTS, feet } from './rig';

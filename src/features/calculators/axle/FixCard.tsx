@@ -1,5 +1,5 @@
 import type { TextKey } from '@/i18n/i18n';
-import { AppText, Card, colors, spacing } from '@/kit';
+import { AppText, Card, colors, layout } from '@/kit';
 import { useFormats } from '../shared/useFormats';
 import type { AxleResult } from './computeAxles';
 import { AXLE_DEFAULTS } from './rig';
@@ -11,7 +11,7 @@ export function FixCard({ result, holeInches }: FixCardProps) {
   const { t, grouped } = useFormats();
   const { per_hole_lbs, per_notch_lbs } = result;
   return (
-    <Card style={{ gap: spacing.sm }} testID="axle-fix">
+    <Card style={layout.stackSm} testID="axle-fix">
       <AppText variant="micro" role="heading">
         {t('axle.howToFix')}
       </AppText>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { AppText, Card, CheckCircle2, colors, ProgressBar, TriangleAlert } from '@/kit';
-import { layout } from '../shared/layout';
+import { AppText, Card, CheckCircle2, colors, layout, ProgressBar, TriangleAlert } from '@/kit';
+import { tintedBox } from '../shared/tintedBox';
 import { useFormats } from '../shared/useFormats';
 import { type AxleGroups, feetInches, nearest } from './rig';
 
@@ -25,7 +25,7 @@ export function ResultCard({ axles }: { axles: AxleGroups }) {
   const { Icon, color, backgroundColor } = VERDICTS[verdict];
   return (
     <Card style={layout.stack} testID="axle-result">
-      <View style={[layout.note, layout.row, { backgroundColor }]}>
+      <View style={[tintedBox, layout.row, { backgroundColor }]}>
         <Icon size={22} color={color} />
         <AppText variant="cardTitle" color={color} aria-live="polite" style={layout.fill}>
           {t(`axle.${verdict}`)}
@@ -54,7 +54,7 @@ export function groupBar(lbs: number, limit: number): { share: number; color: st
 function Groups({ axles }: { axles: AxleGroups }) {
   const { t, grouped } = useFormats();
   return GROUPS.map(([label, group, limit]) => (
-    <View key={group} style={layout.tight} testID={`axle-group-${group}`}>
+    <View key={group} style={layout.stackXs} testID={`axle-group-${group}`}>
       <View style={layout.row}>
         <AppText variant="label" style={layout.fill}>
           {t(label)}

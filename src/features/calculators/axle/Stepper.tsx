@@ -1,6 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, colors, type LucideIcon, Minus, Plus, radius, spacing, TouchMargin } from '@/kit';
-import { layout } from '../shared/layout';
+import { StyleSheet, View } from 'react-native';
+import { AppText, colors, type LucideIcon, layout, Minus, Plus, radius, spacing, Touchable, TouchMargin } from '@/kit';
 
 type StepperProps = {
   label: string;
@@ -26,15 +25,10 @@ export const Stepper = ({ label, value, caption, minusLabel, plusLabel, onStep }
 );
 
 const Step = ({ icon: Icon, label, onPress }: { icon: LucideIcon; label: string; onPress: () => void }) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    onPress={onPress}
-    style={({ pressed }) => [styles.step, pressed && layout.pressed]}
-  >
+  <Touchable aria-label={label} onPress={onPress} style={styles.step}>
     <Icon size={20} color={colors.ink} />
     <TouchMargin x={6} y={6} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,5 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, Slider } from '@/kit';
-import { layout } from '../shared/layout';
+import { AppText, Card, layout, Slider } from '@/kit';
 import type { AxleFormProps } from './axleForm';
 import { WeightFields } from './fields';
 import { AXLE_DEFAULTS, feet, feetInches } from './rig';

@@ -1,5 +1,4 @@
-import { keepText } from '@/platform/storage/keepText';
-import { storedFields } from '../shared/storedForm';
+import { keep, readKept } from '@/platform/storage/kept';
 import type { AxleInput, WeightName } from './computeAxles';
 import { AXLE_DEFAULTS } from './rig';
 
@@ -46,7 +45,8 @@ export const defaultAxleForm = (): AxleForm => ({
 
 /** Never fails: what isn't usable keeps its default, field by field. */
 export function loadAxleForm(): AxleForm {
-  const [form, stored] = [defaultAxleForm(), storedFields(KEY)];
+  const form = defaultAxleForm();
+  const stored = readKept<Record<string, unknown>>(KEY) ?? {};
   if (stored.mode === 'ticket') form.mode = 'ticket';
   if (typeof stored.state === 'string') form.state = stored.state;
   for (const name of [...SETUP, ...WEIGHTS.plan, ...WEIGHTS.ticket, 'load_center_pct'] as const) {
@@ -56,7 +56,7 @@ export function loadAxleForm(): AxleForm {
   return form;
 }
 
-export const saveAxleForm = (form: AxleForm): void => void keepText(KEY, JSON.stringify(form));
+export const saveAxleForm = (form: AxleForm): void => void keep(KEY, form);
 
 /** The weights are divided by the wheelbase, and the search takes a step for each hole of the trailer. */
 export const isSetupUsable = ({ wheelbase_in, trailer_length_in, hole_in }: AxleForm): boolean =>

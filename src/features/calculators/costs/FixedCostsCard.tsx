@@ -1,9 +1,19 @@
 import { View } from 'react-native';
 import type { UnitType } from '@/features/equipment/records';
-import { AppText, CalendarClock, Card, ChevronRight, colors, Figures, IconTile, Line, TriangleAlert } from '@/kit';
-import { layout } from '../shared/layout';
-import { PressableRow } from '../shared/PressableRow';
+import {
+  AppText,
+  CalendarClock,
+  Card,
+  ChevronRight,
+  colors,
+  Figures,
+  IconTile,
+  Line,
+  layout,
+  TriangleAlert,
+} from '@/kit';
 import { daysOfWeek } from '../shared/round';
+import { TouchableRow } from '../shared/TouchableRow';
 import { useFormats } from '../shared/useFormats';
 import { costLabel, rankedLines } from './fixedLines';
 import { MileageShares } from './MileageShares';
@@ -80,13 +90,13 @@ function MissingRows({ missing, unitNames, onOpenUnit }: MissingProps) {
   return (
     <View>
       {rows.map(({ type, cost }) => (
-        <PressableRow key={type + cost} divider onPress={() => onOpenUnit(type)} testID={`missing-${type}-${cost}`}>
+        <TouchableRow key={type + cost} divider onPress={() => onOpenUnit(type)} testID={`missing-${type}-${cost}`}>
           <TriangleAlert size={16} color={colors.warning} />
           <AppText variant="label" color={colors.warning} style={layout.fill}>
             {t('profit.fixedCosts.missing', { item: costLabel(cost, null, t), unit: unitNames[type] ?? '' })}
           </AppText>
           <ChevronRight size={16} color={colors.muted3} />
-        </PressableRow>
+        </TouchableRow>
       ))}
       <AppText variant="caption">{t('profit.fixedCosts.missingHint')}</AppText>
     </View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, colors, radius, spacing } from '@/kit';
+import { AppText, colors, layout, radius, spacing } from '@/kit';
 import { spread } from '../shared/round';
 import { useFormats } from '../shared/useFormats';
 
@@ -9,7 +9,7 @@ const MILEAGES = [1500, 2000, 2500, 3000];
 export function MileageShares({ weeklyCents, weekMiles }: { weeklyCents: number; weekMiles: number }) {
   const { t, money, perMile, grouped } = useFormats();
   return (
-    <View style={styles.block}>
+    <View style={layout.stackSm}>
       <AppText variant="bodyStrong">
         {t('profit.fixedCosts.atMiles', { cpm: perMile(spread(weeklyCents, weekMiles)), miles: grouped(weekMiles) })}
       </AppText>
@@ -31,7 +31,6 @@ export function MileageShares({ weeklyCents, weekMiles }: { weeklyCents: number;
 }
 
 const styles = StyleSheet.create({
-  block: { gap: spacing.sm },
   cells: { flexDirection: 'row', gap: spacing.xs },
   cell: {
     flex: 1,

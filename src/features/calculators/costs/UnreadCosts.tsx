@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, TextLink, TriangleAlert } from '@/kit';
-import { layout } from '../shared/layout';
+import { AppText, colors, layout, TextLink, TriangleAlert } from '@/kit';
+import { tintedBox } from '../shared/tintedBox';
 import type { PricedEquipment } from './useCalcProfile';
 
 /** Stands by figures that lack the equipment's costs: without them every load looks better than it is. */
@@ -9,7 +9,7 @@ export function UnreadCosts({ costs: { isComplete, hasFailed, retry } }: { costs
   const { t } = useTexts();
   if (isComplete) return null;
   return (
-    <View style={[layout.note, layout.row, { backgroundColor: colors.warningBg }]} testID="costs-unread">
+    <View style={[tintedBox, layout.row, { backgroundColor: colors.warningBg }]} testID="costs-unread">
       <TriangleAlert size={18} color={colors.warning} />
       <AppText variant="label" color={colors.warning} role="alert" style={layout.fill}>
         {t(hasFailed ? 'calc.costsFailed' : 'calc.costsLoading')}

@@ -64,6 +64,7 @@ export const weeklyCentsOf = ({ kind, amount }: CalcExpense): number =>
 export const fixedWeeklyTotalCents = ({ expenses }: CalcSettings): number =>
   expenses.filter(isFixed).reduce((total, expense) => total + weeklyCentsOf(expense), 0);
 
+/** No screen shows it yet. */
 export const fixedMonthlyTotalCents = (settings: CalcSettings): number => monthOfWeek(fixedWeeklyTotalCents(settings));
 
 const totalOf =

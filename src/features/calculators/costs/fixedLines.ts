@@ -16,9 +16,11 @@ const CATEGORY_LABELS = new Map<string, TextKey>([
 
 /** The largest first, with a line for the part of the total that no other names. */
 export function rankedLines(lines: SourcedLine[], totalWeeklyCents: number): SourcedLine[] {
-  const weeklyCents = lines.reduce((rest, line) => rest - line.weeklyCents, totalWeeklyCents);
+  const unnamedCents = lines.reduce((rest, line) => rest - line.weeklyCents, totalWeeklyCents);
   const remainder: SourcedLine[] =
-    weeklyCents > ROUNDING_CENTS ? [{ category: 'other_fixed', label: null, weeklyCents, source: 'personal' }] : [];
+    unnamedCents > ROUNDING_CENTS
+      ? [{ category: 'other_fixed', label: null, weeklyCents: unnamedCents, source: 'personal' }]
+      : [];
   return [...lines, ...remainder].sort((a, b) => b.weeklyCents - a.weeklyCents);
 }
 

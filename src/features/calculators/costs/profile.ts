@@ -71,7 +71,7 @@ export function profileFromSettings(
   };
 }
 
-/** The weekly payments of the units that are still being paid for. */
+/** The weekly payments of the units that are still being paid for. No screen shows it yet. */
 export const equipmentFixedWeeklyCents = (units: PricedUnit[], now = Date.now()): number =>
   units
     .filter((unit) => isPaymentActive(unit, true, now))

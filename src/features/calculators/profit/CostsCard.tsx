@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-import { AppText, Button, Card } from '@/kit';
+import { AppText, Button, Card, layout } from '@/kit';
 import type { CalcProfile } from '../costs/profile';
-import { layout } from '../shared/layout';
 import { useFormats } from '../shared/useFormats';
 
 type CostsCardProps = {
@@ -16,7 +15,7 @@ export function CostsCard({ units, profile, onAddCosts }: CostsCardProps) {
   const { t, money, perMile } = useFormats();
   return (
     <Card style={layout.stack} testID="profit-costs">
-      <View style={layout.tight}>
+      <View style={layout.stackXs}>
         <AppText variant="micro">{t('profit.costsFrom')}</AppText>
         <AppText variant="cardTitle">{units}</AppText>
         <AppText variant="caption">

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-import { AppText, BreakevenBar, Card, Figures, VerdictCard } from '@/kit';
+import { AppText, BreakevenBar, Card, Figures, layout, VerdictCard } from '@/kit';
 import { AutoRow } from '../shared/AutoRow';
-import { layout } from '../shared/layout';
 import { useFormats } from '../shared/useFormats';
 import type { LoadAnalysis } from './engine';
 

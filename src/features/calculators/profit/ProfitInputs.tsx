@@ -1,6 +1,5 @@
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { AppText, Card, FieldRow, TextField } from '@/kit';
-import { layout } from '../shared/layout';
+import { AppText, Card, FieldRow, layout, TextField } from '@/kit';
 import { useFormats } from '../shared/useFormats';
 import { type FieldName, fieldOf, type ProfitForm, readField } from './profitForm';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { AnimatedAmount, AppText, BreakevenBar, Card, Figures, Group } from '@/kit';
+import { AnimatedAmount, AppText, BreakevenBar, Card, Figures, Group, layout } from '@/kit';
 import { AutoRow } from '../shared/AutoRow';
-import { layout } from '../shared/layout';
+import { tintedBox } from '../shared/tintedBox';
 import { useFormats } from '../shared/useFormats';
 import type { PricedForm } from './profitForm';
 
@@ -55,7 +55,7 @@ export function WeekResult({ week }: { week: NonNullable<PricedForm['week']> }) 
           />
         )}
         {targetRpmCents === null ? null : (
-          <AppText variant="bodyStrong" style={layout.note} testID="week-target">
+          <AppText variant="bodyStrong" style={tintedBox} testID="week-target">
             {t('profit.targetNeeds', { net: money(week.targetCents), rpm: perMile(targetRpmCents) })}
           </AppText>
         )}

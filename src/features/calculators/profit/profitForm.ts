@@ -1,8 +1,7 @@
 import type { TextKey } from '@/i18n/i18n';
 import { parseAmount, parseQuantity, parseWhole, type Typed } from '@/kit';
-import { keepText } from '@/platform/storage/keepText';
+import { keep, readKept } from '@/platform/storage/kept';
 import type { CalcProfile } from '../costs/profile';
-import { storedFields } from '../shared/storedForm';
 import { analyzeLoad, rpmForNet, weekProjection, withFuelOverride } from './engine';
 
 const KEY = 'profit.form.v1';
@@ -39,14 +38,14 @@ export const readField = (name: FieldName, text: string): Typed => PARSERS[FIELD
 
 /** Stored fields that this version doesn't know are carried along. */
 export function loadProfitForm(): ProfitForm {
-  const form = storedFields(KEY);
+  const form = readKept<Record<string, unknown>>(KEY) ?? {};
   for (const [name, { initial = '' }] of Object.entries<Field>(FIELDS)) {
     if (typeof form[name] !== 'string') form[name] = initial;
   }
   return form as ProfitForm;
 }
 
-export const saveProfitForm = (form: ProfitForm): void => void keepText(KEY, JSON.stringify(form));
+export const saveProfitForm = (form: ProfitForm): void => void keep(KEY, form);
 
 /** The results of both modes; each is null until it has pay and miles. An unreadable field counts as an empty one. */
 export function priceForm(form: ProfitForm, costs: CalcProfile) {

@@ -22,7 +22,6 @@ export function CalculationActions({ ulid, calculation }: { ulid: string; calcul
   const remove = useDeleteCalculation();
 
   const open = (made: Calculation) => router.replace({ pathname: '/calculations/[ulid]', params: { ulid: made.ulid } });
-  const fail = (failure: unknown) => showFailure(failure, t);
   const [isSharing, onShare] = useBusy(() =>
     sharePdfFrom(calculationPdfUrl(ulid), `calculation-${ulid}.pdf`).catch((failure) =>
       showDialog({ title: t('common.error'), message: failureText(failure, t, 'common.errorHint') }),
@@ -31,7 +30,7 @@ export function CalculationActions({ ulid, calculation }: { ulid: string; calcul
   const onDelete = async () => {
     const question = { title: t('calculations.deleteTitle'), message: t('calculations.deleteBody') };
     if (await askToConfirm({ ...question, action: t('calculations.delete') })) {
-      await remove.mutateAsync(ulid).then(close, fail);
+      await remove.mutateAsync(ulid).then(close, showFailure);
     }
   };
 
@@ -48,7 +47,7 @@ export function CalculationActions({ ulid, calculation }: { ulid: string; calcul
         <Button
           variant="secondary"
           label={t('calculations.duplicate')}
-          onPress={() => duplicate.mutateAsync(ulid).then(open, fail)}
+          onPress={() => duplicate.mutateAsync(ulid).then(open, showFailure)}
           loading={duplicate.isPending}
         />
         <Button variant="secondary" label={t('calculations.delete')} onPress={onDelete} loading={remove.isPending} />

@@ -1,8 +1,18 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Calculator, Card, ChevronRight, colors, EmptyState, formatDate, Skeleton } from '@/kit';
-import { layout } from '../shared/layout';
+import {
+  AppText,
+  Calculator,
+  Card,
+  ChevronRight,
+  colors,
+  EmptyState,
+  formatDate,
+  layout,
+  Skeleton,
+  Touchable,
+} from '@/kit';
 import { KindBadge } from './KindBadge';
 import type { Calculation } from './records';
 
@@ -15,15 +25,13 @@ export function CalculationList({ calculations }: { calculations: Calculation[] 
   return (
     <View style={layout.stack}>
       {calculations.map(({ ulid, name, kind, period_start, period_end }) => (
-        <Pressable
+        <Touchable
           key={ulid}
-          role="button"
           onPress={() => router.push({ pathname: '/calculations/[ulid]', params: { ulid } })}
-          style={({ pressed }) => pressed && layout.pressed}
           testID={`calculation-${ulid}`}
         >
           <Card elevation="list" style={layout.row}>
-            <View style={[layout.fill, layout.tight]}>
+            <View style={[layout.fill, layout.stackXs]}>
               <AppText variant="cardTitle" numberOfLines={1}>
                 {name ?? '—'}
               </AppText>
@@ -34,7 +42,7 @@ export function CalculationList({ calculations }: { calculations: Calculation[] 
             <KindBadge kind={kind} />
             <ChevronRight size={16} color={colors.muted3} />
           </Card>
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );

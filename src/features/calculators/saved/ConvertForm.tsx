@@ -1,7 +1,6 @@
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, FieldRow, FormError, TextField } from '@/kit';
-import { layout } from '../shared/layout';
+import { AppText, Button, Card, FieldRow, FormError, layout, TextField } from '@/kit';
 import { checkActuals, convertBody, startConvert } from './actuals';
 import { useConvertToActual } from './queries';
 import type { Calculation } from './records';

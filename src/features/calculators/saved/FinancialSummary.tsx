@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AnimatedAmount, AppText, Card, colors, NavyCard, SegmentedControl, spacing } from '@/kit';
-import { layout } from '../shared/layout';
+import { AnimatedAmount, AppText, Card, colors, layout, NavyCard, SegmentedControl, spacing } from '@/kit';
 import { spread } from '../shared/round';
 import { formatPerMile } from './figures';
 import type { ProfitView } from './records';
@@ -22,7 +21,7 @@ type FinancialSummaryProps = {
   targetRpmMilli: number | null;
 };
 
-/** A result in one of the three ways to count profit. */
+/** A result in one of the three ways to count profit. No screen shows it yet. */
 export function FinancialSummary({ result, view, onViewChange, targetRpmMilli }: FinancialSummaryProps) {
   const { t, language } = useTexts();
   const { profitCents, cpmMilli, breakevenRpmMilli } = result[view];

@@ -47,7 +47,6 @@ export const useVariance = (ulid: string, enabled: boolean) =>
   });
 
 // A saved calculation never changes, so a write touches only the list.
-export const useCreateCalculation = () => useWrite(createCalculation, calculationKeys.list);
 export const useDuplicateCalculation = () => useWrite(duplicateCalculation, calculationKeys.list);
 export const useDeleteCalculation = () => useWrite(deleteCalculation, calculationKeys.list);
 export const useConvertToActual = () =>
@@ -55,3 +54,6 @@ export const useConvertToActual = () =>
     ({ ulid, body }: { ulid: string; body: ConvertToActualBody }) => convertToActual(ulid, body),
     calculationKeys.list,
   );
+
+/** No screen shows it yet. */
+export const useCreateCalculation = () => useWrite(createCalculation, calculationKeys.list);

@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { ownershipLabel, trailerIcon, truckIcon } from '@/features/equipment/labels';
 import type { UnitType } from '@/features/equipment/records';
-import { AppText, Button, ChevronRight, colors, IconTile, type LucideIcon, spacing } from '@/kit';
+import { AppText, Button, ChevronRight, colors, IconTile, type LucideIcon, layout, spacing } from '@/kit';
 import { UnreadCosts } from '../costs/UnreadCosts';
 import type { PricedEquipment } from '../costs/useCalcProfile';
 import { AutoRow } from '../shared/AutoRow';
-import { layout } from '../shared/layout';
-import { PressableRow } from '../shared/PressableRow';
+import { TouchableRow } from '../shared/TouchableRow';
 import { useFormats } from '../shared/useFormats';
 import { SettingsCard } from './SettingsCard';
 
@@ -86,7 +85,7 @@ type UnitRowProps = {
 function UnitRow({ icon: Icon, title, subtitle, ...row }: UnitRowProps) {
   const { t } = useFormats();
   return (
-    <PressableRow {...row}>
+    <TouchableRow {...row}>
       <IconTile size={TILE}>
         <Icon size={20} color={colors.ink} />
       </IconTile>
@@ -98,7 +97,7 @@ function UnitRow({ icon: Icon, title, subtitle, ...row }: UnitRowProps) {
         {t('calcSettings.change')}
       </AppText>
       <ChevronRight size={16} color={colors.muted3} />
-    </PressableRow>
+    </TouchableRow>
   );
 }
 

@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import type { Truck } from '@/features/equipment/records';
-import { AppText, ChevronRight, colors } from '@/kit';
+import { AppText, ChevronRight, colors, layout } from '@/kit';
 import { type CalcExpense, isFixed } from '../costs/calcSettings';
 import { truckRates } from '../costs/profile';
 import { AutoRow } from '../shared/AutoRow';
-import { layout } from '../shared/layout';
-import { PressableRow } from '../shared/PressableRow';
+import { TouchableRow } from '../shared/TouchableRow';
 import { useFormats } from '../shared/useFormats';
 import { SettingsCard } from './SettingsCard';
 
@@ -21,13 +20,13 @@ type ExpenseCardsProps = {
 export function ExpenseCards({ expenses, truck, onAdd, onEdit }: ExpenseCardsProps) {
   const { t, money } = useFormats();
   const expenseRow = ({ id, label, kind, amount }: CalcExpense, divider: boolean) => (
-    <PressableRow key={id} onPress={() => onEdit(id)} divider={divider}>
+    <TouchableRow key={id} onPress={() => onEdit(id)} divider={divider}>
       <AppText style={layout.fill}>{label || t('calcSettings.customName')}</AppText>
       <AppText variant="bodyStrong">
         {kind === 'gross_pct' ? `${amount / 100}%` : `${money(amount)} ${t(`calcSettings.kind.${kind}`)}`}
       </AppText>
       <ChevronRight size={16} color={colors.muted3} />
-    </PressableRow>
+    </TouchableRow>
   );
   const fixed = expenses.filter(isFixed);
   const variable = expenses.filter((expense) => !isFixed(expense));
@@ -74,11 +73,11 @@ function TruckRates({ truck }: { truck: Truck }) {
           <AutoRow label={t('calcSettings.maintenanceShort')} value={perMile(rates.maintenanceCentsPerMile)} divider />
         </>
       ) : (
-        <PressableRow onPress={() => router.push({ pathname: '/equipment/[ulid]', params: { ulid: truck.ulid } })}>
+        <TouchableRow onPress={() => router.push({ pathname: '/equipment/[ulid]', params: { ulid: truck.ulid } })}>
           <AppText variant="label" color={colors.accentPurple} style={layout.fill}>
             {t('calcSettings.unitCostsMissing')}
           </AppText>
-        </PressableRow>
+        </TouchableRow>
       )}
     </>
   );

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { showFailure } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import type { UnitType } from '@/features/equipment/records';
-import { useTexts } from '@/i18n/i18n';
 import { type CalcSettings, saveCalcSettings } from '../costs/calcSettings';
 import { usePricedEquipment } from '../costs/useCalcProfile';
 import { EquipmentCard } from './EquipmentCard';
@@ -16,7 +15,6 @@ type Sheet = `pick-${UnitType}` | 'new:weekly' | 'new:per_mile' | `edit:${string
 
 /** The cards of the calculator's settings and their sheets. Every change is saved at once. */
 export function SettingsEditor({ stored }: { stored: CalcSettings }) {
-  const { t } = useTexts();
   const router = useRouter();
   const [settings, setSettings] = useState(stored);
   const [sheet, setSheet] = useState<Sheet | null>(null);
@@ -32,14 +30,14 @@ export function SettingsEditor({ stored }: { stored: CalcSettings }) {
       saveCalcSettings(changed);
     } catch (failure) {
       // The calculator reads the store: it would price without a change that only this screen shows.
-      return showFailure(failure, t);
+      return showFailure(failure);
     }
     setSettings(changed);
     close();
   };
   const addUnit = (type: UnitType) => {
     close();
-    router.push(`/equipment/new?type=${type}`);
+    router.push({ pathname: '/equipment/new', params: { type } });
   };
 
   return (

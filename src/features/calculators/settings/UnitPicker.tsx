@@ -1,9 +1,8 @@
 import { View } from 'react-native';
 import { ownershipLabel } from '@/features/equipment/labels';
 import type { Unit, UnitType } from '@/features/equipment/records';
-import { AppText, Check, colors, dotted, Plus } from '@/kit';
-import { layout } from '../shared/layout';
-import { PressableRow } from '../shared/PressableRow';
+import { AppText, Check, colors, dotted, layout, Plus } from '@/kit';
+import { TouchableRow } from '../shared/TouchableRow';
 import { useFormats } from '../shared/useFormats';
 import { SettingsSheet } from './SettingsSheet';
 
@@ -62,7 +61,7 @@ type PickerRowProps = {
 };
 
 const PickerRow = ({ title, subtitle, selected = false, add, onPress, divider = true }: PickerRowProps) => (
-  <PressableRow aria-selected={selected} onPress={onPress} divider={divider}>
+  <TouchableRow aria-selected={selected} onPress={onPress} divider={divider}>
     {add ? <Plus size={18} color={colors.accentPurple} /> : null}
     <View style={layout.fill}>
       <AppText variant="bodyStrong" color={add ? colors.accentPurple : colors.ink}>
@@ -71,5 +70,5 @@ const PickerRow = ({ title, subtitle, selected = false, add, onPress, divider = 
       {subtitle ? <AppText variant="caption">{subtitle}</AppText> : null}
     </View>
     {selected ? <Check size={18} color={colors.accentPurple} strokeWidth={2.4} /> : null}
-  </PressableRow>
+  </TouchableRow>
 );

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '@/kit';
-import { layout } from './layout';
+import { AppText, layout } from '@/kit';
 
 type AutoRowProps = {
   label: string;

@@ -1,21 +1,16 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { AppText, colors, type LucideIcon, radius, spacing } from '@/kit';
+import { StyleSheet } from 'react-native';
+import { AppText, colors, type LucideIcon, radius, spacing, Touchable } from '@/kit';
 
 type ActionLinkProps = { label: string; icon: LucideIcon; onPress: () => void; testID: string };
 
 /** Adds something to a form: a row, a photo, a file. */
 export const ActionLink = ({ label, icon: Icon, onPress, testID }: ActionLinkProps) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-    testID={testID}
-  >
+  <Touchable onPress={onPress} style={styles.link} testID={testID}>
     <Icon size={18} color={colors.accentPurple} />
     <AppText variant="cardTitle" color={colors.accentPurple} style={styles.label}>
       {label}
     </AppText>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -31,5 +26,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.indigoTint,
   },
   label: { flexShrink: 1 },
-  pressed: { opacity: 0.6 },
 });

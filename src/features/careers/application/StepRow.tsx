@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, CheckCircle2, ChevronRight, Circle, Clock, colors, spacing } from '@/kit';
+import { AppText, CheckCircle2, ChevronRight, Circle, Clock, colors, layout, spacing, Touchable } from '@/kit';
 
 const ICONS = {
   done: [CheckCircle2, colors.success],
@@ -37,30 +37,24 @@ function StepIcon({ state }: { state: StepState }) {
 /** One line of a checklist: a section of the dossier, or a step of an onboarding. */
 export function StepRow({ label, note, state, isFirst, onPress, isDimmed, isBusy, testID }: StepRowProps) {
   return (
-    <Pressable
+    <Touchable
       role={onPress || isDimmed ? 'button' : undefined}
       disabled={!onPress || isBusy}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.row,
-        !isFirst && styles.divided,
-        (pressed || isDimmed || isBusy) && styles.dimmed,
-      ]}
+      style={[styles.row, !isFirst && layout.ruleAbove, (isDimmed || isBusy) && styles.dimmed]}
       testID={testID}
     >
       <StepIcon state={state} />
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong">{label}</AppText>
         {note ? <AppText variant="caption">{note}</AppText> : null}
       </View>
       {onPress ? <ChevronRight size={16} color={colors.faint} /> : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
-  divided: { borderTopWidth: 1, borderTopColor: colors.hairline },
   dimmed: { opacity: 0.55 },
-  texts: { flex: 1, gap: 2 },
 });

@@ -5,7 +5,10 @@ import type { FieldErrors } from './form/schema';
 
 const EXPERIENCE = 'experience.';
 
-/** The server's first message for each field. The experience form holds its inputs without the section's name. */
+/**
+ * The server's first message for each field. What the server calls "experience.dbl.miles" is the input "dbl.miles" in
+ * the experience form, so that message stands under both names.
+ */
 export function errorsFrom(failure: unknown): FieldErrors {
   const errors: FieldErrors = {};
   for (const [key, [message]] of Object.entries(failure instanceof ApiError ? failure.fieldErrors : {})) {

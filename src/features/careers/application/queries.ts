@@ -1,5 +1,5 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { getTokenSync } from '@/core/api/credentials';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRecordWrite } from '@/core/api/useRecordWrite';
 import { useWrite } from '@/core/api/useWrite';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import type { PreparedFile } from '@/media/prepare';
@@ -28,20 +28,7 @@ export const applicationKeys = {
 export const useDossier = () =>
   useQuery({ queryKey: applicationKeys.dossier, queryFn: ({ signal }) => fetchDossier(signal) });
 
-export function useSaveDossier() {
-  const client = useQueryClient();
-  return useMutation({
-    mutationFn: async (body: Values) => {
-      const token = getTokenSync();
-      const dossier = await saveDossier(body);
-      // Somebody else may hold the phone by now.
-      if (getTokenSync() !== token) return;
-      // A read that began before the save would bring the old answers back.
-      await client.cancelQueries({ queryKey: applicationKeys.dossier });
-      client.setQueryData(applicationKeys.dossier, dossier);
-    },
-  });
-}
+export const useSaveDossier = () => useRecordWrite(applicationKeys.dossier, saveDossier);
 
 export const useOnboardings = () =>
   useQuery({ queryKey: applicationKeys.onboardings, queryFn: ({ signal }) => fetchOnboardings(signal) });

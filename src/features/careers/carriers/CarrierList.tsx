@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Building2, colors, EmptyState, spacing } from '@/kit';
+import { Building2, colors, EmptyState, layout } from '@/kit';
 import { CardSection } from '../CardSection';
 import { Placeholders } from '../Placeholders';
 import { useCarriers } from './queries';
@@ -53,7 +53,7 @@ function CarrierRow({ carrier }: { carrier: Carrier }) {
       title={name}
       captions={[carrierNumbers(carrier), carrierPeriod(carrier, t, language)]}
       trailing={
-        <View style={styles.trailing}>
+        <View style={layout.rowXs}>
           <StatusBadge status={status} />
           <Chevron />
         </View>
@@ -63,5 +63,3 @@ function CarrierRow({ carrier }: { carrier: Carrier }) {
     />
   );
 }
-
-const styles = StyleSheet.create({ trailing: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs } });

@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, spacing } from '@/kit';
+import { AppText, Card, layout } from '@/kit';
 import { CardSection } from '../CardSection';
 import { CarrierReviewCard } from './CarrierReviewCard';
 import { DocumentRow, PolicyRow, ReceiptRow, SignedRow } from './paperRows';
@@ -54,9 +54,9 @@ function Summary({ carrier }: { carrier: Carrier }) {
     carrier.status === 'former' ? t('carriers.formerHint') : undefined,
   ];
   return (
-    <Card style={styles.summary} testID="carrier-summary">
-      <View style={styles.head}>
-        <AppText variant="h3" numberOfLines={2} style={styles.name}>
+    <Card style={layout.stackXs} testID="carrier-summary">
+      <View style={layout.rowSm}>
+        <AppText variant="h3" numberOfLines={2} style={layout.fill}>
           {carrier.legal_name || carrier.name}
         </AppText>
         <StatusBadge status={carrier.status} />
@@ -69,9 +69,3 @@ function Summary({ carrier }: { carrier: Carrier }) {
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  summary: { gap: spacing.xs },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  name: { flex: 1 },
-});

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FailedLine, hasFailed } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Button, Card, colors, Stars, spacing } from '@/kit';
+import { AppText, BottomSheet, Button, Card, colors, layout, Stars } from '@/kit';
 import { CardSection } from '../CardSection';
 import { useCarrierReview } from './queries';
 import { AMBER, ReviewForm } from './ReviewForm';
@@ -16,7 +16,7 @@ export function CarrierReviewCard({ carrier, name }: { carrier: string; name: st
   // Publishing replaces the earlier review, so there is no form until it is known whether one exists.
   const isUnknown = review === undefined;
   return (
-    <Card style={{ gap: spacing.md }} testID="carrier-review">
+    <Card style={layout.stack} testID="carrier-review">
       <CardSection title={t('carrierReview.title')}>
         {review ? (
           <>

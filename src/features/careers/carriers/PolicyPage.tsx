@@ -3,7 +3,7 @@ import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Button, Card, colors, spacing } from '@/kit';
+import { AppText, Badge, Button, Card, colors, layout } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { Placeholders } from '../Placeholders';
 import { useAcknowledgeCarrierPolicy, useCarrierPolicy } from './queries';
@@ -43,7 +43,7 @@ export function PolicyPage({ carrier, policy, version }: PolicyPageProps) {
 
   return (
     <>
-      <Card style={{ gap: spacing.sm }}>
+      <Card style={layout.stackSm}>
         <AppText variant="h3">{shown.title}</AppText>
         {shown.needs_acknowledgment ? <Badge tone="warning">{t('carriers.needsAck')}</Badge> : null}
         <AppText variant="caption">{policyCaption(shown, t, language)}</AppText>

@@ -3,7 +3,7 @@ import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Stars, spacing, TextField } from '@/kit';
+import { AppText, Button, layout, Stars, spacing, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { useDeleteCarrierReview, useSaveCarrierReview } from './queries';
 import { type CarrierReview, type CarrierReviewBody, REVIEW_ASPECTS } from './records';
@@ -42,7 +42,7 @@ export function ReviewForm({ carrier, name, review, onDone }: ReviewFormProps) {
     explain: useExplainInDialog(['text']),
   });
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.form}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={layout.stack}>
       <AppText variant="h3" role="heading">
         {t('carrierReview.formTitle', { name })}
       </AppText>
@@ -58,7 +58,7 @@ export function ReviewForm({ carrier, name, review, onDone }: ReviewFormProps) {
       </View>
       {REVIEW_ASPECTS.map((aspect) => (
         <View key={aspect} role="group" aria-label={t(`carrierReview.aspect.${aspect}`)} style={styles.aspect}>
-          <AppText style={styles.aspectLabel}>{t(`carrierReview.aspect.${aspect}`)}</AppText>
+          <AppText style={layout.fill}>{t(`carrierReview.aspect.${aspect}`)}</AppText>
           <Stars
             value={values[aspect]}
             onChange={(stars) => set({ [aspect]: stars })}
@@ -103,9 +103,7 @@ export function ReviewForm({ carrier, name, review, onDone }: ReviewFormProps) {
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
-  form: { gap: spacing.md },
   overall: { alignItems: 'center', gap: spacing.sm },
   aspect: { flexDirection: 'row', alignItems: 'center' },
-  aspectLabel: { flex: 1 },
   text: { minHeight: 96, textAlignVertical: 'top' },
 });

@@ -1,6 +1,17 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, Card, ChevronRight, colors, IconTile, type LucideIcon, spacing, useLineLimit } from '@/kit';
+import { StyleSheet, View } from 'react-native';
+import {
+  AppText,
+  Card,
+  ChevronRight,
+  colors,
+  IconTile,
+  type LucideIcon,
+  layout,
+  spacing,
+  Touchable,
+  useLineLimit,
+} from '@/kit';
 
 type TileRowProps = {
   icon: LucideIcon;
@@ -24,18 +35,12 @@ export function TileRow({ icon: Icon, iconColor = colors.ink, trailing = <Chevro
   const lines = useLineLimit();
   const { title, titleLines = lines, captions, captionColor = colors.muted, disabled = false, onPress, testID } = row;
   return (
-    <Pressable
-      role="button"
-      disabled={disabled}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable disabled={disabled} onPress={onPress} testID={testID}>
       <Card elevation="list" style={styles.card}>
         <IconTile size={40}>
           <Icon size={20} color={iconColor} />
         </IconTile>
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="bodyStrong" numberOfLines={titleLines}>
             {title}
           </AppText>
@@ -47,14 +52,12 @@ export function TileRow({ icon: Icon, iconColor = colors.ink, trailing = <Chevro
         </View>
         <View style={styles.trailing}>{trailing}</View>
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md },
-  texts: { flex: 1, gap: 2 },
   // A long badge wraps, so that a small phone keeps room for the title.
   trailing: { maxWidth: 112, alignItems: 'flex-end' },
-  pressed: { opacity: 0.6 },
 });

@@ -13,6 +13,7 @@ import {
   EmptyState,
   formatDate,
   IconButton,
+  layout,
   spacing,
   Trash2,
   useOneAtATime,
@@ -50,9 +51,9 @@ function EmploymentRow({ entry }: { entry: Employment }) {
   const { ulid, company, position, from_on, to_on, reason_for_leaving: reason, verified } = entry;
   const period = `${formatDate(from_on, language)} — ${to_on ? formatDate(to_on, language) : t('employment.present')}`;
   return (
-    <Card elevation="list" style={styles.line} testID={`employment-${ulid}`}>
+    <Card elevation="list" style={layout.rowSm} testID={`employment-${ulid}`}>
       <View style={styles.texts}>
-        <View style={styles.line}>
+        <View style={layout.rowSm}>
           <AppText variant="cardTitle" numberOfLines={1} style={styles.company}>
             {company}
           </AppText>
@@ -71,7 +72,7 @@ function DeleteButton({ entry: { ulid, company } }: { entry: Employment }) {
   const { mutateAsync: remove } = useDeleteEmployment();
   const press = useOneAtATime(async () => {
     const question = { title: t('employment.deleteTitle'), message: company, action: t('employment.delete') };
-    if (await askToConfirm(question)) await remove(ulid).catch((failure) => showFailure(failure, t));
+    if (await askToConfirm(question)) await remove(ulid).catch(showFailure);
   });
   return (
     <IconButton
@@ -87,7 +88,6 @@ function DeleteButton({ entry: { ulid, company } }: { entry: Employment }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   texts: { flex: 1, gap: spacing.xs },
   company: { flexShrink: 1 },
   delete: { marginRight: -spacing.md },

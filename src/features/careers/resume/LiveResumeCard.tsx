@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BadgeCheck, Button, Card, colors, Eye, FieldRow, spacing, useBusy } from '@/kit';
+import { AppText, BadgeCheck, Button, Card, colors, Eye, FieldRow, layout, spacing, useBusy } from '@/kit';
 import { shareText } from '@/platform/sharing/share';
 import { type DriverResume, linkOf, viewsOf } from './resume';
 import { useSaveAtOnce } from './useSaveAtOnce';
@@ -16,7 +16,7 @@ export function LiveResumeCard({ resume, testID }: { resume: DriverResume; testI
     <Card elevation="none" style={styles.card} testID={testID}>
       <View style={styles.head}>
         <BadgeCheck size={20} color={colors.success} />
-        <AppText variant="cardTitle" style={styles.title}>
+        <AppText variant="cardTitle" style={layout.fill}>
           {t('resumeCard.liveTitle')}
         </AppText>
         <Eye size={16} color={colors.muted} />
@@ -60,6 +60,5 @@ export function LiveResumeCard({ resume, testID }: { resume: DriverResume; testI
 const styles = StyleSheet.create({
   card: { gap: spacing.md, backgroundColor: colors.successBg },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  title: { flex: 1 },
   button: { flexGrow: 1 },
 });

@@ -11,6 +11,7 @@ import {
   FieldRow,
   FileUser,
   IconTile,
+  layout,
   Select,
   spacing,
   TextField,
@@ -27,11 +28,11 @@ export function QuickPublishCard({ resume, testID }: { resume: DriverResume; tes
   const { onChangeText: chooseState, ...state } = field('home_state');
   return (
     <Card elevation="none" style={styles.card} testID={testID}>
-      <View style={styles.head}>
+      <View style={layout.row}>
         <IconTile size={40} background={colors.accentPurple}>
           <FileUser size={20} color={colors.onDark} />
         </IconTile>
-        <AppText variant="cardTitle" style={styles.title}>
+        <AppText variant="cardTitle" style={layout.fill}>
           {t('resumeCard.title')}
         </AppText>
       </View>
@@ -79,6 +80,4 @@ export function QuickPublishCard({ resume, testID }: { resume: DriverResume; tes
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md, paddingBottom: spacing.xs, backgroundColor: colors.indigoTint },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  title: { flex: 1 },
 });

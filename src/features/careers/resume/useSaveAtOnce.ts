@@ -1,10 +1,8 @@
 import { showFailure } from '@/core/form/failures';
-import { useTexts } from '@/i18n/i18n';
 import { type ResumeChange, useUpdateResume } from './resume';
 
 /** For a switch, a chip or a date, which has no form to show a failure in. */
 export function useSaveAtOnce(): (change: ResumeChange) => Promise<unknown> {
-  const { t } = useTexts();
   const { mutateAsync: update } = useUpdateResume();
-  return (change) => update(change).catch((failure) => showFailure(failure, t));
+  return (change) => update(change).catch(showFailure);
 }

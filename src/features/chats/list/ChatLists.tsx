@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, colors, EmptyState, MessageCirclePlus, Skeleton, Store, spacing } from '@/kit';
+import { Button, Card, colors, EmptyState, joined, layout, MessageCirclePlus, Skeleton, Store, spacing } from '@/kit';
 import { useMarketChats } from '../market/queries';
 import { useConversations } from '../team/queries';
 import { ConversationRow, MarketChatRow } from './ChatRows';
@@ -40,11 +40,11 @@ export function CompanyChats({ search, onNew, onOpen }: CompanyChatsProps) {
 }
 
 const LoadingRows = () => (
-  <Card style={styles.loading}>
+  <Card style={layout.stackWide}>
     {[1, 2, 3, 4].map((row) => (
-      <View key={row} style={styles.loadingRow}>
+      <View key={row} style={layout.row}>
         <Skeleton width={44} height={44} radius={22} />
-        <View style={styles.loadingLines}>
+        <View style={[layout.fill, layout.stackSm]}>
           <Skeleton width="45%" height={14} />
           <Skeleton width="70%" height={11} />
         </View>
@@ -65,7 +65,7 @@ export function MarketChats({ search }: { search: string }) {
       </Card>
     );
   }
-  const found = data.data.filter(({ title, counterpart }) => matches(`${title ?? ''} ${counterpart ?? ''}`, search));
+  const found = data.data.filter(({ title, counterpart }) => matches(joined([title, counterpart], ' '), search));
   if (found.length === 0) {
     const openMarket = () => router.push('/(tabs)/market');
     return (
@@ -95,7 +95,4 @@ export function MarketChats({ search }: { search: string }) {
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: spacing.screen },
-  loading: { gap: spacing.screen },
-  loadingRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  loadingLines: { flex: 1, gap: spacing.sm },
 });

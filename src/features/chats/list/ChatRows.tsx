@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Avatar, CountPill, colors, formatRelativeTime, spacing } from '@/kit';
+import { AppText, Avatar, CountPill, colors, formatRelativeTime, layout, spacing, Touchable } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { MarketChat } from '../market/records';
 import { roleLabel } from '../roles';
@@ -75,17 +75,16 @@ type ChatRowProps = Placed & {
 function ChatRow({ picture, name, about, text, at, unread = 0, isLast, onPress, onPressIn, testID }: ChatRowProps) {
   const { language } = useTexts();
   return (
-    <Pressable
-      role="button"
+    <Touchable
       onPress={onPress}
       onPressIn={onPressIn}
-      style={({ pressed }) => [styles.row, !isLast && styles.divider, pressed && styles.pressed]}
+      style={[layout.row, styles.row, !isLast && layout.ruleBelow]}
       testID={testID}
     >
       {picture}
-      <View style={styles.texts}>
-        <View style={styles.line}>
-          <AppText variant="bodyStrong" numberOfLines={1} style={styles.wide}>
+      <View style={layout.texts}>
+        <View style={layout.rowSm}>
+          <AppText variant="bodyStrong" numberOfLines={1} style={layout.fill}>
             {name}
           </AppText>
           {at ? (
@@ -99,23 +98,18 @@ function ChatRow({ picture, name, about, text, at, unread = 0, isLast, onPress, 
             {about}
           </AppText>
         ) : null}
-        <View style={styles.line}>
-          <AppText color={unread > 0 ? colors.ink : colors.muted} numberOfLines={1} style={styles.wide}>
+        <View style={layout.rowSm}>
+          <AppText color={unread > 0 ? colors.ink : colors.muted} numberOfLines={1} style={layout.fill}>
             {text}
           </AppText>
           <CountPill count={unread} color={colors.accentPurple} />
         </View>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
-  pressed: { opacity: 0.6 },
+  row: { paddingVertical: spacing.md },
   cover: { width: 44, height: 44, borderRadius: 10 },
-  texts: { flex: 1, gap: 2 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  wide: { flex: 1 },
 });

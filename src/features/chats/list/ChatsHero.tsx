@@ -1,31 +1,23 @@
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
 import { useMarkAllNotificationsRead, useUnreadCount } from '@/core/push/notifications';
 import { useTexts } from '@/i18n/i18n';
-import {
-  AppText,
-  CheckCheck,
-  CountPill,
-  colors,
-  font,
-  IconButton,
-  NavyCard,
-  Plus,
-  radius,
-  Search,
-  spacing,
-  X,
-} from '@/kit';
+import { AppText, CheckCheck, CountPill, colors, NavyCard, Plus, radius, SearchField, spacing } from '@/kit';
 import { useMarketChats } from '../market/queries';
 import { useConversations } from '../team/queries';
 import { RoundButton } from '../thread/composerParts';
 import { unreadIn } from '../unread';
 import { SEGMENTS, type Segment } from './segments';
 
-type SearchProps = { search: string; onSearch: (text: string) => void };
-type ChatsHeroProps = SearchProps & { segment: Segment; onSegment: (segment: Segment) => void; onNew: () => void };
+type ChatsHeroProps = {
+  segment: Segment;
+  onSegment: (segment: Segment) => void;
+  search: string;
+  onSearch: (text: string) => void;
+  onNew: () => void;
+};
 
-export function ChatsHero({ segment, onSegment, onNew, ...search }: ChatsHeroProps) {
+export function ChatsHero({ segment, onSegment, search, onSearch, onNew }: ChatsHeroProps) {
   const { t } = useTexts();
   const unread = {
     company: unreadIn(useConversations().data),
@@ -61,7 +53,16 @@ export function ChatsHero({ segment, onSegment, onNew, ...search }: ChatsHeroPro
       </View>
       {segment !== 'notifications' ? (
         <View style={styles.tools}>
-          <SearchField {...search} />
+          <SearchField
+            look="navy"
+            value={search}
+            onChangeText={onSearch}
+            placeholder={t('chats.search')}
+            autoCapitalize="none"
+            containerStyle={styles.search}
+            inputStyle={styles.searchText}
+            testID="chats-search"
+          />
           {segment === 'company' ? (
             <RoundButton icon={Plus} label={t('chats.new')} onPress={onNew} testID="chats-new" />
           ) : null}
@@ -73,36 +74,6 @@ export function ChatsHero({ segment, onSegment, onNew, ...search }: ChatsHeroPro
   );
 }
 
-function SearchField({ search, onSearch }: SearchProps) {
-  const { t } = useTexts();
-  return (
-    <View style={[styles.box, styles.search]}>
-      <Search size={18} color={colors.onDarkMuted} />
-      <TextInput
-        value={search}
-        onChangeText={onSearch}
-        placeholder={t('chats.search')}
-        aria-label={t('chats.search')}
-        placeholderTextColor={colors.onDarkMuted}
-        autoCapitalize="none"
-        autoCorrect={false}
-        style={styles.input}
-        testID="chats-search"
-      />
-      {search ? (
-        <IconButton
-          icon={X}
-          size={18}
-          color={colors.onDark}
-          label={t('common.cancel')}
-          onPress={() => onSearch('')}
-          style={styles.clear}
-        />
-      ) : null}
-    </View>
-  );
-}
-
 /** Stays mounted while it shows nothing, to hear of a failure after the button has gone. */
 function MarkAllRead({ isNeeded }: { isNeeded: boolean }) {
   const { t } = useTexts();
@@ -111,7 +82,7 @@ function MarkAllRead({ isNeeded }: { isNeeded: boolean }) {
   return (
     <Pressable
       role="button"
-      onPress={() => mutate(undefined, { onError: (failure) => showFailure(failure, t) })}
+      onPress={() => mutate(undefined, { onError: showFailure })}
       style={[styles.box, styles.tools]}
       testID="mark-all-read"
     >
@@ -140,16 +111,7 @@ const styles = StyleSheet.create({
   // On the corner: beside the label it would leave a small phone no room for the word.
   count: { position: 'absolute', top: -5, right: -2 },
   tools: { flexDirection: 'row', gap: spacing.sm, marginTop: 10 },
-  search: { flex: 1, gap: spacing.sm, paddingLeft: spacing.md },
-  input: {
-    ...font.regular,
-    flex: 1,
-    minWidth: 0,
-    height: 44,
-    color: colors.onDark,
-    fontSize: 15,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
-  clear: { width: 44, height: 44 },
+  // As high as the round button beside it.
+  search: { flex: 1, minHeight: 44 },
+  searchText: { fontSize: 15 },
 });

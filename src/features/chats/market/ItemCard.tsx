@@ -1,15 +1,16 @@
-import type { Href } from 'expo-router';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { Address } from '@/core/screen/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, ImageOff, radius, spacing } from '@/kit';
+import { AppText, ChevronRight, colors, ImageOff, layout, radius, spacing, Touchable } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { MarketChat } from './records';
 
 /** Where the thing stands that a conversation is about; null when it can't be opened. */
-export function itemRoute({ kind, item_ulid }: Pick<MarketChat, 'kind' | 'item_ulid'>): string | null {
+export function itemRoute({ kind, item_ulid }: Pick<MarketChat, 'kind' | 'item_ulid'>): Address | null {
   if (kind === 'driver') return '/resume';
-  return item_ulid ? `/${kind === 'job' ? 'jobs' : 'market'}/${encodeURIComponent(item_ulid)}` : null;
+  if (!item_ulid) return null;
+  return { pathname: kind === 'job' ? '/jobs/[ulid]' : '/market/[ulid]', params: { ulid: item_ulid } };
 }
 
 export function ItemCard({ chat }: { chat: MarketChat }) {
@@ -17,23 +18,17 @@ export function ItemCard({ chat }: { chat: MarketChat }) {
   const router = useRouter();
   const { kind, cover_url } = chat;
   const route = itemRoute(chat);
-  const openItem = () => route && router.push(route as Href);
+  const openItem = () => route && router.push(route);
   return (
-    <Pressable
-      role="button"
-      disabled={!route}
-      onPress={openItem}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-      testID="market-chat-item"
-    >
+    <Touchable disabled={!route} onPress={openItem} style={[layout.row, styles.card]} testID="market-chat-item">
       {cover_url ? (
         <Picture uri={cover_url} style={styles.cover} />
       ) : (
-        <View style={styles.cover}>
+        <View style={[layout.centred, styles.cover]}>
           <ImageOff size={16} color={colors.muted3} />
         </View>
       )}
-      <View style={styles.texts}>
+      <View style={layout.fill}>
         <AppText variant="micro">
           {t(kind === 'job' ? 'chats.itemJob' : kind === 'driver' ? 'chats.itemDriver' : 'chats.itemListing')}
         </AppText>
@@ -42,15 +37,12 @@ export function ItemCard({ chat }: { chat: MarketChat }) {
         </AppText>
       </View>
       {route ? <ChevronRight size={18} color={colors.faint} /> : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
     marginBottom: spacing.xs,
     padding: spacing.sm,
     borderRadius: radius.cardSm,
@@ -59,11 +51,7 @@ const styles = StyleSheet.create({
   cover: {
     width: 44,
     height: 34,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: 6,
     backgroundColor: colors.chipBg,
   },
-  texts: { flex: 1 },
-  pressed: { opacity: 0.85 },
 });

@@ -60,7 +60,7 @@ function MarketComposer({ ulid }: { ulid: string }) {
     if (!sent.trim()) return;
     // Only what was sent leaves the field: the user may have typed on meanwhile.
     const clearSent = () => draft.now().startsWith(sent) && draft.set(draft.now().slice(sent.length).trimStart());
-    await send(sent.trim()).then(clearSent, (failure: unknown) => showNotSent(failure, t));
+    await send(sent.trim()).then(clearSent, showNotSent);
   });
 
   return (

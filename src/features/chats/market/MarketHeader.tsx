@@ -18,7 +18,7 @@ export function MarketHeader({ ulid, chat }: { ulid: string; chat: MarketChat | 
   const confirmBlock = useOneAtATime(async () => {
     const title = t('chats.block.title', { name });
     if (!(await askToConfirm({ title, message: t('chats.block.body'), action: t('chats.block.confirm') }))) return;
-    await block().then(close, (failure: unknown) => showFailure(failure, t));
+    await block().then(close, showFailure);
   });
 
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, Play, radius, spacing } from '@/kit';
+import { AppText, colors, layout, Play, radius, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { durationText } from '../voice/durationText';
 import { VoiceBubble } from '../voice/VoiceBubble';
@@ -14,8 +14,8 @@ export function AttachmentView({ attachment, mine }: { attachment: ChatAttachmen
   const size = tileSize(attachment);
   if (type === 'image') return <Picture uri={uri} style={[styles.tile, size]} accessibilityLabel={t('chats.photo')} />;
   return (
-    <View style={[styles.tile, styles.video, size]}>
-      <View style={styles.badge}>
+    <View style={[layout.centred, styles.tile, styles.video, size]}>
+      <View style={[layout.centred, styles.badge]}>
         <Play size={22} color={colors.onDark} fill={colors.onDark} />
       </View>
       {duration_ms ? (
@@ -27,12 +27,10 @@ export function AttachmentView({ attachment, mine }: { attachment: ChatAttachmen
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const styles = StyleSheet.create({
   tile: { maxWidth: '100%', borderRadius: 14 },
-  video: { ...centred, backgroundColor: '#1B2536' },
-  badge: { ...centred, width: 48, height: 48, borderRadius: radius.full, backgroundColor: 'rgba(255,255,255,0.22)' },
+  video: { backgroundColor: '#1B2536' },
+  badge: { width: 48, height: 48, borderRadius: radius.full, backgroundColor: 'rgba(255,255,255,0.22)' },
   duration: {
     position: 'absolute',
     right: spacing.sm,

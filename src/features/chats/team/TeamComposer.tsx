@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, IconButton, Paperclip, Send, Smile, spacing, useOneAtATime } from '@/kit';
+import { AppText, colors, IconButton, layout, Paperclip, Send, Smile, spacing, useOneAtATime } from '@/kit';
 import { askLibraryAccess } from '@/platform/pictures/library';
 import { pickPhotoOrVideo } from '@/platform/pictures/photoOrVideo';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -28,18 +28,17 @@ export function TeamComposer({ ulid }: { ulid: string }) {
     draft.set('');
     send({ body }).catch((failure: unknown) => {
       if (!draft.now().trim()) draft.set(body);
-      showNotSent(failure, t, body);
+      showNotSent(failure, body);
     });
   }
 
-  const attach = (attachment: ChatAttachment) =>
-    void send({ attachment }).catch((failure: unknown) => showNotSent(failure, t));
+  const attach = (attachment: ChatAttachment) => void send({ attachment }).catch(showNotSent);
 
   const onAttach = useOneAtATime(async () => {
     if (!(await askLibraryAccess())) {
       return showDialog({ title: t('documents.permissionTitle'), message: t('documents.permissionBody') });
     }
-    const picked = await pickPhotoOrVideo().catch((failure: unknown) => showNotSent(failure, t));
+    const picked = await pickPhotoOrVideo().catch(showNotSent);
     if (!picked) return;
     const { durationMs, ...file } = picked;
     attach({ ...file, duration_ms: durationMs });
@@ -83,7 +82,7 @@ const EmojiBar = ({ onPick }: { onPick: (emoji: string) => void }) => (
         role="button"
         aria-label={emoji}
         onPress={() => onPick(emoji)}
-        style={styles.key}
+        style={[layout.centred, styles.key]}
         testID={`chat-emoji-${emoji}`}
       >
         <AppText style={styles.emoji}>{emoji}</AppText>
@@ -96,6 +95,6 @@ const styles = StyleSheet.create({
   // Its touch area reaches into the gaps beside it.
   tool: { width: 44, height: 44, marginHorizontal: -6 },
   bar: { height: 56, flexGrow: 0, flexShrink: 0, backgroundColor: colors.surface },
-  key: { width: 48, height: 56, alignItems: 'center', justifyContent: 'center' },
+  key: { width: 48, height: 56 },
   emoji: { fontSize: 26 },
 });

@@ -1,7 +1,8 @@
-import { isRecord } from '@/core/api/json';
+import { isRecord, parseJson } from '@/core/api/json';
 import { emptyFolder } from '@/core/session/localUserData';
 import { deleteFile, documentFolder, moveFile } from '@/platform/files/files';
 import { randomUuid } from '@/platform/security/random';
+import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { type ChatAttachment, type ChatMessage, ownMessage, type SendInput } from './records';
 
@@ -11,36 +12,25 @@ export const READ_KEY = 'tarvelo.local_chats_read';
 /** The picker and the recorder write to the cache folder, which the system may empty. */
 const chatFolder = `${documentFolder}chats/`;
 
-/** Text that is no JSON object holds nothing. A storage error is thrown, so that nobody writes over what is there. */
-function readObject(key: string): Record<string, unknown> {
-  const stored = kv.get(key);
-  try {
-    const value: unknown = JSON.parse(stored ?? '');
-    return isRecord(value) ? value : {};
-  } catch {
-    return {};
-  }
-}
+type Store = Record<string, unknown>;
 
-const readLocal = () => readObject(MESSAGES_KEY);
-
-function messagesIn(store: Record<string, unknown>, ulid: string): ChatMessage[] {
+function messagesIn(store: Store, ulid: string): ChatMessage[] {
   const messages = store[ulid];
   return Array.isArray(messages) ? messages : [];
 }
 
 /** The messages with an attachment that were written on this phone in one conversation. */
-export function localMessages(ulid: string): ChatMessage[] {
-  try {
-    return messagesIn(readLocal(), ulid);
-  } catch {
-    return [];
-  }
+export const localMessages = (ulid: string): ChatMessage[] => messagesIn(readKept<Store>(MESSAGES_KEY) ?? {}, ulid);
+
+/** Unlike `readKept` it throws when the storage fails, so that nobody writes over what is there. */
+function storeToChange(): Store {
+  const stored = parseJson(kv.get(MESSAGES_KEY) ?? '');
+  return isRecord(stored) ? stored : {};
 }
 
 /** Reads and writes without a wait in between, so two messages can't overwrite each other. */
 function appendLocal(ulid: string, input: SendInput): ChatMessage {
-  const store = readLocal();
+  const store = storeToChange();
   const earlier = messagesIn(store, ulid);
   let time = Date.now();
   while (earlier.some((message) => message.ulid === `local-${time}`)) time += 1;
@@ -62,12 +52,9 @@ export async function fallbackSend(ulid: string, input: SendInput & { attachment
   }
 }
 
+/** The server counts the unread messages: nothing is lost when this time can't be kept. */
 export function fallbackMarkRead(ulid: string): void {
-  try {
-    kv.set(READ_KEY, JSON.stringify({ ...readObject(READ_KEY), [ulid]: new Date().toISOString() }));
-  } catch {
-    // The server counts the unread messages: nothing is lost without this time.
-  }
+  keep(READ_KEY, { ...readKept(READ_KEY), [ulid]: new Date().toISOString() });
 }
 
 export async function forgetLocalChats(): Promise<void> {

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppText, colors, HeaderBackdrop, headerGradient, spacing } from '@/kit';
+import { AppText, colors, HeaderBackdrop, headerGradient, layout, spacing } from '@/kit';
 
 type ThreadHeaderProps = {
   back: ReactNode;
@@ -20,7 +20,7 @@ export function ThreadHeader({ back, avatar, name, note, action, children }: Thr
   return (
     <LinearGradient {...headerGradient} style={[styles.header, { paddingTop: top + spacing.xs }]}>
       <HeaderBackdrop />
-      <View style={styles.row}>
+      <View style={[layout.row, styles.row]}>
         {back}
         {avatar}
         <View style={styles.texts}>
@@ -42,7 +42,7 @@ export function ThreadHeader({ back, avatar, name, note, action, children }: Thr
 
 const styles = StyleSheet.create({
   header: { gap: spacing.sm, paddingHorizontal: spacing.screen, paddingBottom: spacing.sm },
-  row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  row: { minHeight: 50 },
   texts: { flex: 1, gap: 1 },
   name: { fontSize: 16 },
 });

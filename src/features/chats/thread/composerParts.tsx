@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
-import { colors, font, type LucideIcon, radius, spacing } from '@/kit';
+import { colors, font, type LucideIcon, layout, radius, spacing, Touchable } from '@/kit';
 import { growingField } from '@/platform/ui/growingField';
 import { palette } from './palette';
 
@@ -57,14 +57,9 @@ type RoundButtonProps = {
 };
 
 export const RoundButton = ({ icon: Icon, label, dimmed = false, ...button }: RoundButtonProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    {...button}
-    style={({ pressed }) => [styles.round, pressed && styles.pressed, dimmed && styles.dimmed]}
-  >
+  <Touchable aria-label={label} {...button} style={[layout.centred, styles.round, dimmed && styles.dimmed]}>
     <Icon size={20} color={colors.onDark} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -93,11 +88,8 @@ const styles = StyleSheet.create({
   round: {
     width: 44,
     height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: radius.full,
     backgroundColor: palette.send,
   },
-  pressed: { opacity: 0.8 },
   dimmed: { opacity: 0.5 },
 });

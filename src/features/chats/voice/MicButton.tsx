@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, IconButton, Mic, Send, spacing, Trash2 } from '@/kit';
+import { AppText, colors, IconButton, layout, Mic, Send, Trash2 } from '@/kit';
 import { hasAudio } from '@/platform/audio/recording';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { ChatAttachment } from '../team/records';
@@ -29,7 +29,7 @@ export function MicButton({ isHidden, onSent }: MicButtonProps) {
     <>
       {isHidden ? null : <RoundButton icon={Mic} label={t('chats.voice')} onPress={onPress} testID="chat-mic" />}
       {elapsed === null ? null : (
-        <View style={styles.overlay}>
+        <View style={[layout.rowSm, styles.overlay]}>
           <IconButton
             icon={Trash2}
             size={22}
@@ -53,13 +53,7 @@ export function MicButton({ isHidden, onSent }: MicButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  overlay: {
-    ...StyleSheet.absoluteFill,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
-    backgroundColor: colors.surface,
-  },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: colors.surface },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: palette.recording },
   time: { flex: 1, fontVariant: ['tabular-nums'] },
 });

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, Pause, Play, radius, spacing } from '@/kit';
+import { AppText, colors, layout, Pause, Play, radius } from '@/kit';
 import { hasAudio } from '@/platform/audio/recording';
 import { usePlayer } from '@/platform/audio/usePlayer';
 import type { ChatAttachment } from '../team/records';
@@ -42,13 +42,13 @@ function VoiceWave({ mine, label, playing, onPress }: VoiceWaveProps) {
   const { t } = useTexts();
   const Icon = playing ? Pause : Play;
   return (
-    <View style={styles.row}>
+    <View style={[layout.row, styles.row]}>
       <Pressable
         role="button"
         aria-label={t(playing ? 'chats.pause' : 'chats.play')}
         disabled={!onPress}
         onPress={onPress}
-        style={[styles.button, !onPress && styles.disabled]}
+        style={[layout.centred, styles.button, !onPress && styles.disabled]}
         testID="chat-voice-play"
       >
         <Icon size={16} color={colors.onDark} fill={colors.onDark} />
@@ -68,12 +68,10 @@ function VoiceWave({ mine, label, playing, onPress }: VoiceWaveProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { minWidth: 190, flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: 6 },
+  row: { minWidth: 190, padding: 6 },
   button: {
     width: 38,
     height: 38,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: radius.full,
     backgroundColor: palette.send,
   },

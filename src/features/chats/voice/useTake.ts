@@ -38,7 +38,7 @@ export function useTake(onSent: (attachment: ChatAttachment) => void) {
     if (began === null) return;
     const uri = await recorder.finish();
     if (uri) onSent({ type: 'voice', uri, duration_ms: Date.now() - began });
-    else showNotSent(null, t);
+    else showNotSent(null);
   }
 
   const end = useEffectEvent((send: boolean) => void finish(send));

@@ -1,10 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { reasonFor } from '@/core/form/failures';
+import { reasonFor, showFailure } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, spacing } from '@/kit';
+import { AppText, Button, Card, colors, layout, spacing } from '@/kit';
 import { askDialog } from '@/platform/ui/dialogs';
-import { sayFailure } from '../sayFailure';
 import { type BlockedUser, useBlocks, useUnblock } from './blocks';
 
 export function BlockedList() {
@@ -32,12 +31,12 @@ function BlockedRow({ person: { id, name } }: { person: BlockedUser }) {
       message: t('blocked.unblockBody'),
       buttons: [{ text: t('common.cancel'), style: 'cancel' }, { text: t('blocked.unblock') }],
     });
-    if (choice !== null) await unblock(id).catch(sayFailure);
+    if (choice !== null) await unblock(id).catch(showFailure);
   }
 
   return (
-    <View style={styles.row}>
-      <AppText variant="bodyStrong" numberOfLines={1} style={styles.name}>
+    <View style={layout.row}>
+      <AppText variant="bodyStrong" numberOfLines={1} style={layout.fill}>
         {name}
       </AppText>
       <Button
@@ -55,6 +54,4 @@ function BlockedRow({ person: { id, name } }: { person: BlockedUser }) {
 const styles = StyleSheet.create({
   // A lower card would end inside the header's blue band.
   list: { minHeight: 88, justifyContent: 'center', gap: spacing.md },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  name: { flex: 1 },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
+import { showFailure } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, Flag, formatDate, IconButton, RatingStar, spacing, useOneAtATime } from '@/kit';
-import { sayFailure } from '../sayFailure';
+import { AppText, Card, colors, Flag, formatDate, IconButton, layout, RatingStar, spacing, useOneAtATime } from '@/kit';
 import { useReportReview } from './queries';
 import type { FacilityReview } from './records';
 
@@ -13,7 +13,7 @@ export function DriverReviews({ reviews }: { reviews: FacilityReview[] }) {
   const report = useOneAtATime(async (reviewUlid: string) => {
     const question = { title: t('facilities.reportTitle'), message: t('facilities.reportBody') };
     if (await askToConfirm({ ...question, action: t('facilities.report') }))
-      reportReview({ reviewUlid }).catch(sayFailure);
+      reportReview({ reviewUlid }).catch(showFailure);
   });
   if (reviews.length === 0) {
     return (
@@ -28,8 +28,8 @@ export function DriverReviews({ reviews }: { reviews: FacilityReview[] }) {
         {t('facilities.driverReviews')}
       </AppText>
       {reviews.map(({ ulid, rating, created_at, text }) => (
-        <Card key={ulid} elevation="list" style={styles.card} testID={`review-${ulid}`}>
-          <View style={styles.head}>
+        <Card key={ulid} elevation="list" style={layout.stackSm} testID={`review-${ulid}`}>
+          <View style={layout.rowXs}>
             <RatingStar size={14} />
             <AppText variant="bodyStrong">{Math.round(rating)}</AppText>
             <AppText variant="caption" style={styles.author}>
@@ -53,8 +53,6 @@ export function DriverReviews({ reviews }: { reviews: FacilityReview[] }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   author: { flex: 1, marginLeft: spacing.xs },
   flag: { margin: -spacing.md, marginLeft: 0 },
 });

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, MapPin, RatingStar, spacing } from '@/kit';
+import { AppText, Badge, Card, joined, layout, MapPin, RatingStar, Touchable } from '@/kit';
 import { Fact, Facts, GoogleRating, MedianWait } from './facts';
 import { formatRating, parkingLabel, parkingTone } from './labels';
 import type { Facility } from './records';
@@ -8,12 +8,12 @@ import type { Facility } from './records';
 export function FacilityCard({ facility, ...press }: { facility: Facility; onPress: () => void; testID?: string }) {
   const { t } = useTexts();
   const { rating, parking, median_wait_minutes } = facility.aggregates;
-  const place = [facility.city, facility.state].filter(Boolean).join(', ');
+  const place = joined([facility.city, facility.state], ', ');
   return (
-    <Pressable role="button" {...press} style={({ pressed }) => pressed && styles.pressed}>
-      <Card style={styles.card}>
-        <View style={styles.head}>
-          <AppText variant="cardTitle" numberOfLines={1} style={styles.name}>
+    <Touchable {...press} pressedOpacity={0.9}>
+      <Card style={layout.stackSm}>
+        <View style={layout.rowXs}>
+          <AppText variant="cardTitle" numberOfLines={1} style={layout.fill}>
             {facility.name}
           </AppText>
           <RatingStar size={14} />
@@ -26,13 +26,6 @@ export function FacilityCard({ facility, ...press }: { facility: Facility; onPre
         </Facts>
         <GoogleRating facility={facility} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  name: { flex: 1 },
-  pressed: { opacity: 0.9 },
-});

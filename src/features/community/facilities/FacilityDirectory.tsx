@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, colors, EmptyState, MapPin, radius, Store, spacing, TextField, useBusy } from '@/kit';
+import { Button, Card, colors, EmptyState, layout, MapPin, radius, Store, spacing, TextField, useBusy } from '@/kit';
 import { currentPosition, describePlace, positionAccess } from '@/platform/device/position';
 import { FacilityCard } from './FacilityCard';
 import { Fact } from './facts';
@@ -27,7 +27,7 @@ export function FacilityDirectory() {
   });
   return (
     <>
-      <Card style={styles.search}>
+      <Card style={layout.stack}>
         <TextField
           label={t('facilities.search')}
           placeholder={t('facilities.searchPlaceholder')}
@@ -63,7 +63,7 @@ export function FacilityDirectory() {
         <FacilityCard
           key={facility.ulid}
           facility={facility}
-          onPress={() => router.push(`/facilities/${encodeURIComponent(facility.ulid)}`)}
+          onPress={() => router.push({ pathname: '/facilities/[ulid]', params: { ulid: facility.ulid } })}
           testID={`facility-${facility.ulid}`}
         />
       ))}
@@ -72,7 +72,6 @@ export function FacilityDirectory() {
 }
 
 const styles = StyleSheet.create({
-  search: { gap: spacing.md },
   near: {
     alignSelf: 'flex-start',
     paddingHorizontal: spacing.md,

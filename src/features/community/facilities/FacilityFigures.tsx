@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, RatingStar, spacing } from '@/kit';
+import { AppText, Badge, Card, layout, RatingStar } from '@/kit';
 import { Facts, GoogleRating, MedianWait } from './facts';
 import { categoryLabel, formatRating, parkingLabel } from './labels';
 import type { Facility } from './records';
@@ -9,7 +9,7 @@ export function FacilityFigures({ facility }: { facility: Facility }) {
   const { t } = useTexts();
   const { rating, review_count, parking, overnight_pct, median_wait_minutes } = facility.aggregates;
   return (
-    <Card style={styles.card} testID="facility-aggregates">
+    <Card style={layout.stackSm} testID="facility-aggregates">
       <Facts>
         <RatingStar size={22} />
         <AppText variant="h1">{formatRating(rating)}</AppText>
@@ -28,4 +28,4 @@ export function FacilityFigures({ facility }: { facility: Facility }) {
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: spacing.sm }, category: { alignSelf: 'center', marginLeft: 'auto' } });
+const styles = StyleSheet.create({ category: { alignSelf: 'center', marginLeft: 'auto' } });

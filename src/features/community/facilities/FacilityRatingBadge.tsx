@@ -1,28 +1,28 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, colors, RatingStar, radius, spacing, TouchMargin } from '@/kit';
+import { AppText, colors, RatingStar, radius, spacing, Touchable, TouchMargin } from '@/kit';
 import { formatRating } from './labels';
 import { useFacilities } from './queries';
 
-/** Leads from a stop's facility code to the facility. Draws nothing until one is found. */
+/** Leads from a stop's facility code to the facility. Draws nothing until one is found. No screen shows it yet. */
 export function FacilityRatingBadge({ code, testID }: { code: string | null; testID?: string }) {
   const router = useRouter();
   const facility = useFacilities({ code }, !!code).data?.data[0];
   // Without a code the key is that of the whole directory, which may be cached.
   if (!code || !facility) return null;
   return (
-    <Pressable
-      role="button"
-      onPress={() => router.push(`/facilities/${encodeURIComponent(facility.ulid)}`)}
+    <Touchable
+      onPress={() => router.push({ pathname: '/facilities/[ulid]', params: { ulid: facility.ulid } })}
       testID={testID}
-      style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
+      pressedOpacity={0.7}
+      style={styles.pill}
     >
       <RatingStar size={12} />
       <AppText variant="caption" color={colors.ink}>
         {formatRating(facility.aggregates.rating)}
       </AppText>
       <TouchMargin x={6} y={6} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -37,5 +37,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     backgroundColor: colors.warningBg,
   },
-  pressed: { opacity: 0.7 },
 });

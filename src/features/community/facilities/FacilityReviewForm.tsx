@@ -1,16 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { explainInDialog } from '@/core/form/failures';
+import { explainInDialog, showFailure } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, SwitchRow, spacing, TextField } from '@/kit';
+import { AppText, Button, Card, ChoiceChips, layout, Stars, SwitchRow, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { sayFailure } from '../sayFailure';
 import { parkingLabel } from './labels';
 import { useDeleteReview, useSubmitReview } from './queries';
 import { type FacilityReview, PARKING_ANSWERS } from './records';
 import { bodyOf, entriesOf, type ReviewEntries, WAIT_MINUTES } from './reviewEntries';
-import { StarRating } from './StarRating';
 
 /** Takes the server's copy whenever its values change, and keeps what it shows when that copy is deleted. */
 function useEntries(saved: FacilityReview | null) {
@@ -44,9 +42,9 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
   }
 
   return (
-    <Card style={styles.form}>
+    <Card style={layout.stack}>
       <AppText variant="cardTitle">{t(saved ? 'facilities.editReview' : 'facilities.addReview')}</AppText>
-      <StarRating value={entries.rating} onChange={(rating) => change({ rating })} testID="review-stars" />
+      <Stars value={entries.rating} onChange={(rating) => change({ rating })} size={32} testID="review-stars" />
       <AppText variant="caption">{t('facilities.parkingLabel')}</AppText>
       <ChoiceChips
         label={t('facilities.parkingLabel')}
@@ -88,7 +86,7 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
         <Button
           variant="secondary"
           label={t('facilities.deleteReview')}
-          onPress={() => deleteReview().catch(sayFailure)}
+          onPress={() => deleteReview().catch(showFailure)}
           testID="review-delete"
         />
       ) : null}
@@ -96,4 +94,4 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
   );
 }
 
-const styles = StyleSheet.create({ form: { gap: spacing.md }, comment: { minHeight: 60 } });
+const styles = StyleSheet.create({ comment: { minHeight: 60 } });

@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Clock, colors, type LucideIcon, spacing } from '@/kit';
+import { AppText, Clock, colors, dotted, type LucideIcon, layout } from '@/kit';
 import { formatRating } from './labels';
 import type { Facility } from './records';
 
-export const Facts = ({ children }: { children: ReactNode }) => <View style={styles.facts}>{children}</View>;
+export const Facts = ({ children }: { children: ReactNode }) => (
+  <View style={[layout.rowSm, layout.wrapping]}>{children}</View>
+);
 
 export const Fact = ({ icon: Icon, text }: { icon: LucideIcon; text: string }) => (
-  <View style={styles.fact}>
+  <View style={layout.rowXs}>
     <Icon size={13} color={colors.muted3} />
     <AppText variant="caption">{text}</AppText>
   </View>
@@ -25,12 +27,7 @@ export function GoogleRating({ facility: { google_rating, google_attribution } }
   const rating = t('facilities.googleRating', { rating: formatRating(google_rating) });
   return (
     <AppText variant="caption" color={colors.muted3}>
-      {`${rating} · ${google_attribution || t('facilities.googleAttribution')}`}
+      {dotted(rating, google_attribution || t('facilities.googleAttribution'))}
     </AppText>
   );
 }
-
-const styles = StyleSheet.create({
-  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-  fact: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-});

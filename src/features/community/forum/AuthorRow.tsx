@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, colors, initials, spacing } from '@/kit';
+import { AppText, Badge, colors, initials, layout } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { ForumAuthor } from './records';
 import { levelBadgeTone, timeAgo } from './rules';
@@ -13,11 +13,11 @@ export function AuthorRow({ author, createdAt, compact = false, now }: AuthorRow
   const size = compact ? 24 : 32;
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
-    <View style={styles.row}>
+    <View style={[layout.rowSm, styles.row]}>
       {avatar_url ? (
         <Picture uri={avatar_url} recyclingKey={avatar_url} style={[styles.avatar, circle]} />
       ) : (
-        <View style={[styles.avatar, circle]}>
+        <View style={[layout.centred, styles.avatar, circle]}>
           <AppText variant="badge" color={colors.muted}>
             {initials(display_name)}
           </AppText>
@@ -37,8 +37,8 @@ export function AuthorRow({ author, createdAt, compact = false, now }: AuthorRow
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  avatar: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.iconTileBg },
+  row: { flexGrow: 1, flexShrink: 1 },
+  avatar: { backgroundColor: colors.iconTileBg },
   name: { flexShrink: 1 },
   level: { alignSelf: 'center' },
   time: { marginLeft: 'auto' },

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppText, colors, ctaGradient, Plus, radius, shadows, spacing } from '@/kit';
+import { AppText, colors, ctaGradient, Plus, radius, shadows, spacing, Touchable } from '@/kit';
 
 type ComposeFabProps = { label: string; onPress: () => void; bottom: number; testID?: string };
 
@@ -9,11 +9,11 @@ type ComposeFabProps = { label: string; onPress: () => void; bottom: number; tes
 export function ComposeFab({ label, bottom, ...button }: ComposeFabProps) {
   const insets = useSafeAreaInsets();
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={label}
       {...button}
-      style={({ pressed }) => [styles.button, { bottom: bottom + insets.bottom }, pressed && styles.pressed]}
+      pressedOpacity={0.9}
+      style={[styles.button, { bottom: bottom + insets.bottom }]}
     >
       <LinearGradient {...ctaGradient} style={styles.pill}>
         <Plus size={18} color={colors.onDark} strokeWidth={2.4} />
@@ -21,7 +21,7 @@ export function ComposeFab({ label, bottom, ...button }: ComposeFabProps) {
           {label}
         </AppText>
       </LinearGradient>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -41,5 +41,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.lg,
     borderRadius: radius.full,
   },
-  pressed: { opacity: 0.9 },
 });

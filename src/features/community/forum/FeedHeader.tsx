@@ -1,7 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, ListRow, MapPin, radius, Shuffle, spacing, TouchMargin } from '@/kit';
+import { AppText, Card, colors, ListRow, MapPin, radius, Shuffle, spacing, Touchable, TouchMargin } from '@/kit';
 import { useForumTopics } from './queries';
 import { sortTopics, topicLabel } from './rules';
 
@@ -64,18 +64,18 @@ export function FeedHeader({ topic: chosen, onTopic }: FeedHeaderProps) {
 type TopicChipProps = { label: string; active: boolean; onPress: () => void; testID: string };
 
 const TopicChip = ({ label, active, ...press }: TopicChipProps) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-pressed={active}
     aria-selected={active}
     {...press}
-    style={({ pressed }) => [styles.chip, active && styles.active, pressed && styles.pressed]}
+    pressedOpacity={0.7}
+    style={[styles.chip, active && styles.active]}
   >
     <AppText variant="label" numberOfLines={1} color={active ? colors.accentPurple : colors.muted}>
       {label}
     </AppText>
     <TouchMargin y={spacing.xs} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -92,6 +92,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   active: { borderColor: colors.accentPurple, backgroundColor: colors.indigoTint },
-  pressed: { opacity: 0.7 },
   links: { paddingHorizontal: spacing.screen },
 });

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, MessageCircle, Skeleton, spacing } from '@/kit';
+import { AppText, Card, colors, layout, MessageCircle, Skeleton, Touchable } from '@/kit';
 import { AuthorRow } from './AuthorRow';
 import { PostMeta } from './PostMeta';
 import type { ForumPost } from './records';
@@ -10,8 +10,8 @@ type PostCardProps = { post: ForumPost; onPress: () => void; onLongPress?: () =>
 export function PostCard({ post, ...press }: PostCardProps) {
   const { t } = useTexts();
   return (
-    <Pressable role="link" {...press} style={({ pressed }) => pressed && styles.pressed}>
-      <Card elevation="list" style={styles.card}>
+    <Touchable role="link" {...press} pressedOpacity={0.9}>
+      <Card elevation="list" style={layout.stackSm}>
         <AuthorRow author={post.author} createdAt={post.created_at} />
         <AppText variant="cardTitle" numberOfLines={2}>
           {post.title}
@@ -22,19 +22,19 @@ export function PostCard({ post, ...press }: PostCardProps) {
           </AppText>
         ) : null}
         <PostMeta post={post}>
-          <View accessible aria-label={t('forum.commentsLabel', { count: post.comments_count })} style={styles.count}>
+          <View accessible aria-label={t('forum.commentsLabel', { count: post.comments_count })} style={layout.rowXs}>
             <MessageCircle size={16} color={colors.muted3} />
             <AppText variant="caption">{post.comments_count}</AppText>
           </View>
         </PostMeta>
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 export const PostCardSkeleton = () => (
-  <Card elevation="list" style={styles.card}>
-    <View style={styles.author}>
+  <Card elevation="list" style={layout.stackSm}>
+    <View style={layout.rowSm}>
       <Skeleton width={32} height={32} radius={16} />
       <Skeleton width="40%" height={14} />
     </View>
@@ -43,10 +43,3 @@ export const PostCardSkeleton = () => (
     <Skeleton width="65%" height={12} />
   </Card>
 );
-
-const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
-  pressed: { opacity: 0.9 },
-  author: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  count: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-});

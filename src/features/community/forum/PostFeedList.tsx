@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors, EmptyState, MessagesSquare, spacing } from '@/kit';
+import { Button, colors, EmptyState, layout, MessagesSquare } from '@/kit';
 import { PostCard, PostCardSkeleton } from './PostCard';
 import type { useForumFeed } from './queries';
 import { rowsOf } from './rules';
@@ -33,12 +33,12 @@ export function PostFeedList({ feed, onWrite, bottomInset = 0, ...list }: PostFe
       renderItem={(post) => (
         <PostCard
           post={post}
-          onPress={() => router.push(`/forum/post/${encodeURIComponent(post.ulid)}`)}
+          onPress={() => router.push({ pathname: '/forum/post/[ulid]', params: { ulid: post.ulid } })}
           testID={`post-${post.ulid}`}
         />
       )}
       skeleton={
-        <View style={{ gap: spacing.md }}>
+        <View style={layout.stack}>
           <PostCardSkeleton />
           <PostCardSkeleton />
           <PostCardSkeleton />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText, colors, radius, spacing } from '@/kit';
+import { AppText, colors, layout, radius, spacing } from '@/kit';
 import type { ForumPost } from './records';
 import { VoteControl } from './VoteControl';
 import { toggledVote, useVotePost } from './votes';
@@ -9,7 +9,7 @@ import { toggledVote, useVotePost } from './votes';
 export function PostMeta({ post, children }: { post: ForumPost; children?: ReactNode }) {
   const { mutate: vote } = useVotePost(post.ulid);
   return (
-    <View style={styles.row}>
+    <View style={[layout.ruleAbove, styles.foot]}>
       <View style={styles.topic}>
         <AppText variant="micro" numberOfLines={1}>
           {post.topic_name}
@@ -27,14 +27,7 @@ export function PostMeta({ post, children }: { post: ForumPost; children?: React
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.screen,
-    paddingTop: spacing.sm,
-    borderTopWidth: 1,
-    borderTopColor: colors.hairline,
-  },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: spacing.screen, paddingTop: spacing.sm },
   topic: {
     flexShrink: 1,
     marginRight: 'auto',

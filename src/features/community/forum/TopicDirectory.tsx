@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, Skeleton, spacing } from '@/kit';
+import { AppText, Card, layout, Skeleton, spacing } from '@/kit';
 import { useForumTopics } from './queries';
 import { sortTopics } from './rules';
 import { TopicRow } from './TopicRow';
@@ -19,7 +19,7 @@ export function TopicDirectory() {
         <FailedRead title={t('forum.error')} onRetry={refetch} />
       </Card>
     ) : (
-      <Card style={styles.loading}>
+      <Card style={layout.stack}>
         <Skeleton width="55%" />
         <Skeleton width="70%" />
         <Skeleton width="45%" />
@@ -29,7 +29,7 @@ export function TopicDirectory() {
   return CATEGORIES.map((category) => {
     const topics = sortTopics(data.data).filter((topic) => topic.category === category);
     return topics.length === 0 ? null : (
-      <View key={category} style={styles.section}>
+      <View key={category} style={layout.stackSm}>
         <AppText variant="micro" role="heading">
           {t(`forum.category.${category}`)}
         </AppText>
@@ -39,7 +39,7 @@ export function TopicDirectory() {
               key={topic.ulid}
               topic={topic}
               divider={place < topics.length - 1}
-              onPress={() => router.push(`/forum/topic/${encodeURIComponent(topic.slug)}`)}
+              onPress={() => router.push({ pathname: '/forum/topic/[slug]', params: { slug: topic.slug } })}
               testID={`topic-${topic.slug}`}
             />
           ))}
@@ -50,7 +50,5 @@ export function TopicDirectory() {
 }
 
 const styles = StyleSheet.create({
-  loading: { gap: spacing.md },
-  section: { gap: spacing.sm },
   rows: { paddingHorizontal: spacing.screen },
 });

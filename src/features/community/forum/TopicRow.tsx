@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, IconTile, spacing } from '@/kit';
+import { AppText, ChevronRight, colors, IconTile, layout, spacing, Touchable } from '@/kit';
 import type { ForumTopic } from './records';
 
 type TopicRowProps = { topic: ForumTopic; onPress: () => void; divider?: boolean; testID?: string };
@@ -8,15 +8,11 @@ type TopicRowProps = { topic: ForumTopic; onPress: () => void; divider?: boolean
 export function TopicRow({ topic, divider = false, ...press }: TopicRowProps) {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      {...press}
-      style={({ pressed }) => [styles.row, divider && styles.divider, pressed && styles.pressed]}
-    >
+    <Touchable {...press} style={[layout.row, styles.row, divider && layout.ruleBelow]}>
       <IconTile>
         <AppText style={styles.emoji}>{topic.icon}</AppText>
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.fill}>
         <AppText variant="label" numberOfLines={1} style={styles.name}>
           {topic.name}
         </AppText>
@@ -27,15 +23,12 @@ export function TopicRow({ topic, divider = false, ...press }: TopicRowProps) {
         ) : null}
       </View>
       <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
-  pressed: { opacity: 0.6 },
+  row: { paddingVertical: spacing.md },
   emoji: { fontSize: 16 },
-  texts: { flex: 1 },
   name: { fontSize: 14.5 },
 });

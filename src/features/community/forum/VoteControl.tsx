@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ArrowBigUp, colors, spacing, TouchMargin } from '@/kit';
+import { AppText, ArrowBigUp, colors, layout, Touchable, TouchMargin } from '@/kit';
 
 type VoteControlProps = {
   score: number;
@@ -14,14 +14,14 @@ export function VoteControl({ score, active, onToggle, size = 'regular', testID 
   const { t } = useTexts();
   const isSmall = size === 'small';
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t('forum.upvote')}
       aria-pressed={active}
       aria-selected={active}
       onPress={() => onToggle()}
       testID={testID}
-      style={({ pressed }) => [styles.control, pressed && styles.pressed]}
+      pressedOpacity={0.7}
+      style={[layout.rowXs, styles.control]}
     >
       <ArrowBigUp
         size={isSmall ? 16 : 19}
@@ -32,11 +32,8 @@ export function VoteControl({ score, active, onToggle, size = 'regular', testID 
         {score}
       </AppText>
       <TouchMargin x={8} y={8} />
-    </Pressable>
+    </Touchable>
   );
 }
 
-const styles = StyleSheet.create({
-  control: { minWidth: 28, minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  pressed: { opacity: 0.7 },
-});
+const styles = StyleSheet.create({ control: { minWidth: 28, minHeight: 28 } });

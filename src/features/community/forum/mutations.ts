@@ -1,8 +1,8 @@
 import { patchRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
+import { showFailure } from '@/core/form/failures';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
-import { sayFailure } from '../sayFailure';
 import { createPost, deleteComment, deletePost, followPost, unfollowPost } from './api';
 import { forumKeys } from './keys';
 import type { ForumComment, ForumPost, NewPost } from './records';
@@ -13,7 +13,7 @@ const useFollowing = (ulid: string, following: boolean) =>
     send: () => (following ? followPost : unfollowPost)(ulid),
     atOnce: () => patchRow<ForumPost>([forumKeys.post(ulid)], ulid, () => ({ following })),
     refresh: () => [forumKeys.following, forumKeys.post(ulid)],
-    onError: sayFailure,
+    onError: showFailure,
   });
 
 export const useFollowPost = (ulid: string) => useFollowing(ulid, true);

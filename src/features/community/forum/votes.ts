@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { patchRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
-import { sayFailure } from '../sayFailure';
+import { showFailure } from '@/core/form/failures';
 import {
   unvoteComment,
   unvotePost,
@@ -26,7 +26,7 @@ function useVote(keys: QueryKey[], ulid: string, give: Send, withdraw: Send) {
     send: (vote: Vote) => (vote === 1 ? give : withdraw)(ulid),
     atOnce: (vote) => setVote(vote),
     answered: (answer, vote) => setVote(answer?.my_vote ?? vote, answer?.score),
-    onError: sayFailure,
+    onError: showFailure,
   });
 }
 

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { followLink, telUrl } from '@/core/links/followLink';
-import { AppText, Card, colors, type LucideIcon, Mail, Phone, spacing } from '@/kit';
+import { AppText, Card, colors, dotted, type LucideIcon, layout, Mail, Phone, Touchable } from '@/kit';
 import type { Broker } from './records';
 
 /** It may come from a link that anybody wrote: a "?" in it must not add recipients or a text. */
@@ -10,9 +10,9 @@ const mailUrl = (address: string) => `mailto:${encodeURIComponent(address).repla
 export function BrokerContact({ contact_name, mc_number, phone, phone_ext, email }: Omit<Broker, 'company'>) {
   if (!phone && !email && !(contact_name && mc_number)) return null;
   return (
-    <Card style={styles.card} testID="broker-contacts">
+    <Card style={layout.stackSm} testID="broker-contacts">
       {contact_name ? (
-        <AppText variant="bodyStrong">{mc_number ? `${contact_name} · MC ${mc_number}` : contact_name}</AppText>
+        <AppText variant="bodyStrong">{dotted(contact_name, mc_number && `MC ${mc_number}`)}</AppText>
       ) : null}
       {phone ? (
         <Line
@@ -30,22 +30,12 @@ export function BrokerContact({ contact_name, mc_number, phone, phone_ext, email
 type LineProps = { icon: LucideIcon; text: string; url: string; testID: string };
 
 const Line = ({ icon: Icon, text, url, testID }: LineProps) => (
-  <Pressable
-    role="link"
-    onPress={() => void followLink(url)}
-    testID={testID}
-    style={({ pressed }) => [styles.line, pressed && styles.pressed]}
-  >
+  <Touchable role="link" onPress={() => void followLink(url)} testID={testID} style={[layout.rowSm, styles.line]}>
     <Icon size={16} color={colors.accentPurple} />
-    <AppText color={colors.accentPurple} style={styles.text}>
+    <AppText color={colors.accentPurple} style={layout.fill}>
       {text}
     </AppText>
-  </Pressable>
+  </Touchable>
 );
 
-const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
-  line: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  text: { flex: 1 },
-  pressed: { opacity: 0.6 },
-});
+const styles = StyleSheet.create({ line: { minHeight: 36 } });

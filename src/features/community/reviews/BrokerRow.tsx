@@ -1,8 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { query } from '@/core/api/address';
+import { StyleSheet } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, RatingStar, spacing, TouchMargin } from '@/kit';
+import { AppText, ChevronRight, colors, layout, RatingStar, Touchable, TouchMargin } from '@/kit';
 import { useReviews } from './queries';
 import type { Broker } from './records';
 
@@ -16,12 +15,12 @@ export function BrokerRow({ broker }: { broker: Broker }) {
   const rating = summary && summary.count > 0 ? summary.rating : broker.rating;
   const contact = { phone, ext: phone_ext, email, mc: mc_number, contact: contact_name };
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={`${t('reviews.broker')}: ${company}`}
-      onPress={() => router.push(`/reviews${query({ ...subject, ...contact })}`)}
+      onPress={() => router.push({ pathname: '/reviews', params: { ...subject, ...contact } })}
       testID="broker-row"
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      pressedOpacity={0.7}
+      style={[layout.rowXs, styles.row]}
     >
       <AppText variant="label" color={colors.accentPurple} numberOfLines={1} style={styles.company}>
         {company}
@@ -34,12 +33,11 @@ export function BrokerRow({ broker }: { broker: Broker }) {
       )}
       <ChevronRight size={14} color={colors.faint2} strokeWidth={2} />
       <TouchMargin x={6} y={6} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexShrink: 1, minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  pressed: { opacity: 0.7 },
+  row: { flexShrink: 1, minHeight: 32 },
   company: { flexShrink: 1 },
 });

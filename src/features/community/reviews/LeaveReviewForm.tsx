@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { explainInDialog } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Stars, spacing, TextField } from '@/kit';
+import { AppText, Button, joined, layout, Stars, TextField } from '@/kit';
 import { onRefusedReview } from './keptReviews';
 import { PhotoControl } from './PhotoControl';
 import { useSubmitReview } from './queries';
@@ -15,15 +15,13 @@ type Entries = { rating: number; text: string; photo?: string | undefined; error
 
 const EMPTY: Entries = { rating: 0, text: '' };
 
-/** Brings a refused review back to the form, and spares what was entered since. */
-const returning =
-  ({ rating, text, photo, error }: Entries) =>
-  (since: Entries): Entries => ({
-    rating: since.rating || rating,
-    text: [text, since.text].filter(Boolean).join('\n'),
-    photo: since.photo ?? photo,
-    error,
-  });
+/** What the form holds once a refused review is back in it. Nothing that was entered since is lost. */
+const withRefused = (refused: Entries, since: Entries): Entries => ({
+  rating: since.rating || refused.rating,
+  text: joined([refused.text, since.text], '\n'),
+  photo: since.photo ?? refused.photo,
+  error: refused.error,
+});
 
 export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveReviewFormProps) {
   const { t } = useTexts();
@@ -33,7 +31,10 @@ export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveRe
   useUnsavedWork(rating > 0 || text !== '' || photo !== undefined);
   useEffect(
     () =>
-      onRefusedReview(subject, (review) => setEntries(returning({ rating: review.rating, text: review.text ?? '' }))),
+      onRefusedReview(subject, (review) => {
+        const refused = { rating: review.rating, text: review.text ?? '' };
+        setEntries((since) => withRefused(refused, since));
+      }),
     [subject],
   );
 
@@ -42,13 +43,13 @@ export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveRe
     setEntries(EMPTY);
     onDone?.();
     return sent.catch((failure) => {
-      const errors = explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle');
-      setEntries(returning({ rating, text, photo, error: errors.text }));
+      const { text: error } = explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle');
+      setEntries((since) => withRefused({ rating, text, photo, error }, since));
     });
   }
 
   return (
-    <View style={styles.form} testID="leave-review">
+    <View style={layout.stack} testID="leave-review">
       <AppText variant="label">{t('reviews.yours')}</AppText>
       <Stars value={rating} onChange={(stars) => change({ rating: stars })} size={30} />
       <TextField
@@ -71,5 +72,3 @@ export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveRe
     </View>
   );
 }
-
-const styles = StyleSheet.create({ form: { gap: spacing.md } });

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Camera, colors, RemoveButton, radius, spacing, useOneAtATime } from '@/kit';
+import { AppText, Camera, colors, layout, RemoveButton, radius, Touchable, useOneAtATime } from '@/kit';
 import { pickImages } from '@/platform/pictures/library';
 import { ReviewPhoto } from './ReviewList';
 
@@ -18,17 +18,12 @@ export function PhotoControl({ photo, onChange }: PhotoControlProps) {
       <RemoveButton label={t('reviews.removePhoto')} onPress={() => onChange(undefined)} testID="review-photo-remove" />
     </View>
   ) : (
-    <Pressable
-      role="button"
-      onPress={() => pick()}
-      testID="review-add-photo"
-      style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-    >
+    <Touchable onPress={() => pick()} testID="review-add-photo" style={[layout.rowSm, styles.add]}>
       <Camera size={18} color={colors.accentPurple} />
       <AppText variant="label" color={colors.accentPurple}>
         {t('reviews.addPhoto')}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -36,14 +31,10 @@ const styles = StyleSheet.create({
   chosen: { alignSelf: 'flex-start' },
   add: {
     minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
     justifyContent: 'center',
-    gap: spacing.sm,
     borderWidth: 1.5,
     borderStyle: 'dashed',
     borderColor: colors.hairline3,
     borderRadius: radius.button,
   },
-  pressed: { opacity: 0.7 },
 });

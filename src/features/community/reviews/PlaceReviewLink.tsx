@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, Stars, spacing, TouchMargin } from '@/kit';
+import { AppText, ChevronRight, colors, layout, Stars, TouchMargin } from '@/kit';
 import { placeSlug } from './placeSlug';
 import { useReviews } from './queries';
 
-/** A place's stars, which lead to its reviews. */
+/** A place's stars, which lead to its reviews. No screen shows it yet. */
 export function PlaceReviewLink({ name, where }: { name: string | null; where: string | null }) {
   const { t } = useTexts();
   const router = useRouter();
@@ -17,9 +16,9 @@ export function PlaceReviewLink({ name, where }: { name: string | null; where: s
     <Pressable
       role="button"
       aria-label={t('reviews.title')}
-      onPress={() => router.push(`/reviews${query(subject)}`)}
+      onPress={() => router.push({ pathname: '/reviews', params: subject })}
       testID={`place-link-${subject.id}`}
-      style={styles.line}
+      style={[layout.rowXs, styles.line]}
     >
       {summary && summary.count > 0 ? (
         <>
@@ -37,6 +36,4 @@ export function PlaceReviewLink({ name, where }: { name: string | null; where: s
   );
 }
 
-const styles = StyleSheet.create({
-  line: { minHeight: 32, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-});
+const styles = StyleSheet.create({ line: { minHeight: 32 } });

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, Skeleton, Stars, spacing } from '@/kit';
+import { AppText, Card, layout, Skeleton, Stars } from '@/kit';
 import { useReviews } from './queries';
 import { ReviewList } from './ReviewList';
 import type { ReviewSubject } from './records';
@@ -13,8 +13,8 @@ export function SubjectReviews({ subject }: { subject: ReviewSubject }) {
   return (
     <>
       {summary || !error ? (
-        <Card style={styles.card}>
-          <View style={styles.figures} testID="review-summary">
+        <Card style={layout.stackWide}>
+          <View style={layout.rowSm} testID="review-summary">
             <Stars value={summary?.rating ?? 0} size={18} />
             <AppText variant="cardTitle">{summary?.rating?.toFixed(1) ?? '—'}</AppText>
             {summary ? <AppText variant="caption">{t('reviews.count', { n: summary.count })}</AppText> : null}
@@ -26,8 +26,3 @@ export function SubjectReviews({ subject }: { subject: ReviewSubject }) {
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: spacing.screen },
-  figures: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-});

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { isRecord } from '@/core/api/json';
 import { discardFiles } from '@/media/usePreparedFiles';
 import { createListeners } from '@/platform/listeners';
+import { readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import type { Review, ReviewSubject } from './records';
 
@@ -12,31 +12,18 @@ const listeners = createListeners();
 
 export const placeOf = ({ type, id }: ReviewSubject): string => `${type}:${id}`;
 
-function storedText(): string | null {
-  try {
-    return kv.get(REVIEWS_KEY);
-  } catch {
-    return null;
-  }
-}
+const keptReviews = () => readKept<Record<string, Review[]>>(REVIEWS_KEY) ?? {};
 
-function parse(text: string | null): Record<string, Review[]> {
-  try {
-    const stored: unknown = JSON.parse(text ?? '');
-    return isRecord(stored) ? (stored as Record<string, Review[]>) : {};
-  } catch {
-    return {};
-  }
-}
-
-export const keptReview = (subject: ReviewSubject): Review | undefined => parse(storedText())[placeOf(subject)]?.[0];
+export const keptReview = (subject: ReviewSubject): Review | undefined => keptReviews()[placeOf(subject)]?.[0];
 
 export function useKeptReview(subject: ReviewSubject): Review | undefined {
-  return parse(useSyncExternalStore(listeners.subscribe, storedText))[placeOf(subject)]?.[0];
+  // As text: each read makes a new record, which would count as a change.
+  const review = useSyncExternalStore(listeners.subscribe, () => JSON.stringify(keptReview(subject) ?? null));
+  return JSON.parse(review) ?? undefined;
 }
 
 function store(place: string, review: Review | undefined): void {
-  const { [place]: _replaced, ...others } = parse(storedText());
+  const { [place]: _replaced, ...others } = keptReviews();
   kv.set(REVIEWS_KEY, JSON.stringify(review ? { ...others, [place]: [review] } : others));
   listeners.notify();
 }
@@ -53,7 +40,7 @@ export const keepRefusedReview = (subject: ReviewSubject, review: Review) =>
 /** Hands a refused review over once, now or when there is one. Returns the function that ends the listening. */
 export function onRefusedReview(subject: ReviewSubject, take: (review: Review) => void): () => void {
   function handOver() {
-    const review = parse(storedText())[refusedPlaceOf(subject)]?.[0];
+    const review = keptReviews()[refusedPlaceOf(subject)]?.[0];
     if (!review) return;
     store(refusedPlaceOf(subject), undefined);
     take(review);
@@ -65,7 +52,7 @@ export function onRefusedReview(subject: ReviewSubject, take: (review: Review) =
 export const photosOf = (...reviews: (Review | undefined)[]): string[] =>
   reviews.flatMap((review) => review?.photo_url ?? []);
 
-export const keptPhotos = (): string[] => photosOf(...Object.values(parse(storedText())).flat());
+export const keptPhotos = (): string[] => photosOf(...Object.values(keptReviews()).flat());
 
 export const discardPhotos = (photos: string[]) => discardFiles(photos.map((uri) => ({ uri })));
 

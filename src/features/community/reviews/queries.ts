@@ -1,6 +1,7 @@
 import { type QueryClient, useMutation, useMutationState, useQuery, useQueryClient } from '@tanstack/react-query';
 import { failureText } from '@/core/form/failures';
 import { t } from '@/i18n/i18n';
+import { joined } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { fetchReviews } from './api';
 import { useKeptReview } from './keptReviews';
@@ -19,7 +20,7 @@ function showSent(client: QueryClient, subject: ReviewSubject, review: Review): 
 }
 
 function sayRefused({ name }: ReviewSubject, failure: unknown): void {
-  const message = [name, failureText(failure, t)].filter(Boolean).join('\n');
+  const message = joined([name, failureText(failure, t)], '\n');
   showDialog({ title: t('facilities.reviewFailedTitle'), message });
 }
 

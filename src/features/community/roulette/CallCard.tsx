@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Avatar, colors, radius, spacing } from '@/kit';
+import { AppText, Avatar, colors, dotted, radius, spacing } from '@/kit';
 import type { RoulettePartner } from './api';
 
 type CallCardProps = {
@@ -16,7 +16,6 @@ type CallCardProps = {
 export function CallCard({ partner, subtitle, isSpeaking = false, testID, children }: CallCardProps) {
   const { t } = useTexts();
   const name = partner?.display_name ?? '';
-  const details = [partner?.state, t('roulette.level', { level: partner?.level ?? 1 })].filter(Boolean).join(' · ');
   return (
     <View style={styles.card} testID={testID}>
       <View style={styles.partner}>
@@ -26,7 +25,9 @@ export function CallCard({ partner, subtitle, isSpeaking = false, testID, childr
         <AppText variant="h1" numberOfLines={1}>
           {name}
         </AppText>
-        <AppText variant="caption">{details}</AppText>
+        <AppText variant="caption">
+          {dotted(partner?.state, t('roulette.level', { level: partner?.level ?? 1 }))}
+        </AppText>
         <AppText variant="bodyStrong" color={colors.muted} align="center">
           {subtitle}
         </AppText>

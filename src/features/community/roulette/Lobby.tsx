@@ -1,8 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { failureText, refusalIn } from '@/core/form/failures';
+import { failureText, refusalIn, showFailure } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, FormError, Mic, spacing } from '@/kit';
-import { sayFailure } from '../sayFailure';
+import { AppText, Button, Card, colors, FormError, layout, Mic, spacing } from '@/kit';
 import { useJoinRoulette, useLeaveRoulette, type useRoulette } from './queries';
 
 const RULES = ['respect', 'driving', 'privacy'] as const;
@@ -18,7 +17,7 @@ export function Lobby({ roulette }: { roulette: ReturnType<typeof useRoulette> }
   const intro = t(isUnavailable ? 'roulette.unavailable' : 'roulette.intro.body');
   return (
     <Card style={styles.card}>
-      <View style={styles.badge}>
+      <View style={[layout.centred, styles.badge]}>
         {isWaiting ? <ActivityIndicator color={colors.accentPurple} /> : <Mic size={26} color={colors.accentPurple} />}
       </View>
       <AppText variant="h2" align="center">
@@ -31,13 +30,13 @@ export function Lobby({ roulette }: { roulette: ReturnType<typeof useRoulette> }
         <Button
           variant="secondary"
           label={t('roulette.stopSearch')}
-          onPress={() => leave.mutateAsync().catch(sayFailure)}
+          onPress={() => leave.mutateAsync().catch(showFailure)}
           loading={leave.isPending}
           testID="roulette-stop-search"
         />
       ) : (
         <>
-          <View style={styles.rules}>
+          <View style={layout.stackXs}>
             {RULES.map((rule) => (
               <AppText key={rule} variant="caption">{`•  ${t(`roulette.rules.${rule}`)}`}</AppText>
             ))}
@@ -65,11 +64,8 @@ const styles = StyleSheet.create({
     width: 56,
     height: 56,
     alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: 28,
     backgroundColor: colors.indigoTint,
   },
-  rules: { gap: spacing.xs },
   error: { textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Ban, ChevronLeft, colors, Flag, GradientHeader, HeaderButton, spacing } from '@/kit';
+import { AppText, Ban, ChevronLeft, colors, Flag, GradientHeader, HeaderButton, layout, spacing } from '@/kit';
 
 type RouletteHeaderProps = {
   /** Null when it could not be read. */
@@ -16,7 +16,7 @@ export function RouletteHeader({ online, isPaired, onBack, onReport, onBlock }: 
   const row = (
     <View style={styles.row}>
       <HeaderButton icon={ChevronLeft} iconSize={18} label={t('common.back')} onPress={onBack} testID="roulette-back" />
-      <View style={styles.titles}>
+      <View style={layout.fill}>
         <AppText variant="h2" color={colors.onDark} numberOfLines={1} role="heading">
           {t('roulette.title')}
         </AppText>
@@ -52,5 +52,4 @@ export function RouletteHeader({ online, isPaired, onBack, onReport, onBlock }: 
 const styles = StyleSheet.create({
   header: { paddingBottom: spacing.screen },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.screen },
-  titles: { flex: 1 },
 });

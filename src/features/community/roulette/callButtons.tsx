@@ -1,8 +1,22 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, type LucideIcon, PhoneOff, Shuffle, shadows, spacing, useOneAtATime } from '@/kit';
+import {
+  AppText,
+  colors,
+  type LucideIcon,
+  layout,
+  PhoneOff,
+  Shuffle,
+  shadows,
+  spacing,
+  Touchable,
+  useOneAtATime,
+} from '@/kit';
 
 const TONES = { plain: colors.surface, danger: colors.danger, active: colors.ink, accent: colors.accentPurple };
+
+/** How much of a button stays visible while it is pressed or disabled. */
+const DIMMED = 0.7;
 
 type RoundButtonProps = {
   icon: LucideIcon;
@@ -24,21 +38,21 @@ export function RoundButton({
 }: RoundButtonProps) {
   const press = useOneAtATime(onPress);
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={label}
       onPress={() => press()}
       disabled={disabled}
       testID={testID}
-      style={({ pressed }) => [styles.button, (pressed || disabled) && styles.dimmed]}
+      pressedOpacity={DIMMED}
+      style={[styles.button, disabled && styles.disabled]}
     >
-      <View style={[styles.circle, { backgroundColor: TONES[tone] }]}>
+      <View style={[layout.centred, styles.circle, { backgroundColor: TONES[tone] }]}>
         <Icon size={26} color={tone === 'plain' ? colors.ink : colors.onDark} />
       </View>
       <AppText variant="caption" align="center">
         {label}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -56,6 +70,6 @@ export function NextPill(button: Pick<RoundButtonProps, 'onPress' | 'disabled'>)
 
 const styles = StyleSheet.create({
   button: { width: 92, alignItems: 'center', gap: spacing.sm },
-  dimmed: { opacity: 0.7 },
-  circle: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center', borderRadius: 32, ...shadows.list },
+  disabled: { opacity: DIMMED },
+  circle: { width: 64, height: 64, borderRadius: 32, ...shadows.list },
 });

@@ -1,9 +1,9 @@
 import { askToConfirm } from '@/core/form/askToConfirm';
+import { showFailure } from '@/core/form/failures';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { sayFailure } from '../sayFailure';
 import {
   useBlockRoulettePartner,
   useLeaveRoulette,
@@ -20,7 +20,7 @@ export function useCallActions(name: string) {
   const { mutateAsync: block } = useBlockRoulettePartner();
   const { mutateAsync: report } = useReportRoulettePartner();
   const markPairing = useMarkPairing();
-  const moveOn = () => next.mutateAsync().catch(sayFailure);
+  const moveOn = () => next.mutateAsync().catch(showFailure);
   // With the screen closed, it would put the user back into the queue unseen.
   const moveOnIfShown = useWhileMounted(moveOn);
 
@@ -43,13 +43,13 @@ export function useCallActions(name: string) {
     await report(undefined).then(() => {
       showDialog({ title: t('roulette.report.done') });
       if (isSamePairing()) moveOnIfShown();
-    }, sayFailure);
+    }, showFailure);
   });
 
   const confirmBlock = useOneAtATime(async () => {
-    if (await confirm('block')) await block().catch(sayFailure);
+    if (await confirm('block')) await block().catch(showFailure);
   });
 
-  const end = () => leave.mutateAsync().catch(sayFailure);
+  const end = () => leave.mutateAsync().catch(showFailure);
   return { moveOn, end, confirmReport, confirmBlock, isMovingOn: next.isPending, isEnding: leave.isPending };
 }

@@ -1,6 +1,20 @@
 import { StyleSheet, View } from 'react-native';
+import { vehicleName } from '@/core/catalog/vehicleName';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, dotted, formatDate, formatMiles, Group, IconTile, spacing, Truck } from '@/kit';
+import {
+  AppText,
+  Card,
+  colors,
+  dotted,
+  formatDate,
+  formatMiles,
+  Group,
+  IconTile,
+  joined,
+  layout,
+  spacing,
+  Truck,
+} from '@/kit';
 import type { CompanyService, CompanyTruck } from './driverEquipment';
 import { leftText, overdueText } from './leftText';
 import { OdometerBlock } from './OdometerBlock';
@@ -11,18 +25,15 @@ const DOTS: Record<string, string> = { overdue: colors.danger, due_soon: colors.
 
 export function TruckDetails({ truck }: { truck: CompanyTruck }) {
   const { t, language } = useTexts();
-  const { year, make, model, plate, plate_state, odometer, service, maintenance } = truck;
-  const vehicle = dotted(
-    [year, make, model].filter(Boolean).join(' '),
-    plate && [plate, plate_state].filter(Boolean).join(' '),
-  );
+  const { plate, plate_state, odometer, service, maintenance } = truck;
+  const vehicle = dotted(vehicleName(truck), plate && joined([plate, plate_state], ' '));
   return (
     <>
-      <Card style={styles.head} testID="company-truck-head">
+      <Card style={layout.row} testID="company-truck-head">
         <IconTile size={48} background={colors.indigoTint}>
           <Truck size={24} color={colors.accentPurple} />
         </IconTile>
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="h2">{t('companyTruck.unit', { number: truck.unit_number })}</AppText>
           {vehicle ? <AppText variant="caption">{vehicle}</AppText> : null}
         </View>
@@ -46,7 +57,7 @@ export function TruckDetails({ truck }: { truck: CompanyTruck }) {
       {maintenance.length > 0 ? (
         <Group title={t('companyTruck.repairs')}>
           {maintenance.slice(0, SHOWN_REPAIRS).map(({ ulid, description, completed_at, odometer_miles }, index) => (
-            <View key={ulid} style={[styles.row, index > 0 && styles.divider]}>
+            <View key={ulid} style={[styles.row, index > 0 && layout.ruleAbove]}>
               <AppText variant="bodyStrong" numberOfLines={2}>
                 {description}
               </AppText>
@@ -68,9 +79,9 @@ function PlannedRow({ item, divider }: { item: CompanyService; divider: boolean 
   const { t, language } = useTexts();
   const isOverdue = item.status === 'overdue';
   return (
-    <View style={[styles.row, styles.head, divider && styles.divider]} testID={`company-truck-service-${item.ulid}`}>
+    <View style={[styles.row, layout.row, divider && layout.ruleAbove]} testID={`company-truck-service-${item.ulid}`}>
       <View style={[styles.dot, { backgroundColor: DOTS[item.status] }]} />
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong">{item.title}</AppText>
         <AppText variant="caption" color={isOverdue ? colors.danger : colors.muted}>
           {isOverdue ? overdueText(item, t, language) : leftText(item, t, language)}
@@ -81,9 +92,6 @@ function PlannedRow({ item, divider }: { item: CompanyService; divider: boolean 
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   row: { gap: 2, paddingVertical: spacing.md },
-  divider: { borderTopWidth: 1, borderTopColor: colors.hairline },
   dot: { width: 10, height: 10, borderRadius: 5 },
 });

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HeaderAdd } from '@/core/screen/HeaderAdd';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ChevronRight, colors, spacing } from '@/kit';
+import { AppText, Card, ChevronRight, colors, layout, spacing, Touchable } from '@/kit';
 
 type CostCardProps = { title: string; note: string; onAdd?: () => void; testID: string; children: ReactNode };
 
 export const CostCard = ({ title, note, onAdd, testID, children }: CostCardProps) => (
   <Card style={styles.card} testID={testID}>
-    <View style={styles.header}>
-      <AppText variant="cardTitle" role="heading" aria-level={3} style={styles.grow}>
+    <View style={layout.rowXs}>
+      <AppText variant="cardTitle" role="heading" aria-level={3} style={layout.texts}>
         {title}
       </AppText>
       {onAdd ? <CostsHeaderAdd onPress={onAdd} testID={`${testID}-add`} /> : null}
@@ -34,13 +34,8 @@ type CostLineProps = {
 export function CostLine({ label, caption, value, onPress, testID }: CostLineProps) {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.line, pressed && styles.pressed]}
-      testID={testID}
-    >
-      <View style={styles.grow}>
+    <Touchable onPress={onPress} style={styles.line} testID={testID}>
+      <View style={layout.texts}>
         <AppText variant="label">{label}</AppText>
         {caption ? <AppText variant="caption">{caption}</AppText> : null}
       </View>
@@ -48,14 +43,12 @@ export function CostLine({ label, caption, value, onPress, testID }: CostLinePro
         {value ?? t('equipment.costs.tapToAdd')}
       </AppText>
       <ChevronRight size={16} color={colors.faint2} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: spacing.sm, paddingBottom: spacing.xs },
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  grow: { flex: 1, gap: 2 },
   line: {
     minHeight: 52,
     flexDirection: 'row',
@@ -65,5 +58,4 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.hairline,
   },
-  pressed: { opacity: 0.6 },
 });

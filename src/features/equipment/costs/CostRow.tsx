@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { hasText, useTexts } from '@/i18n/i18n';
 import {
   AppText,
   Card,
   colors,
   FrequencyChips,
+  layout,
   MeasureSwitcher,
   Switch,
-  spacing,
   TextField,
   TouchMargin,
   Trash2,
@@ -24,7 +24,7 @@ type CostRowProps = {
   testID?: string | undefined;
 };
 
-/** One recurring cost, edited in place. */
+/** One recurring cost, edited in place. No screen shows it yet. */
 export function CostRow({ cost, onPatch, onDelete, testID }: CostRowProps) {
   const { t } = useTexts();
   const { category, label, amount, frequency, measure = 'fixed_cents', active = true, equipable } = cost;
@@ -50,9 +50,9 @@ export function CostRow({ cost, onPatch, onDelete, testID }: CostRowProps) {
   };
 
   return (
-    <Card style={styles.row} testID={testID}>
-      <View style={styles.line}>
-        <AppText variant="label" style={styles.fill}>
+    <Card style={layout.stack} testID={testID}>
+      <View style={layout.row}>
+        <AppText variant="label" style={layout.fill}>
           {name}
         </AppText>
         <Switch aria-label={name} value={active} onValueChange={(isOn) => patch({ active: isOn })} />
@@ -61,7 +61,7 @@ export function CostRow({ cost, onPatch, onDelete, testID }: CostRowProps) {
           <TouchMargin x={12} y={12} />
         </Pressable>
       </View>
-      <View style={styles.line}>
+      <View style={layout.row}>
         <TextField
           value={typed ?? amountToInput(amount, measure)}
           onChangeText={setTyped}
@@ -69,7 +69,7 @@ export function CostRow({ cost, onPatch, onDelete, testID }: CostRowProps) {
           error={isUnreadable ? t('expenses.amountInvalid') : undefined}
           aria-label={name}
           keyboardType="decimal-pad"
-          containerStyle={styles.fill}
+          containerStyle={layout.fill}
         />
         <MeasureSwitcher
           options={MEASURES.map((value) => ({ value, label: measureSymbol(value) }))}
@@ -85,9 +85,3 @@ export function CostRow({ cost, onPatch, onDelete, testID }: CostRowProps) {
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { gap: spacing.md },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  fill: { flex: 1 },
-});

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, formatCents, spacing } from '@/kit';
+import { AppText, amountOrDash, colors, spacing } from '@/kit';
 import type { UnitRef } from '@/wallet/records';
 import type { Truck } from '../records';
 import { CostCard, CostLine } from './CostCard';
@@ -23,7 +23,7 @@ export function UnitCostsEditor({ rows, owner, truck, financed }: UnitCostsEdito
   const [sheet, setSheet] = useState<Sheet | null>(null);
   const slots = resolveSlots(rows);
   const custom = customRows(rows);
-  const money = (cents: number | null) => (cents == null ? '—' : formatCents(cents, 'USD', language));
+  const money = (cents: number | null) => amountOrDash(cents, language);
   const rates = truck ? TRUCK_RATES.map((rate) => truck[rate]) : [];
 
   const slotLine = (slot: CostSlot, label: string) => {

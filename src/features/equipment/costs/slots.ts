@@ -15,13 +15,13 @@ const SLOT_WORDS: [CostSlot, RegExp][] = [
 
 const slotForLabel = (label: string | null) => SLOT_WORDS.find(([, words]) => words.test(label ?? ''))?.[0];
 export const isSlot = (category: string) => FIXED_COST_SLOTS.some((slot) => slot === category);
-const hasOwnCategory = ({ category }: Cost) => !isSlot(category);
+const isOutsideSlots = ({ category }: Cost) => !isSlot(category);
 
 /** A slot takes the first row of its category, else the only row whose label names it. */
 export function resolveSlots(rows: Cost[]): Partial<Record<CostSlot, Cost>> {
   const slots: Partial<Record<CostSlot, Cost>> = {};
   for (const slot of FIXED_COST_SLOTS) {
-    const named = rows.filter((row) => hasOwnCategory(row) && slotForLabel(row.label) === slot);
+    const named = rows.filter((row) => isOutsideSlots(row) && slotForLabel(row.label) === slot);
     const row = rows.find(({ category }) => category === slot) ?? (named.length === 1 ? named[0] : undefined);
     if (row) slots[slot] = row;
   }
@@ -31,5 +31,5 @@ export function resolveSlots(rows: Cost[]): Partial<Record<CostSlot, Cost>> {
 /** The user's own expenses: the rows that belong to no slot. */
 export function customRows(rows: Cost[]): Cost[] {
   const taken = Object.values(resolveSlots(rows));
-  return rows.filter((row) => hasOwnCategory(row) && !taken.includes(row));
+  return rows.filter((row) => isOutsideSlots(row) && !taken.includes(row));
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, Skeleton, spacing } from '@/kit';
+import { AppText, Button, Card, layout, Skeleton, spacing } from '@/kit';
 import type { UnitType } from '../records';
 import { DepreciationEditor } from './DepreciationEditor';
 import { useDepreciation } from './depreciation';
@@ -19,7 +19,7 @@ export function DepreciationSection({ equipableType, unitUlid }: { equipableType
   if (error && offersAdd) return <FailedCard error={error} onRetry={refetch} />;
   if (!data || (isFetching && offersAdd)) {
     return (
-      <Card style={styles.card}>
+      <Card style={layout.stack}>
         <Skeleton width="45%" height={16} />
         <Skeleton height={38} />
       </Card>
@@ -31,8 +31,8 @@ export function DepreciationSection({ equipableType, unitUlid }: { equipableType
     <AppText variant="caption">{t('depreciation.empty')}</AppText>
   );
   return (
-    <Card style={styles.card} testID="depreciation">
-      <View style={styles.header}>
+    <Card style={layout.stack} testID="depreciation">
+      <View style={layout.row}>
         <View style={styles.texts}>
           <AppText variant="cardTitle" role="heading" aria-level={3}>
             {t('depreciation.title')}
@@ -62,7 +62,5 @@ export function DepreciationSection({ equipableType, unitUlid }: { equipableType
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   texts: { flex: 1, gap: spacing.xs },
 });

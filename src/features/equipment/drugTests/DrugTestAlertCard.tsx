@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ChevronRight, colors, FlaskConical, spacing } from '@/kit';
+import { AppText, Card, ChevronRight, colors, FlaskConical, layout, spacing, Touchable } from '@/kit';
 import { usePendingDrugTest } from './drugTests';
 
 /** For Home; draws nothing while no test is to be done. */
@@ -11,21 +11,16 @@ export function DrugTestAlertCard() {
   const test = usePendingDrugTest();
   if (!test) return null;
   return (
-    <Pressable
-      role="button"
-      onPress={() => router.push('/drug-tests')}
-      style={({ pressed }) => pressed && styles.pressed}
-      testID="home-drug-test"
-    >
+    <Touchable onPress={() => router.push('/drug-tests')} testID="home-drug-test">
       <Card style={styles.card}>
         <FlaskConical size={24} color={colors.danger} />
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="cardTitle">{t('drugTest.alertTitle')}</AppText>
           <AppText variant="caption">{t(test.immediate ? 'drugTest.goNow' : 'drugTest.seeDetails')}</AppText>
         </View>
         <ChevronRight size={18} color={colors.faint} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -37,6 +32,4 @@ const styles = StyleSheet.create({
     borderLeftWidth: 4,
     borderLeftColor: colors.danger,
   },
-  texts: { flex: 1, gap: 2 },
-  pressed: { opacity: 0.7 },
 });

@@ -2,7 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, CheckCircle2, colors, formatDateTimeWithTz, Group, Skeleton, spacing } from '@/kit';
+import {
+  AppText,
+  Badge,
+  Card,
+  CheckCircle2,
+  colors,
+  formatDateTimeWithTz,
+  Group,
+  layout,
+  Skeleton,
+  spacing,
+} from '@/kit';
 import { labelOf } from '../labels';
 import { useDrugTests, usePendingDrugTest } from './drugTests';
 import { testTitle, testTone } from './labels';
@@ -30,10 +41,10 @@ export function TestList() {
           {others.map((test, index) => (
             <View
               key={test.ulid}
-              style={[styles.line, styles.row, index > 0 && styles.divider]}
+              style={[layout.row, styles.row, index > 0 && layout.ruleAbove]}
               testID={`drug-test-${test.ulid}`}
             >
-              <View style={styles.texts}>
+              <View style={layout.texts}>
                 <AppText variant="bodyStrong">{testTitle(test, t)}</AppText>
                 <AppText variant="caption">{formatDateTimeWithTz(test.ordered_at, language)}</AppText>
               </View>
@@ -49,7 +60,7 @@ export function TestList() {
 }
 
 const Loading = () => (
-  <Card style={{ gap: spacing.md }}>
+  <Card style={layout.stack}>
     <Skeleton width="60%" height={18} />
     <Skeleton width="85%" height={12} />
   </Card>
@@ -58,9 +69,9 @@ const Loading = () => (
 function NoneOrdered() {
   const { t } = useTexts();
   return (
-    <Card style={[styles.line, styles.none]}>
+    <Card style={[layout.row, styles.none]}>
       <CheckCircle2 size={22} color={colors.success} />
-      <AppText variant="bodyStrong" style={styles.texts}>
+      <AppText variant="bodyStrong" style={layout.texts}>
         {t('drugTest.none')}
       </AppText>
     </Card>
@@ -68,10 +79,7 @@ function NoneOrdered() {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   none: { minHeight: 76 },
   row: { paddingVertical: spacing.md },
-  divider: { borderTopWidth: 1, borderTopColor: colors.hairline },
-  texts: { flex: 1, gap: 2 },
   badge: { alignSelf: 'center' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, dotted, formatDate, IconTile, spacing, Truck } from '@/kit';
+import { AppText, Badge, Card, colors, dotted, formatDate, IconTile, layout, Truck } from '@/kit';
 import { isPlaceholder } from '@/outbox/waiting';
 import { inspectionTypeLabel } from './labels';
 import type { Dvir } from './records';
@@ -9,11 +9,11 @@ export function DvirCard({ dvir, testID }: { dvir: Dvir; testID?: string }) {
   const { t, language } = useTexts();
   const count = dvir.open_defect_count;
   return (
-    <Card elevation="list" style={styles.card} testID={testID}>
+    <Card elevation="list" style={layout.row} testID={testID}>
       <IconTile size={40} background={colors.indigoTint}>
         <Truck size={20} color={colors.accentPurple} />
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="cardTitle">{dotted(dvir.unit, inspectionTypeLabel(dvir.inspection_type, t))}</AppText>
         <AppText variant="caption">
           {dotted(formatDate(dvir.created_at, language), isPlaceholder(dvir.ulid) && t('loads.photos.queued'))}
@@ -27,7 +27,5 @@ export function DvirCard({ dvir, testID }: { dvir: Dvir; testID?: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   badge: { alignSelf: 'center' },
 });

@@ -8,6 +8,7 @@ import {
   Checkbox,
   colors,
   FormError,
+  layout,
   radius,
   SegmentedControl,
   spacing,
@@ -35,7 +36,7 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
     if (errors.unit || errors.odometer) onMistake();
   }, [errors, onMistake]);
   return (
-    <View style={[styles.form, form.isBusy && styles.busy]}>
+    <View style={[layout.stackWide, form.isBusy && styles.busy]}>
       <SegmentedControl
         surface="onLight"
         options={TYPES.map((value) => ({ value, label: inspectionTypeLabel(value, t) }))}
@@ -43,7 +44,7 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
         onChange={form.chooseType}
       />
       <UnitFields form={form} />
-      <View style={styles.group}>
+      <View style={layout.stackSm}>
         <AppText variant="micro" role="heading">
           {t('dvir.checklist')}
         </AppText>
@@ -57,7 +58,7 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
           />
         ))}
       </View>
-      <View style={styles.group}>
+      <View style={layout.stackSm}>
         <AppText variant="micro" role="heading">
           {t('dvir.photos')}
         </AppText>
@@ -102,9 +103,7 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
 }
 
 const styles = StyleSheet.create({
-  form: { gap: spacing.screen },
   busy: { pointerEvents: 'none' },
-  group: { gap: spacing.sm },
   tile: {
     width: TILE,
     height: TILE,

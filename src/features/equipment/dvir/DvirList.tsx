@@ -1,8 +1,8 @@
-import { ActivityIndicator, Pressable } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ClipboardCheck, colors, EmptyState, spacing } from '@/kit';
+import { Card, ClipboardCheck, colors, EmptyState, spacing, Touchable } from '@/kit';
 import { isPlaceholder } from '@/outbox/waiting';
 import { DvirCard } from './DvirCard';
 import { useDvirs } from './queries';
@@ -20,14 +20,9 @@ export function DvirList() {
   return (
     <>
       {data?.data.map((dvir) => (
-        <Pressable
-          key={dvir.ulid}
-          role="button"
-          onPress={() => open(dvir.ulid)}
-          style={({ pressed }) => pressed && { opacity: 0.7 }}
-        >
+        <Touchable key={dvir.ulid} onPress={() => open(dvir.ulid)}>
           <DvirCard dvir={dvir} testID={`dvir-${dvir.ulid}`} />
-        </Pressable>
+        </Touchable>
       ))}
       {isEmpty && !isUnknown ? (
         <Card>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, formatDate, numberFormat, spacing } from '@/kit';
+import { AppText, Badge, Card, colors, formatDate, layout, numberFormat, spacing } from '@/kit';
 import { labelOf } from '../labels';
 import { inspectionTypeLabel, severityLabel, severityTone, zoneLabel } from './labels';
 import { ReportPhotos } from './ReportPhotos';
@@ -12,9 +12,9 @@ export function DvirReport({ report }: { report: DvirDetail }) {
   const { odometer_miles: miles, notes, defects } = report;
   return (
     <>
-      <Card style={styles.card} testID="dvir-summary">
+      <Card style={layout.stack} testID="dvir-summary">
         <View style={styles.line}>
-          <AppText variant="h2" style={styles.texts}>
+          <AppText variant="h2" style={layout.texts}>
             {`${labelOf('dvir.unit.', report.unit_type, t)} ${report.unit ?? ''}`.trim()}
           </AppText>
           <Badge tone={report.open_defect_count > 0 ? 'danger' : 'success'} style={styles.badge}>
@@ -27,7 +27,7 @@ export function DvirReport({ report }: { report: DvirDetail }) {
         {notes ? <SpecRow label={t('dvir.notes')} value={notes} /> : null}
       </Card>
       {defects.length > 0 ? (
-        <Card style={styles.card} testID="dvir-defects">
+        <Card style={layout.stack} testID="dvir-defects">
           <AppText variant="h3" role="heading">
             {t('dvir.defects')}
           </AppText>
@@ -45,7 +45,7 @@ function DefectRow({ defect: { area, description, severity, resolved } }: { defe
   const { t } = useTexts();
   return (
     <View style={styles.line}>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong">{zoneLabel(area, t)}</AppText>
         {description === area ? null : <AppText color={colors.muted}>{description}</AppText>}
       </View>
@@ -57,8 +57,6 @@ function DefectRow({ defect: { area, description, severity, resolved } }: { defe
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   line: { flexDirection: 'row', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   badge: { alignSelf: 'center' },
 });

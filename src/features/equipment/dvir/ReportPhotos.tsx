@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { protectedSource } from '@/core/api/address';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Camera, Card, colors, PictureViewer, radius, spacing } from '@/kit';
+import { AppText, Camera, Card, colors, layout, PictureViewer, radius } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { zoneLabel } from './labels';
 import type { DvirPhoto } from './records';
@@ -19,14 +19,14 @@ export function ReportPhotos({ photos }: { photos: DvirPhoto[] }) {
   const { t } = useTexts();
   const [opened, setOpened] = useState<DvirPhoto | null>(null);
   return (
-    <Card style={styles.card}>
+    <Card style={layout.stack}>
       <AppText variant="h3" role="heading">
         {t('dvir.photosTitle')}
       </AppText>
       {photos.length === 0 ? (
-        <View style={styles.none}>
+        <View style={layout.row}>
           <Camera size={20} color={colors.muted} />
-          <AppText color={colors.muted} style={styles.noneText}>
+          <AppText color={colors.muted} style={layout.fill}>
             {t('dvir.noPhotos')}
           </AppText>
         </View>
@@ -54,9 +54,6 @@ export function ReportPhotos({ photos }: { photos: DvirPhoto[] }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
-  none: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  noneText: { flex: 1 },
   group: { gap: 6 },
   thumbnails: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   thumbnail: { width: 96, height: 96, borderRadius: radius.cardSm, backgroundColor: colors.chipBg },

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, colors, spacing } from '@/kit';
+import { AppText, colors, layout, spacing } from '@/kit';
 
 type SpecRowProps = { label: string; value: string | null | undefined; lines?: number };
 
 export const SpecRow = ({ label, value, lines }: SpecRowProps) => (
   <View style={styles.row}>
     <AppText color={colors.muted}>{label}</AppText>
-    <AppText variant="bodyStrong" align="right" numberOfLines={lines} style={styles.value}>
+    <AppText variant="bodyStrong" align="right" numberOfLines={lines} style={layout.fill}>
       {value || '—'}
     </AppText>
   </View>
@@ -14,5 +14,4 @@ export const SpecRow = ({ label, value, lines }: SpecRowProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md },
-  value: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { Card, dotted, Select, spacing, TextField } from '@/kit';
+import { Card, dotted, layout, Select, TextField } from '@/kit';
 import { SpecRow } from './SpecRow';
 import type { DvirFormState } from './useDvirForm';
 
@@ -21,7 +21,7 @@ export function UnitFields({ form }: { form: DvirFormState }) {
       />
       {error ? <FailedCard error={error} onRetry={() => Promise.all(failed.map(({ refetch }) => refetch()))} /> : null}
       {unit ? (
-        <Card elevation="list" style={{ gap: spacing.sm }} testID="dvir-specs">
+        <Card elevation="list" style={layout.stackSm} testID="dvir-specs">
           <SpecRow label={t('dvir.specs.makeModel')} value={dotted(String(unit.year ?? ''), unit.make, unit.model)} />
           <SpecRow label={t('equipment.fields.vin')} value={unit.vin} />
           <SpecRow label={t('equipment.fields.plate')} value={unit.plate && dotted(unit.plate, unit.plate_state)} />

@@ -8,6 +8,7 @@ import {
   colors,
   IconButton,
   Images,
+  layout,
   radius,
   spacing,
   TextField,
@@ -45,7 +46,7 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
   return (
     <Card padded={false} elevation="list" style={styles.card} role="group" aria-label={label} testID={testID}>
       <View style={styles.line}>
-        <AppText variant="bodyStrong" style={styles.label}>
+        <AppText variant="bodyStrong" style={layout.fill}>
           {label}
         </AppText>
         <IconButton
@@ -98,7 +99,6 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
 const styles = StyleSheet.create({
   card: { gap: spacing.sm, paddingVertical: 10, paddingHorizontal: spacing.md },
   line: { flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1 },
   pick: { width: 42 },
   sides: { flexDirection: 'row', marginLeft: spacing.xs, borderRadius: radius.button, backgroundColor: colors.chipBg },
   side: {

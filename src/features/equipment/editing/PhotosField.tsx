@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, FieldRow, spacing, Thumbnails } from '@/kit';
+import { AppText, Button, FieldRow, layout, Thumbnails } from '@/kit';
 import { captureFromCamera, imageFromFile, pickFromLibrary } from '@/media/pick';
 import type { PickedImage, PickResult } from '@/media/picked';
 import { imagesFrom } from '@/uploader/sources';
@@ -30,7 +30,7 @@ export function PhotosField<Draft extends WithPhotos>({ label, draftName, form, 
     if (added.length > 0) change((photos) => [...photos, ...added]);
   };
   return (
-    <View style={{ gap: spacing.sm }}>
+    <View style={layout.stackSm}>
       <AppText variant="label">{label}</AppText>
       <Thumbnails
         photos={form.values.photos}

@@ -41,7 +41,7 @@ export function useSheetForm<Values extends object>({ check, save, remove, ...op
     send: (values) => closeAfter(() => (isChanged(values) ? save(values) : undefined)),
     explain: (failure) => {
       const errors = explainFailure(failure, fields, t);
-      if (errors.banner) showFailure(failure, t);
+      if (errors.banner) showFailure(failure);
       setHasFailed(true);
       return errors;
     },

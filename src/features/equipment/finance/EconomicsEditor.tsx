@@ -6,7 +6,7 @@ import { CostSheet } from '../editing/CostSheet';
 import { AMOUNT_INPUT, DATE_INPUT } from '../editing/typedFields';
 import { useSheetForm } from '../editing/useSheetForm';
 import { ownershipLabel } from '../labels';
-import { useUpdateUnit } from '../mutations';
+import { useUnitWrite } from '../mutations';
 import { useLatestUnit } from '../queries';
 import { OWNERSHIPS, type OwnUnit } from '../records';
 import { type EconomicsDraft, economicsDraft, economicsMistakes, economicsUpdate, fieldsOf } from './economicsDraft';
@@ -18,7 +18,7 @@ type TextName = Exclude<keyof EconomicsDraft, 'ownership' | 'billed'>;
 /** How a unit was bought or is leased. Every opening starts from its record. */
 export function EconomicsEditor({ own, onClosed }: { own: OwnUnit; onClosed: () => void }) {
   const { t } = useTexts();
-  const { mutateAsync: update } = useUpdateUnit(own.type, own.unit.ulid);
+  const { mutateAsync: update } = useUnitWrite(own.type, own.unit.ulid);
   const latest = useLatestUnit(own.unit.ulid);
   const [opened] = useState(own);
   const form = useSheetForm({

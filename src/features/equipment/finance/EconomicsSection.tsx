@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, FieldRow, formatCents, formatDate, MoneyText, numberFormat, spacing } from '@/kit';
+import { AppText, amountOrDash, Button, Card, FieldRow, formatDate, layout, MoneyText, numberFormat } from '@/kit';
 import { SpecRow } from '../dvir/SpecRow';
 import { ownershipLabel } from '../labels';
 import type { OwnUnit } from '../records';
@@ -23,7 +23,7 @@ export function EconomicsSection({ own }: { own: OwnUnit }) {
   const [isEditing, setIsEditing] = useState(false);
   const hasDetails = DETAILS.some((field) => (own.unit[field] ?? '') !== '');
   return (
-    <Card style={styles.card} testID="economics">
+    <Card style={layout.stack} testID="economics">
       {hasDetails ? <Details own={own} /> : <AppText variant="caption">{t('equipment.economics.empty')}</AppText>}
       <Button
         variant="secondary"
@@ -39,7 +39,6 @@ export function EconomicsSection({ own }: { own: OwnUnit }) {
 function Details({ own: { type, unit } }: { own: OwnUnit }) {
   const { t, language } = useTexts();
   const { purchase_price_cents: price, loan_balance_cents: balance, loan_apr_bps: apr } = unit;
-  const money = (cents: number | null) => (cents == null ? '—' : formatCents(cents, 'USD', language));
   return (
     <>
       <FieldRow>
@@ -50,9 +49,12 @@ function Details({ own: { type, unit } }: { own: OwnUnit }) {
         <Row label={t('equipment.economics.ownership')} value={ownershipLabel(unit.ownership, t)} />
       ) : null}
       {price != null && balance != null ? (
-        <Row label={t('equipment.economics.equity')} value={money(price - balance)} />
+        <Row label={t('equipment.economics.equity')} value={amountOrDash(price - balance, language)} />
       ) : null}
-      <Row label={t('equipment.economics.monthlyPayment')} value={money(unit.loan_monthly_payment_cents)} />
+      <Row
+        label={t('equipment.economics.monthlyPayment')}
+        value={amountOrDash(unit.loan_monthly_payment_cents, language)}
+      />
       <Row
         label={t('equipment.economics.apr')}
         value={apr == null ? '—' : `${numberFormat(language).format(apr / 100)}%`}
@@ -71,7 +73,3 @@ const Metric = ({ label, cents }: { label: string; cents: number | null }) => (
 );
 
 const Row = (row: { label: string; value: string }) => <SpecRow {...row} lines={1} />;
-
-const styles = StyleSheet.create({
-  card: { gap: spacing.md },
-});

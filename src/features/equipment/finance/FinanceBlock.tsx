@@ -1,7 +1,19 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FailedLine } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, CircleDollarSign, colors, formatCents, IconTile, Landmark, Skeleton, spacing } from '@/kit';
+import {
+  AppText,
+  Card,
+  CircleDollarSign,
+  colors,
+  formatCents,
+  IconTile,
+  Landmark,
+  layout,
+  Skeleton,
+  spacing,
+  Touchable,
+} from '@/kit';
 import { CostsSection } from '../costs/CostsSection';
 import { costsOfUnit, unitCosts } from '../costs/costRecords';
 import { unitEconContribution } from '../costs/economics';
@@ -45,12 +57,12 @@ function LoanRow({ own, onPress }: { own: OwnUnit; onPress: () => void }) {
   const loan = loanOf(own);
   if (!loan) return null;
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed} testID="finance-loan">
+    <Touchable onPress={onPress} testID="finance-loan">
       <Card style={styles.loan}>
         <IconTile size={42} background={colors.indigoTint}>
           <Landmark size={20} color={colors.accentPurple} />
         </IconTile>
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="cardTitle">
             {t('equipment.finance.loanRow', { payment: formatCents(loan.paymentCents, 'USD', language) })}
           </AppText>
@@ -59,7 +71,7 @@ function LoanRow({ own, onPress }: { own: OwnUnit; onPress: () => void }) {
           )}
         </View>
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -92,7 +104,5 @@ function CostCaption({ own: { type, unit } }: { own: OwnUnit }) {
 
 const styles = StyleSheet.create({
   loan: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: 14 },
-  texts: { flex: 1, gap: 2 },
   waiting: { alignSelf: 'center' },
-  pressed: { opacity: 0.7 },
 });

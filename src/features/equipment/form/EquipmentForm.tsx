@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, Select, spacing, TextField } from '@/kit';
+import { AppText, Button, Card, layout, Select, TextField } from '@/kit';
 import { ownershipLabel, trailerTypeLabel } from '../labels';
 import { OWNERSHIPS, TRAILER_TYPES, type Unit, type UnitType } from '../records';
 import { type PhotoSource, UnitPhotoField } from './UnitPhotoField';
@@ -36,7 +36,7 @@ export function EquipmentForm({
   const { t } = useTexts();
   const form = useUnitForm(kind, initial, onSubmit);
   return (
-    <View style={styles.form}>
+    <View style={layout.stack}>
       <Section title={t('equipment.form.unit')}>
         <TextField
           {...form.text('unit_number', 'vin')}
@@ -86,7 +86,7 @@ export function EquipmentForm({
 
 function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
-    <Card style={styles.section}>
+    <Card style={layout.stack}>
       <AppText variant="h3" role="heading">
         {title}
       </AppText>
@@ -94,8 +94,3 @@ function Section({ title, children }: { title: string; children: ReactNode }) {
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { gap: spacing.md },
-  section: { gap: spacing.md },
-});

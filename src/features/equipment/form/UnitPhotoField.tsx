@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, RemoveButton, radius, spacing } from '@/kit';
+import { AppText, Button, colors, layout, RemoveButton, radius, spacing } from '@/kit';
 import type { PickedImage, PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { Picture } from '@/platform/ui/Picture';
@@ -36,13 +36,13 @@ export function UnitPhotoField({ photo, existingPhoto, onPick, onRemove }: UnitP
           variant="secondary"
           label={t('equipment.form.camera')}
           onPress={() => onPick(captureFromCamera)}
-          style={styles.button}
+          style={layout.fill}
         />
         <Button
           variant="secondary"
           label={t('equipment.form.gallery')}
           onPress={() => onPick(pickFromLibrary)}
-          style={styles.button}
+          style={layout.fill}
         />
       </View>
     </>
@@ -52,5 +52,4 @@ export function UnitPhotoField({ photo, existingPhoto, onPick, onRemove }: UnitP
 const styles = StyleSheet.create({
   frame: { aspectRatio: 16 / 9, borderRadius: radius.cardSm, overflow: 'hidden', backgroundColor: colors.inkAlt },
   buttons: { flexDirection: 'row', gap: spacing.md },
-  button: { flex: 1 },
 });

@@ -1,8 +1,12 @@
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
 import { t } from '@/i18n/i18n';
-import { bodyOf, draftOf, errorsOf, mistakesIn } from './unitDraft';
+import type { UnitInput } from '../records';
+import { bodyOf, draftOf, errorsOf, mistakesIn, type UnitDraft } from './unitDraft';
 
-const stored = {
+/** Typed by the form, so that a new field of it has to stand in the samples, and then to be sent. */
+type Stored = Required<Pick<UnitInput, keyof UnitDraft>>;
+
+const truck: Omit<Stored, 'trailer_type'> = {
   unit_number: '801',
   year: 1989,
   make: 'Studebaker',
@@ -12,26 +16,27 @@ const stored = {
   plate_state: 'ON',
   ownership: 'loan',
   odometer: 0,
-} as const;
+};
+const trailer: Omit<Stored, 'ownership' | 'odometer'> = {
+  unit_number: '5',
+  trailer_type: 'reefer',
+  ...{ year: null, make: null, model: null, vin: null, plate: null, plate_state: null },
+};
 
 test('what the form offers no choice for goes back unchanged, and what was emptied is cleared', () => {
-  expect(bodyOf(draftOf(stored), 'truck')).toEqual(stored);
-  const emptied = { ...draftOf(stored), vin: ' ', odometer: '', unit_number: ' 802 ' };
-  expect(bodyOf(emptied, 'truck')).toEqual({ ...stored, vin: null, odometer: null, unit_number: '802' });
+  expect(bodyOf(draftOf(truck), 'truck')).toEqual(truck);
+  const emptied = { ...draftOf(truck), vin: ' ', odometer: '', unit_number: ' 802 ' };
+  expect(bodyOf(emptied, 'truck')).toEqual({ ...truck, vin: null, odometer: null, unit_number: '802' });
 });
 
 test('a trailer has a type, and neither an owner nor miles', () => {
-  const draft = { ...draftOf({ unit_number: '5', trailer_type: 'reefer' }), odometer: 'x' };
+  const draft = { ...draftOf(trailer), odometer: 'x' };
   expect(mistakesIn(draft, 'trailer', t)).toBeUndefined();
-  expect(bodyOf(draft, 'trailer')).toEqual({
-    unit_number: '5',
-    trailer_type: 'reefer',
-    ...{ year: null, make: null, model: null, vin: null, plate: null, plate_state: null },
-  });
+  expect(bodyOf(draft, 'trailer')).toEqual(trailer);
 });
 
 test.each(['a lot', '-5', '512.340', '1,5'])('"%s" miles are an error and not sent', (odometer) => {
-  const draft = { ...draftOf(stored), odometer };
+  const draft = { ...draftOf(truck), odometer };
   expect(mistakesIn(draft, 'truck', t)).toEqual({ odometer: 'Enter a valid mileage.' });
 });
 

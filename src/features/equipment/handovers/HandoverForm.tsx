@@ -3,7 +3,7 @@ import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, FieldRow, FormError, spacing, TextField } from '@/kit';
+import { AppText, Button, FieldRow, FormError, layout, spacing, TextField } from '@/kit';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
@@ -48,7 +48,7 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
         <TextField label={t('handover.odometer')} keyboardType="number-pad" {...odometer} />
       </FieldRow>
       <PhotosField label={t('handover.photos')} draftName={`handover ${unit.ulid}`} form={form} testID="handover" />
-      <View style={styles.items}>
+      <View style={layout.stackSm}>
         <AppText variant="label">{t('handover.items')}</AppText>
         {form.values.items.map((item) => (
           <ItemCard
@@ -78,5 +78,4 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
 const styles = StyleSheet.create({
   form: { gap: spacing.lg },
   busy: { pointerEvents: 'none' },
-  items: { gap: spacing.sm },
 });

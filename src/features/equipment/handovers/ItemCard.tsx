@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ChoiceChips, colors, FieldRow, IconButton, spacing, TextField, Trash2 } from '@/kit';
+import { Card, ChoiceChips, colors, FieldRow, IconButton, layout, spacing, TextField, Trash2 } from '@/kit';
 import { AMOUNT_INPUT } from '../editing/typedFields';
 import type { ItemDraft } from './handoverDraft';
 import { conditionLabel, HANDOVER_CONDITIONS } from './handovers';
@@ -20,9 +20,9 @@ export function ItemCard({ item, valueError, onChange, onRemove }: ItemCardProps
     onChangeText: (text: string) => onChange({ [name]: text }),
   });
   return (
-    <Card style={styles.card} testID="handover-item">
+    <Card style={layout.stack} testID="handover-item">
       <View style={styles.top}>
-        <TextField label={t('handover.name')} {...field('name')} containerStyle={styles.name} />
+        <TextField label={t('handover.name')} {...field('name')} containerStyle={layout.fill} />
         <IconButton icon={Trash2} color={colors.danger} label={t('documents.remove')} onPress={onRemove} />
       </View>
       <FieldRow>
@@ -40,7 +40,5 @@ export function ItemCard({ item, valueError, onChange, onRemove }: ItemCardProps
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   top: { flexDirection: 'row', alignItems: 'flex-end', gap: spacing.xs },
-  name: { flex: 1 },
 });

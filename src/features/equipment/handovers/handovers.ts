@@ -57,6 +57,7 @@ export type HandoverInput = {
 export const conditionLabel = (condition: string | null | undefined, t: Translate) =>
   labelOf('handover.condition.', condition, t);
 
+/** No screen shows it yet. */
 export function conditionTone(condition: string | null | undefined): BadgeTone {
   if (condition === 'new') return 'success';
   return condition === 'damaged' ? 'danger' : 'neutral';
@@ -104,5 +105,6 @@ export const useHandovers = (type: UnitType, ulid: string) =>
   });
 
 export const useCreateHandover = (unitUlid: string) => useWrite(createHandover, handoverKeys.list(unitUlid));
+/** No screen shows it yet. */
 export const useDeleteHandover = (unitUlid: string) =>
   useWrite((ulid: string) => deleteHandover(ulid), handoverKeys.list(unitUlid));

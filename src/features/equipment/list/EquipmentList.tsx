@@ -10,6 +10,7 @@ import {
   EmptyState,
   type EmptyStateProps,
   formatCents,
+  layout,
   spacing,
   Truck,
 } from '@/kit';
@@ -27,7 +28,7 @@ export function EquipmentList({ list, archived, onAdd }: EquipmentListProps) {
   const { t } = useTexts();
   if (list.isPending) {
     return (
-      <View style={styles.section} testID="equipment-loading">
+      <View style={layout.stack} testID="equipment-loading">
         <UnitCardSkeleton />
         <UnitCardSkeleton />
         <UnitCardSkeleton />
@@ -39,7 +40,7 @@ export function EquipmentList({ list, archived, onAdd }: EquipmentListProps) {
       <>
         <FailedLine reads={list.reads} />
         {list.sections.map((section) => (
-          <View key={section.type} style={styles.section} testID={`equipment-${section.type}s`}>
+          <View key={section.type} style={layout.stack} testID={`equipment-${section.type}s`}>
             <CategoryHeader section={section} />
             {section.cards.map((card) => (
               <UnitCard key={card.testID} card={card} />
@@ -96,7 +97,6 @@ function CategoryHeader({ section: { type, cards, fixedMonthlyCents } }: { secti
 }
 
 const styles = StyleSheet.create({
-  section: { gap: spacing.md },
   header: { minHeight: 20, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   title: { flexGrow: 1 },
   none: { paddingVertical: spacing.xxl },

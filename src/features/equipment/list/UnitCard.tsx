@@ -1,18 +1,18 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, Badge, Card, colors, IconTile, Skeleton, spacing } from '@/kit';
+import { AppText, Badge, Card, colors, IconTile, layout, Skeleton, spacing, Touchable } from '@/kit';
 import type { UnitCardModel } from './cards';
 
 export function UnitCard({ card }: { card: UnitCardModel }) {
   const router = useRouter();
   const { icon: Icon, isCompanys, badge, note, metrics, plate, opens, testID } = card;
   const content = (
-    <Card style={styles.card} testID={opens ? undefined : testID}>
-      <View style={styles.top}>
+    <Card style={layout.stack} testID={opens ? undefined : testID}>
+      <View style={layout.row}>
         <IconTile size={44} background={isCompanys ? colors.indigoTint : colors.iconTileBg}>
           <Icon size={22} color={isCompanys ? colors.accentPurple : colors.ink} />
         </IconTile>
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="h3" numberOfLines={1}>
             {card.title}
           </AppText>
@@ -46,21 +46,16 @@ export function UnitCard({ card }: { card: UnitCardModel }) {
   );
   if (!opens) return content;
   return (
-    <Pressable
-      role="button"
-      onPress={() => router.push(opens)}
-      style={({ pressed }) => pressed && styles.pressed}
-      testID={testID}
-    >
+    <Touchable onPress={() => router.push(opens)} testID={testID}>
       {content}
-    </Pressable>
+    </Touchable>
   );
 }
 
 export const UnitCardSkeleton = () => (
-  <Card style={styles.top}>
+  <Card style={layout.row}>
     <Skeleton width={44} height={44} />
-    <View style={[styles.texts, styles.bars]}>
+    <View style={[layout.texts, layout.stackSm]}>
       <Skeleton width="35%" />
       <Skeleton width="70%" height={12} />
       <Skeleton width="50%" height={12} />
@@ -69,12 +64,7 @@ export const UnitCardSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
-  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
-  bars: { gap: spacing.sm },
   metrics: { flexDirection: 'row', paddingTop: spacing.md, borderTopWidth: 1, borderTopColor: colors.hairline },
   metric: { flex: 1, gap: 3, paddingHorizontal: 2 },
   divided: { borderLeftWidth: 1, borderLeftColor: colors.hairline },
-  pressed: { opacity: 0.7 },
 });

@@ -1,4 +1,5 @@
-import type { Href } from 'expo-router';
+import { vehicleName } from '@/core/catalog/vehicleName';
+import type { Address } from '@/core/screen/address';
 import type { Translate } from '@/i18n/i18n';
 import { type BadgeTone, Building2, dotted, formatCents, formatDate, formatMiles, type LucideIcon } from '@/kit';
 import type { CompanyTruck, DriverEquipment } from '../companyTruck/driverEquipment';
@@ -20,7 +21,7 @@ export type UnitCardModel = {
   note?: string;
   metrics: { label: string; value: string; color?: string | undefined }[];
   plate?: string;
-  opens?: Href;
+  opens?: Address;
   /** Null while its service plan isn't known. */
   isDue: boolean | null;
 };
@@ -28,7 +29,6 @@ export type UnitCardModel = {
 type Texts = { t: Translate; language: string };
 type Vehicle = Pick<Truck, 'year' | 'make' | 'model' | 'plate' | 'plate_state'>;
 
-const modelOf = ({ year, make, model }: Vehicle) => [year, make, model].filter(Boolean).join(' ') || '—';
 const plateOf = ({ plate, plate_state }: Vehicle) => (plate ? dotted(plate, plate_state) : '');
 
 const milesMetric = (miles: number | null | undefined, { t, language }: Texts) => ({
@@ -73,7 +73,7 @@ export function ownCard(
     badge: { text: statusLabel(unit.status, t), tone: statusTone(unit.status) },
     metrics: [serviceMetric(next, texts), cost],
     plate: plateOf(unit),
-    opens: { pathname: '/equipment/[ulid]', params: { ulid: unit.ulid, type } } satisfies Href,
+    opens: { pathname: '/equipment/[ulid]', params: { ulid: unit.ulid, type } } satisfies Address,
     isDue: plan ? isDue(next) : null,
   };
   if (type === 'trailer')
@@ -82,7 +82,7 @@ export function ownCard(
   return {
     ...card,
     icon: truckIcon,
-    subtitle: modelOf(unit),
+    subtitle: vehicleName(unit) || '—',
     metrics: [miles, ...card.metrics],
     ...leaseOf(unit, texts),
   };
@@ -102,7 +102,7 @@ export function companyTruckCard(truck: CompanyTruck, texts: Texts): UnitCardMod
   const assigned = t(truck.assigned_to_me ? 'equipment.metric.permanent' : 'equipment.metric.thisLoad');
   return {
     ...companyCard(truck, t),
-    subtitle: modelOf(truck),
+    subtitle: vehicleName(truck) || '—',
     metrics: [
       milesMetric(truck.odometer?.miles, texts),
       serviceMetric(next, texts),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, FileText, IconButton, spacing, X } from '@/kit';
+import { AppText, Button, Card, colors, FileText, IconButton, layout, spacing, X } from '@/kit';
 import { pickDocument } from '@/media/pick';
 import type { PickedFile } from '@/media/picked';
 import { MAX_UPLOAD_BYTES } from '@/media/prepare';
@@ -18,12 +18,12 @@ export function Invoices({ files, onAdd, onRemove }: InvoicesProps) {
   };
   const placed = files.map(({ name }, position) => ({ name, position }));
   return (
-    <View style={styles.list}>
+    <View style={layout.stackSm}>
       <AppText variant="label">{t('maintenance.attachments')}</AppText>
       {placed.map(({ name, position }) => (
         <Card key={position} padded={false} elevation="list" style={styles.file} testID={`mn-file-${position}`}>
           <FileText size={20} color={colors.accentPurple} />
-          <AppText variant="bodyStrong" numberOfLines={1} style={styles.name}>
+          <AppText variant="bodyStrong" numberOfLines={1} style={layout.fill}>
             {name}
           </AppText>
           <IconButton icon={X} color={colors.muted} label={t('documents.remove')} onPress={() => onRemove(position)} />
@@ -35,7 +35,5 @@ export function Invoices({ files, onAdd, onRemove }: InvoicesProps) {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: spacing.sm },
   file: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingLeft: spacing.md },
-  name: { flex: 1 },
 });

@@ -3,7 +3,7 @@ import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, ChoiceChips, FieldRow, spacing, TextField } from '@/kit';
+import { AppText, Button, ChoiceChips, FieldRow, layout, TextField } from '@/kit';
 import { prepareFileForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
@@ -37,8 +37,8 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
   });
   const { values, set, field, isBusy } = form;
   return (
-    <View style={[styles.form, isBusy && styles.busy]}>
-      <View style={styles.group}>
+    <View style={[layout.stackWide, isBusy && styles.busy]}>
+      <View style={layout.stackSm}>
         <AppText variant="label">{t('maintenance.serviceType')}</AppText>
         <ChoiceChips
           label={t('maintenance.serviceType')}
@@ -107,8 +107,6 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
 }
 
 const styles = StyleSheet.create({
-  form: { gap: spacing.screen },
   busy: { pointerEvents: 'none' },
-  group: { gap: spacing.sm },
   notes: { minHeight: 60, textAlignVertical: 'top' },
 });

@@ -66,5 +66,6 @@ export const deleteMaintenance = async (ulid: string, signal?: AbortSignal) =>
 export const fetchMaintenanceSummary = (year: number, signal?: AbortSignal) =>
   apiFetch<MaintenanceSummary>(`${PATH}/summary${query({ year })}`, { signal });
 
+/** No screen shows it yet. */
 export const unitMaintenance = (summary: MaintenanceSummary | undefined, ulid: string) =>
   summary?.units.find((unit) => unit.ulid === ulid) ?? null;

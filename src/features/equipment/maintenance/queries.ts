@@ -21,6 +21,7 @@ export const useMaintenanceRecords = (type: UnitType, ulid: string) =>
     enabled: ulid !== '',
   });
 
+/** No screen shows it yet. */
 export const useMaintenanceSummary = (year: number) =>
   useQuery({
     queryKey: maintenanceKeys.summary(year),
@@ -39,5 +40,6 @@ const touchedBy = (unitUlid: string) => [
 
 export const useCreateMaintenance = (unitUlid: string) => useWrite(createMaintenance, ...touchedBy(unitUlid));
 
+/** No screen shows it yet. */
 export const useDeleteMaintenance = (unitUlid: string) =>
   useWrite((ulid: string) => deleteMaintenance(ulid), ...touchedBy(unitUlid));

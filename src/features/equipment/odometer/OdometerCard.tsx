@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, formatDate, formatMiles, Gauge, IconTile, Skeleton, spacing } from '@/kit';
+import { AppText, Button, Card, colors, formatDate, formatMiles, Gauge, IconTile, layout, Skeleton } from '@/kit';
 import { useServiceSchedule } from '../service/queries';
 import { OdometerSheet } from './OdometerSheet';
 
@@ -12,11 +12,11 @@ export function OdometerCard({ ulid }: { ulid: string }) {
   const [isOpen, setIsOpen] = useState(false);
   const current = plan?.currentOdometer ?? null;
   return (
-    <Card style={styles.card} testID="service-odometer">
+    <Card style={layout.row} testID="service-odometer">
       <IconTile size={44} background={colors.indigoTint}>
         <Gauge size={22} color={colors.accentPurple} />
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="caption">{t('service.odometer')}</AppText>
         {isPending ? (
           <Skeleton width={110} height={22} />
@@ -43,7 +43,5 @@ export function OdometerCard({ ulid }: { ulid: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   update: { alignSelf: 'center' },
 });

@@ -12,6 +12,7 @@ import {
   formatDate,
   formatMiles,
   IconButton,
+  layout,
   numberFormat,
   spacing,
   TextField,
@@ -54,14 +55,14 @@ export function ReadingRow({ reading, fix, divider }: ReadingRowProps) {
       message: t('service.deleteReadingBody', { value: numberFormat(language).format(miles) }),
       action: t('service.deleteReading'),
     });
-    if (agreed) await remove(ulid).catch((failure) => showFailure(failure, t));
+    if (agreed) await remove(ulid).catch(showFailure);
   });
   const beginFix = () => {
     fix.set({ ulid, odometer: String(reading.odometer ?? '') });
     fix.setErrors({});
   };
   return (
-    <View style={[styles.row, divider && styles.divider]} testID={`reading-${ulid}`}>
+    <View style={[styles.row, divider && layout.ruleBelow]} testID={`reading-${ulid}`}>
       {fix.values.ulid === ulid ? (
         <>
           <TextField
@@ -69,7 +70,7 @@ export function ReadingRow({ reading, fix, divider }: ReadingRowProps) {
             keyboardType="number-pad"
             autoFocus
             {...fix.field('odometer')}
-            containerStyle={styles.main}
+            containerStyle={layout.fill}
             testID={`reading-edit-${ulid}`}
           />
           <Button
@@ -87,7 +88,7 @@ export function ReadingRow({ reading, fix, divider }: ReadingRowProps) {
             role="button"
             onPress={beginFix}
             disabled={fix.isBusy}
-            style={[styles.main, styles.texts]}
+            style={[layout.fill, styles.texts]}
             testID={`reading-open-${ulid}`}
           >
             <AppText variant="bodyStrong">{formatMiles(miles, language)}</AppText>
@@ -114,7 +115,5 @@ export function ReadingRow({ reading, fix, divider }: ReadingRowProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md, paddingVertical: 6 },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
-  main: { flex: 1 },
   texts: { justifyContent: 'center', gap: 2 },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, formatDate, formatMiles, spacing } from '@/kit';
+import { AppText, Card, colors, formatDate, formatMiles, spacing, Touchable } from '@/kit';
 import type { OwnUnit, Truck } from '../records';
 import { OdometerEditor } from './OdometerEditor';
 
@@ -47,18 +47,13 @@ function OdometerCell({ truck }: { truck: Truck }) {
   const [isEditing, setIsEditing] = useState(false);
   if (isEditing) return <OdometerEditor truck={truck} onDone={() => setIsEditing(false)} />;
   return (
-    <Pressable
-      role="button"
-      onPress={() => setIsEditing(true)}
-      style={({ pressed }) => [styles.cell, styles.first, pressed && styles.pressed]}
-      testID="odometer-cell"
-    >
+    <Touchable onPress={() => setIsEditing(true)} style={[styles.cell, styles.first]} testID="odometer-cell">
       <Fact
         label={t('equipment.fields.odometer')}
         value={formatMiles(truck.odometer, language)}
         color={colors.accentPurple}
       />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -68,5 +63,4 @@ const styles = StyleSheet.create({
   // Wide enough for the 17 characters of a VIN on a small phone.
   first: { width: '57%' },
   value: { fontVariant: ['tabular-nums'] },
-  pressed: { opacity: 0.6 },
 });

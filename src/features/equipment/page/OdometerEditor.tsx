@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
-import { Button, formatMiles, spacing, TextField } from '@/kit';
+import { Button, formatMiles, layout, spacing, TextField } from '@/kit';
 import { checkMiles, mistakesIn, quantityOf } from '../editing/typedFields';
 import { useUpdateTruck } from '../mutations';
 import { ptiKeys } from '../pti/keys';
@@ -41,7 +41,7 @@ export function OdometerEditor({ truck, onDone }: { truck: Truck; onDone: () => 
         error={form.errors.odometer ?? form.errors.banner}
         keyboardType="number-pad"
         autoFocus
-        containerStyle={styles.field}
+        containerStyle={layout.fill}
         testID="odometer-input"
       />
       <Button
@@ -57,5 +57,4 @@ export function OdometerEditor({ truck, onDone }: { truck: Truck; onDone: () => 
 
 const styles = StyleSheet.create({
   editor: { width: '100%', flexDirection: 'row', gap: spacing.sm, paddingVertical: spacing.sm },
-  field: { flex: 1 },
 });

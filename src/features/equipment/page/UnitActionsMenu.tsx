@@ -1,4 +1,3 @@
-import { query } from '@/core/api/address';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
@@ -40,7 +39,10 @@ export function UnitActionsMenu({ own }: { own: OwnUnit }) {
   }
 
   const actions = [
-    { text: t('equipment.actions.edit'), run: () => router.push(`/equipment/new${query({ type: own.type, ulid })}`) },
+    {
+      text: t('equipment.actions.edit'),
+      run: () => router.push({ pathname: '/equipment/new', params: { type: own.type, ulid } }),
+    },
     { text: t('equipment.actions.share'), run: share },
     {
       text: t(is_archived ? 'equipment.actions.unarchive' : 'equipment.actions.archive'),
@@ -54,7 +56,7 @@ export function UnitActionsMenu({ own }: { own: OwnUnit }) {
       buttons: [...actions, { text: t('common.cancel'), style: 'cancel' }],
     })
       .then(async (chosen) => chosen !== null && actions[chosen]?.run())
-      .catch((failure) => showFailure(failure, t)),
+      .catch(showFailure),
   );
 
   return (

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, colors, radius, spacing } from '@/kit';
+import { AppText, Badge, colors, layout, radius, spacing } from '@/kit';
 import { ownershipLabel, statusLabel, statusTone, trailerTypeLabel } from '../labels';
 import type { OwnUnit, Unit } from '../records';
 import { PhotoPage } from './PhotoPage';
@@ -38,7 +38,7 @@ export function PhotoCard({ own, pagerUnits, onSwapUnit }: PhotoCardProps) {
   const kind =
     own.type === 'truck' ? ownershipLabel(own.unit.ownership, t) : trailerTypeLabel(own.unit.trailer_type, t);
   return (
-    <View style={styles.card}>
+    <View style={layout.stackSm}>
       <View style={[styles.frame, frame]}>
         <FlatList
           // Starts anew at the shown unit when the pages are others or lie elsewhere.
@@ -76,7 +76,6 @@ export function PhotoCard({ own, pagerUnits, onSwapUnit }: PhotoCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
   frame: { borderRadius: radius.card, overflow: 'hidden', backgroundColor: '#232c4d' },
   labels: {
     position: 'absolute',

@@ -15,5 +15,6 @@ export const usePtiInspections = (type: UnitType, ulid: string) =>
 export const useCreatePti = (unitUlid: string) =>
   useWrite(createPti, ptiKeys.list(unitUlid), ptiKeys.mileage(unitUlid));
 
+/** No screen shows it yet. */
 export const useDeletePti = (unitUlid: string) =>
   useWrite((ulid: string) => deletePti(ulid), ptiKeys.list(unitUlid), ptiKeys.mileage(unitUlid));

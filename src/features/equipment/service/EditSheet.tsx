@@ -76,7 +76,7 @@ function EditForm({ item, type, onLog, onClose }: EditProps & { item: ServiceIte
   const confirmRemove = useOneAtATime(async () => {
     const question = { title: t('service.removeTitle'), message: t('service.removeBody'), action: t('service.remove') };
     if (!(await askToConfirm(question))) return;
-    remove(item.ulid).catch((failure) => showFailure(failure, t));
+    remove(item.ulid).catch(showFailure);
     onClose();
   });
   return (

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, Plus, Skeleton, spacing } from '@/kit';
+import { AppText, Card, colors, Plus, Skeleton, spacing, Touchable } from '@/kit';
 import type { UnitRef } from '@/wallet/records';
 import { AddSheet } from './AddSheet';
 import { EditSheet } from './EditSheet';
@@ -55,17 +55,12 @@ export function ServicePlan({ unit }: { unit: UnitRef }) {
         ))}
       </Card>
       {options.length > 0 ? (
-        <Pressable
-          role="button"
-          onPress={() => setIsAdding(true)}
-          style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-          testID="service-add"
-        >
+        <Touchable onPress={() => setIsAdding(true)} style={styles.add} testID="service-add">
           <Plus size={18} color={colors.accentPurple} />
           <AppText variant="bodyStrong" color={colors.accentPurple}>
             {t('service.add')}
           </AppText>
-        </Pressable>
+        </Touchable>
       ) : null}
       <EditSheet
         item={items.find(({ ulid }) => ulid === opened)}
@@ -82,5 +77,4 @@ const styles = StyleSheet.create({
   card: { paddingHorizontal: spacing.screen },
   note: { gap: spacing.md, paddingVertical: spacing.screen },
   add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.sm, minHeight: 48 },
-  pressed: { opacity: 0.6 },
 });

@@ -1,7 +1,7 @@
 import { createElement } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, colors, dotted, IconTile, spacing } from '@/kit';
+import { AppText, Badge, colors, dotted, IconTile, layout, spacing, Touchable } from '@/kit';
 import { labelOf } from '../labels';
 import { serviceIcon, serviceTypeLabel } from '../maintenance/serviceTypes';
 import { dueLine, duePoint, intervalLine, isDue, serviceBarColor, serviceStatusTone } from './dueTexts';
@@ -15,18 +15,13 @@ export function ServiceRow({ item, divider, onPress }: ServiceRowProps) {
   const { service_type: type, status } = item;
   const due = isDue(item);
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, divider && styles.divider, pressed && styles.pressed]}
-      testID={`service-row-${type}`}
-    >
+    <Touchable onPress={onPress} style={[styles.row, divider && layout.ruleBelow]} testID={`service-row-${type}`}>
       <IconTile size={38} background={due ? colors.warningBg : colors.indigoTint}>
         {createElement(serviceIcon(type), { size: 19, color: due ? colors.warning : colors.accentPurple })}
       </IconTile>
       <View style={styles.texts}>
-        <View style={styles.head}>
-          <AppText variant="cardTitle" numberOfLines={1} style={styles.name}>
+        <View style={layout.rowSm}>
+          <AppText variant="cardTitle" numberOfLines={1} style={layout.fill}>
             {serviceTypeLabel(type, t)}
           </AppText>
           <Badge tone={serviceStatusTone(status)}>{labelOf('service.status.', status, t)}</Badge>
@@ -39,15 +34,11 @@ export function ServiceRow({ item, divider, onPress }: ServiceRowProps) {
           {dotted(duePoint(item, t, language), intervalLine(item, t, language))}
         </AppText>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: spacing.md, paddingVertical: 14 },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 6 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  name: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { AppText, spacing } from '@/kit';
+import { AppText, layout } from '@/kit';
 
 /** The inside of each of the plan's sheets: it scrolls on a small phone and above the keyboard. */
 export const SheetForm = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -8,7 +8,7 @@ export const SheetForm = ({ title, children }: { title: string; children: ReactN
     keyboardShouldPersistTaps="handled"
     showsVerticalScrollIndicator={false}
     style={styles.scroll}
-    contentContainerStyle={styles.content}
+    contentContainerStyle={layout.stack}
   >
     <AppText variant="h3" role="heading">
       {title}
@@ -19,5 +19,4 @@ export const SheetForm = ({ title, children }: { title: string; children: ReactN
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
-  content: { gap: spacing.md },
 });

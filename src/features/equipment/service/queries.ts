@@ -22,6 +22,7 @@ export const serviceScheduleQuery = (type: UnitType, ulid: string) =>
 
 export const useServiceSchedule = (type: UnitType, ulid: string) => useQuery(serviceScheduleQuery(type, ulid));
 
+/** No screen shows it yet. */
 export const useServiceDue = (enabled = true) =>
   useQuery({
     queryKey: serviceScheduleKeys.due,
@@ -45,6 +46,7 @@ export const useAddServiceSchedule = (type: UnitType, ulid: string) =>
 
 export const useRemoveServiceSchedule = () => useWrite(removeServiceSchedule, ...SERVICE_ROOTS);
 
+/** No screen shows it yet. */
 export function useInvalidateService(): () => void {
   const client = useQueryClient();
   return () => {

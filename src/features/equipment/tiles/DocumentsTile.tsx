@@ -1,4 +1,3 @@
-import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Badge, colors, FileText, formatDate, TriangleAlert } from '@/kit';
@@ -18,7 +17,8 @@ export function DocumentsTile({ unitType, ulid, unitNumber, ...tile }: TileProps
   const cab = useCab(unitType, ulid);
   const papers = useWalletItems().data ?? [];
   const slots = cab.data?.slots.filter(({ required, document }) => required || document) ?? slotsInWallet(papers, ulid);
-  const add = (type?: string) => router.push(`/wallet/new${query({ equipable: ulid, equipableType: unitType, type })}`);
+  const add = (type?: string) =>
+    router.push({ pathname: '/wallet/new', params: { equipable: ulid, equipableType: unitType, type } });
   return (
     <SectionTile
       {...tile}
@@ -40,7 +40,7 @@ export function DocumentsTile({ unitType, ulid, unitNumber, ...tile }: TileProps
       ))}
       <LinkRow
         title={t('cab.openAll')}
-        onPress={() => router.push(`/equipment/cab${query({ ulid, type: unitType, unit: unitNumber })}`)}
+        onPress={() => router.push({ pathname: '/equipment/cab', params: { ulid, type: unitType, unit: unitNumber } })}
         testID="open-cab"
       />
     </SectionTile>

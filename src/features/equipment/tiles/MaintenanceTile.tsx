@@ -1,4 +1,3 @@
-import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { colors, dotted, formatCents, formatDate, formatMiles, Wrench } from '@/kit';
@@ -31,7 +30,9 @@ export function MaintenanceTile({ unitType, ulid, ...tile }: TileProps) {
       title={t('equipment.section.maintenance')}
       reads={[read]}
       subtitle={{ text }}
-      onAdd={() => router.push(`/equipment/maintenance-new${query({ equipable: ulid, equipableType: unitType })}`)}
+      onAdd={() =>
+        router.push({ pathname: '/equipment/maintenance-new', params: { equipable: ulid, equipableType: unitType } })
+      }
       empty={!last && t('maintenance.empty')}
       testID="tile-maintenance"
     >

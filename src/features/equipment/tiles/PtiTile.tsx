@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { protectedSource, query } from '@/core/api/address';
+import { protectedSource } from '@/core/api/address';
 import { ApiError } from '@/core/api/errors';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -39,7 +39,9 @@ export function PtiTile({ unitType, ulid, unitNumber, ...tile }: TileProps & { u
       subtitle={{
         text: last ? t('equipment.tiles.ptiLast', { date: howLongAgo(last, language) }) : t('equipment.tiles.ptiNone'),
       }}
-      onAdd={() => router.push(`/equipment/pti-new${query({ equipable: ulid, equipableType: unitType })}`)}
+      onAdd={() =>
+        router.push({ pathname: '/equipment/pti-new', params: { equipable: ulid, equipableType: unitType } })
+      }
       empty={inspections.length + reports.length === 0 && t('pti.empty')}
       testID="tile-pti"
     >
@@ -64,7 +66,7 @@ function ReportRow({ report }: { report: Dvir }) {
       captionColor={count > 0 ? colors.warning : undefined}
       right={<RowChevron />}
       // The server doesn't know a report that still waits for signal.
-      onPress={() => router.push(isPlaceholder(ulid) ? '/queue' : `/dvir/${encodeURIComponent(ulid)}`)}
+      onPress={() => router.push(isPlaceholder(ulid) ? '/queue' : { pathname: '/dvir/[ulid]', params: { ulid } })}
       testID={`unit-report-${ulid}`}
     />
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { failureText } from '@/core/form/failures';
 import { FailedLine, hasFailed, type Read } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
@@ -15,6 +15,7 @@ import {
   Plus,
   Skeleton,
   spacing,
+  Touchable,
 } from '@/kit';
 import type { UnitType } from '../records';
 
@@ -59,13 +60,7 @@ export function SectionTile({
   return (
     <Card padded={false} testID={testID}>
       <View style={styles.head}>
-        <Pressable
-          role="button"
-          aria-expanded={open}
-          onPress={onToggle}
-          style={({ pressed }) => [styles.toggle, pressed && styles.pressed]}
-          testID={`${testID}-toggle`}
-        >
+        <Touchable aria-expanded={open} onPress={onToggle} style={styles.toggle} testID={`${testID}-toggle`}>
           <IconTile size={42} background={tint} style={styles.icon}>
             <Icon size={20} color={colors.onDark} />
           </IconTile>
@@ -79,7 +74,7 @@ export function SectionTile({
             ) : null}
           </View>
           <Chevron size={18} color={colors.faint} />
-        </Pressable>
+        </Touchable>
         {onAdd ? (
           <IconButton icon={Plus} label={t('common.add')} onPress={onAdd} style={styles.add} testID={`${testID}-add`} />
         ) : null}
@@ -112,5 +107,4 @@ const styles = StyleSheet.create({
   add: { marginLeft: -spacing.sm, marginRight: spacing.xs },
   body: { paddingHorizontal: 14, paddingVertical: spacing.xs, borderTopWidth: 1, borderTopColor: colors.hairline },
   line: { marginVertical: spacing.md },
-  pressed: { opacity: 0.6 },
 });

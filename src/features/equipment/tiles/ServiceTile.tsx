@@ -1,4 +1,3 @@
-import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Gauge } from '@/kit';
@@ -17,7 +16,8 @@ export function ServiceTile({ unitType, ulid, unitNumber, ...tile }: TileProps &
   const router = useRouter();
   const plan = useServiceSchedule(unitType, ulid);
   const items = plan.data?.items ?? [];
-  const openPlan = () => router.push(`/equipment/service${query({ ulid, type: unitType, unit: unitNumber })}`);
+  const openPlan = () =>
+    router.push({ pathname: '/equipment/service', params: { ulid, type: unitType, unit: unitNumber } });
   return (
     <SectionTile
       {...tile}

@@ -1,7 +1,18 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, formatCents, IconTile, type LucideIcon, spacing, useLineLimit } from '@/kit';
+import {
+  AppText,
+  ChevronRight,
+  colors,
+  formatCents,
+  IconTile,
+  type LucideIcon,
+  layout,
+  spacing,
+  Touchable,
+  useLineLimit,
+} from '@/kit';
 
 type TileRowProps = {
   icon?: LucideIcon;
@@ -31,13 +42,13 @@ export function TileRow({
   const lines = useLineLimit();
   const content = (
     <>
-      <View style={styles.line}>
+      <View style={layout.row}>
         {Icon ? (
           <IconTile>
             <Icon size={17} color={colors.ink} />
           </IconTile>
         ) : null}
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="bodyStrong" color={titleColor} numberOfLines={lines}>
             {title}
           </AppText>
@@ -53,14 +64,9 @@ export function TileRow({
     </>
   );
   return onPress ? (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      testID={testID}
-    >
+    <Touchable onPress={onPress} style={styles.row} testID={testID}>
       {content}
-    </Pressable>
+    </Touchable>
   ) : (
     <View style={styles.row} testID={testID}>
       {content}
@@ -83,8 +89,5 @@ export function Spent({ cents }: { cents: number }) {
 
 const styles = StyleSheet.create({
   row: { minHeight: 48, justifyContent: 'center', gap: spacing.sm, paddingVertical: spacing.sm },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   amount: { fontVariant: ['tabular-nums'] },
-  pressed: { opacity: 0.6 },
 });

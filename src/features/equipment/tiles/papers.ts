@@ -14,6 +14,7 @@ export function daysUntil(date: string | null | undefined, now = Date.now()): nu
   return moment && Math.floor((moment.getTime() - now) / DAY_MS);
 }
 
+/** No screen shows it yet. */
 export function expiryTone(days: number | null): BadgeTone {
   if (days === null) return 'neutral';
   if (days < 0) return 'danger';
@@ -22,7 +23,7 @@ export function expiryTone(days: number | null): BadgeTone {
 
 const EXTRA_PAPER = { owned: [], loan: ['title'], lease: ['lease_agreement'], rent: ['lease_agreement'] };
 
-/** The papers that a unit needs, by who owns it. */
+/** The papers that a unit needs, by who owns it. No screen shows it yet. */
 export function requiredDocTypes(ownership: Ownership | null | undefined, isTruck: boolean): string[] {
   return [
     'registration',

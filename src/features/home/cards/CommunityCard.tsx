@@ -3,8 +3,7 @@ import { useRouter } from '@/core/screen/useRouter';
 import { useForumFeed, useForumFollowing, useForumTopics } from '@/features/community/forum/queries';
 import type { ForumPost } from '@/features/community/forum/records';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, MessagesSquare, radius, spacing, TouchMargin } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Badge, Card, colors, layout, MessagesSquare, radius, spacing, TouchMargin } from '@/kit';
 import { Opener } from '../Opener';
 import { Slot } from '../Slot';
 import { TitleRow } from './LinkCard';
@@ -56,7 +55,11 @@ type TileProps = { post: ForumPost; unread: number; icon: string | undefined };
 function Tile({ post: { ulid, topic_name, title }, unread, icon }: TileProps) {
   const { t } = useTexts();
   return (
-    <Opener opens={`/forum/post/${encodeURIComponent(ulid)}`} style={styles.tile} testID={`community-tile-${ulid}`}>
+    <Opener
+      opens={{ pathname: '/forum/post/[ulid]', params: { ulid } }}
+      style={styles.tile}
+      testID={`community-tile-${ulid}`}
+    >
       <View style={styles.topic}>
         <AppText variant="micro" numberOfLines={1} style={layout.fill}>
           {icon ? `${icon} ${topic_name}` : topic_name}

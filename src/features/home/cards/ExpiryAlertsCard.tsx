@@ -1,10 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, formatDate, radius, spacing, TriangleAlert } from '@/kit';
+import { AppText, Badge, Card, colors, formatDate, layout, radius, spacing, TriangleAlert } from '@/kit';
 import { documentTypeLabel } from '@/wallet/documentTypes';
 import { expiryStatus, expiryTone } from '@/wallet/expiry';
 import { useWalletItems } from '@/wallet/queries';
-import { layout } from '../layout';
 import { Opener } from '../Opener';
 import { Slot } from '../Slot';
 import { useNow } from '../useNow';
@@ -41,7 +40,7 @@ export function ExpiryAlertsCard() {
           {chips.map(({ paper: { ulid, type, expires_at }, status }) => (
             <Opener
               key={ulid ?? `${type} ${expires_at}`}
-              opens={`/wallet/${encodeURIComponent(ulid ?? '')}`}
+              opens={{ pathname: '/wallet/[ulid]', params: { ulid: ulid ?? '' } }}
               style={styles.chip}
               testID={`expiry-${ulid ?? ''}`}
             >

@@ -1,8 +1,7 @@
-import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AppText, Card, type CardProps, ChevronRight, colors } from '@/kit';
-import { layout } from '../layout';
+import type { Address } from '@/core/screen/address';
+import { AppText, Card, type CardProps, ChevronRight, colors, layout } from '@/kit';
 import { Opener } from '../Opener';
 
 type TitleRowProps = { icon: ReactNode; title: string; caption?: string };
@@ -19,7 +18,7 @@ export const TitleRow = ({ icon, title, caption }: TitleRowProps) => (
   </View>
 );
 
-type LinkCardProps = TitleRowProps & Pick<CardProps, 'elevation'> & { opens: Href; tint?: string; testID: string };
+type LinkCardProps = TitleRowProps & Pick<CardProps, 'elevation'> & { opens: Address; tint?: string; testID: string };
 
 /** A card that is one way to another screen. */
 export const LinkCard = ({ opens, elevation = 'none', tint = colors.surface, testID, ...row }: LinkCardProps) => (

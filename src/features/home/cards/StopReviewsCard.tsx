@@ -3,8 +3,7 @@ import { useRecentStopReviews } from '@/features/community/forum/queries';
 import type { StopReview } from '@/features/community/forum/records';
 import { toggledVote, useVoteStopReview } from '@/features/community/forum/votes';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, MapPin, Stars, spacing, ThumbsUp, TouchMargin } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Card, colors, layout, MapPin, Stars, spacing, ThumbsUp, TouchMargin } from '@/kit';
 import { Opener } from '../Opener';
 import { Slot } from '../Slot';
 import { TitleRow } from './LinkCard';
@@ -37,9 +36,9 @@ function StopReviewRow({ review, divider }: { review: StopReview; divider: boole
   const isVoted = my_vote === 1;
   const voteColor = isVoted ? colors.accentPurple : colors.muted;
   return (
-    <View style={[layout.row, divider && styles.divider]}>
+    <View style={[layout.row, divider && layout.ruleBelow]}>
       <Opener
-        opens={`/facilities/${encodeURIComponent(facility_ulid)}`}
+        opens={{ pathname: '/facilities/[ulid]', params: { ulid: facility_ulid } }}
         style={styles.review}
         testID={`stop-review-${ulid}`}
       >
@@ -73,7 +72,6 @@ function StopReviewRow({ review, divider }: { review: StopReview; divider: boole
 const styles = StyleSheet.create({
   card: { paddingHorizontal: spacing.screen, paddingBottom: spacing.xs },
   head: { paddingTop: spacing.screen, paddingBottom: 6 },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
   review: { flex: 1, gap: spacing.xs, paddingVertical: spacing.md },
   vote: { minWidth: 32, alignItems: 'center', gap: 2 },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { statusLabel, statusTone } from '@/features/loads/labels';
 import { stopLabel } from '@/features/loads/places';
 import type { LoadStop } from '@/features/loads/records';
@@ -11,11 +11,12 @@ import {
   ChevronRight,
   colors,
   formatDateTimeWithTz,
+  layout,
   NavyCard,
   radius,
   spacing,
+  Touchable,
 } from '@/kit';
-import { layout } from '../layout';
 import { HeroFigures } from './HeroFigures';
 import type { HeroModel } from './heroModel';
 
@@ -34,12 +35,7 @@ type HeroProps = { model: HeroModel; width?: number; onOpen: (ulid: string) => v
 export function Hero({ model, width, onOpen, testID }: HeroProps) {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      onPress={() => onOpen(model.ulid)}
-      style={({ pressed }) => [{ width }, pressed && styles.pressed]}
-      testID={testID}
-    >
+    <Touchable onPress={() => onOpen(model.ulid)} style={{ width }} pressedOpacity={0.92} testID={testID}>
       <NavyCard>
         <View style={styles.top}>
           <Pill color="rgba(96,165,250,0.24)" label={t('home.redesign.currentTrip')} />
@@ -61,7 +57,7 @@ export function Hero({ model, width, onOpen, testID }: HeroProps) {
         <Place stop={model.destination} />
         <HeroFigures model={model} />
       </NavyCard>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -91,7 +87,6 @@ function Place({ stop, testID }: { stop: LoadStop | null; testID?: string }) {
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.92 },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs, marginBottom: spacing.sm },
   pill: { flexShrink: 1, paddingVertical: spacing.xs, paddingHorizontal: 10, borderRadius: radius.full },
   pillText: { fontSize: 12 },

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, distanceText, formatCents, spacing } from '@/kit';
+import { AppText, amountOrDash, colors, distanceText, spacing } from '@/kit';
 import type { HeroModel } from './heroModel';
 
 const RULE = 'rgba(255,255,255,0.14)';
@@ -8,15 +8,19 @@ const RULE = 'rgba(255,255,255,0.14)';
 /** The foot of a trip's card. */
 export function HeroFigures({ model: { miles, rpmCents, payCents } }: { model: HeroModel }) {
   const { t, language } = useTexts();
-  const dollars = (cents: number | null) => (cents === null ? '—' : formatCents(cents, 'USD', language));
   const distance = miles === null ? '—' : distanceText(miles, t, language);
   return (
     <View style={styles.row}>
       <Metric label={t('home.redesign.distance')} value={distance} testID="hero-miles" />
       <View style={styles.divider} />
-      <Metric label={t('home.rpm')} value={dollars(rpmCents)} testID="hero-rpm" />
+      <Metric label={t('home.rpm')} value={amountOrDash(rpmCents, language)} testID="hero-rpm" />
       <View style={styles.divider} />
-      <Metric label={t('home.redesign.estimatedPay')} value={dollars(payCents)} color="#4ade80" testID="hero-pay" />
+      <Metric
+        label={t('home.redesign.estimatedPay')}
+        value={amountOrDash(payCents, language)}
+        color="#4ade80"
+        testID="hero-pay"
+      />
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, Skeleton, TriangleAlert } from '@/kit';
-import { layout } from '../layout';
+import { AppText, Button, Card, colors, layout, Skeleton, TriangleAlert } from '@/kit';
 
 export const HeroSkeleton = () => (
   <Card style={layout.stack} testID="home-hero-skeleton">

@@ -16,7 +16,7 @@ export function AddTruckCard() {
       title={t('home.addTruck.title')}
       caption={t('home.addTruck.body')}
       tint={colors.indigoTint}
-      opens="/equipment/new?type=truck"
+      opens={{ pathname: '/equipment/new', params: { type: 'truck' } }}
       testID="home-add-truck"
     />
   );

@@ -1,3 +1,4 @@
+import { vehicleName } from '@/core/catalog/vehicleName';
 import type { CompanyTruck } from '@/features/equipment/companyTruck/driverEquipment';
 import { shortDue } from '@/features/equipment/service/dueTexts';
 import { dueColor } from '@/features/equipment/tiles/summaries';
@@ -7,13 +8,13 @@ import { DueRow, TruckCard, TruckLine } from './TruckCard';
 
 export function CompanyTruckCard({ truck }: { truck: CompanyTruck }) {
   const { t, language } = useTexts();
-  const { unit_number, year, make, model, odometer, service } = truck;
+  const { unit_number, odometer, service } = truck;
   const miles = odometer?.miles;
   const next = service?.[0];
   return (
     <TruckCard
       unitNumber={unit_number}
-      caption={dotted([year, make, model].filter(Boolean).join(' '), miles != null && formatMiles(miles, language))}
+      caption={dotted(vehicleName(truck), miles != null && formatMiles(miles, language))}
       opens="/company-truck"
       testID="home-company-truck"
     >

@@ -1,4 +1,3 @@
-import { query } from '@/core/api/address';
 import { serviceTypeLabel } from '@/features/equipment/maintenance/serviceTypes';
 import { useTrucks } from '@/features/equipment/queries';
 import type { Truck } from '@/features/equipment/records';
@@ -26,18 +25,23 @@ function OwnTruck({ truck: { ulid, unit_number, odometer } }: { truck: Truck }) 
   // An officer at the roadside asks for these papers, and there the phone may only have what it has read here.
   const cab = useCab('truck', ulid);
   const miles = plan.data?.currentOdometer ?? odometer;
-  const unit = query({ ulid, type: 'truck', unit: unit_number });
+  const params = { ulid, type: 'truck', unit: unit_number };
   return (
     <TruckCard
       unitNumber={unit_number}
       caption={miles == null ? '' : formatMiles(miles, language)}
-      opens={`/equipment/${encodeURIComponent(ulid)}?type=truck`}
+      opens={{ pathname: '/equipment/[ulid]', params: { ulid, type: 'truck' } }}
       testID="home-my-truck"
     >
-      <TruckLine icon={Gauge} opens={`/equipment/service${unit}`} read={plan} testID="home-my-truck-service">
+      <TruckLine
+        icon={Gauge}
+        opens={{ pathname: '/equipment/service', params }}
+        read={plan}
+        testID="home-my-truck-service"
+      >
         {plan.data ? <NextService plan={plan.data} /> : <Skeleton width="60%" height={14} />}
       </TruckLine>
-      <TruckLine icon={FileText} opens={`/equipment/cab${unit}`} read={cab} testID="home-my-truck-cab">
+      <TruckLine icon={FileText} opens={{ pathname: '/equipment/cab', params }} read={cab} testID="home-my-truck-cab">
         {cab.data ? <Papers cab={cab.data} /> : <Skeleton width="50%" height={14} />}
       </TruckLine>
     </TruckCard>

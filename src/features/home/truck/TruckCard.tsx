@@ -1,14 +1,19 @@
-import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Address } from '@/core/screen/address';
 import { FailedLine, hasFailed, type Read } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, IconTile, LifeBuoy, type LucideIcon, radius, spacing, Truck } from '@/kit';
+import { AppText, Card, colors, IconTile, LifeBuoy, type LucideIcon, layout, radius, spacing, Truck } from '@/kit';
 import { TitleRow } from '../cards/LinkCard';
-import { layout } from '../layout';
 import { Opener } from '../Opener';
 
-type TruckCardProps = { unitNumber: string | null; caption: string; opens: Href; testID: string; children: ReactNode };
+type TruckCardProps = {
+  unitNumber: string | null;
+  caption: string;
+  opens: Address;
+  testID: string;
+  children: ReactNode;
+};
 
 /** The frame of both kinds of truck: its name over its lines, and the way to help. */
 export function TruckCard({ unitNumber, caption, opens, testID, children }: TruckCardProps) {
@@ -34,14 +39,14 @@ export function TruckCard({ unitNumber, caption, opens, testID, children }: Truc
   );
 }
 
-type TruckLineProps = { icon: LucideIcon; opens: Href; read?: Read; testID: string; children: ReactNode };
+type TruckLineProps = { icon: LucideIcon; opens: Address; read?: Read; testID: string; children: ReactNode };
 
 /** One thing about the truck. When its `read` has brought nothing, the line says that instead. */
 export function TruckLine({ icon: Icon, opens, read, testID, children }: TruckLineProps) {
   const icon = <Icon size={18} color={colors.muted} />;
   if (read && hasFailed(read)) {
     return (
-      <View style={[layout.row, styles.line]} testID={testID}>
+      <View style={[layout.row, layout.ruleAbove]} testID={testID}>
         {icon}
         <View style={layout.fill}>
           <FailedLine reads={[read]} />
@@ -50,7 +55,7 @@ export function TruckLine({ icon: Icon, opens, read, testID, children }: TruckLi
     );
   }
   return (
-    <Opener opens={opens} style={[layout.row, styles.line, styles.padded]} testID={testID}>
+    <Opener opens={opens} style={[layout.row, layout.ruleAbove, styles.padded]} testID={testID}>
       {icon}
       <View style={styles.content}>{children}</View>
     </Opener>
@@ -71,7 +76,6 @@ export const DueRow = ({ title, due, color }: { title: string; due: string; colo
 
 const styles = StyleSheet.create({
   head: { paddingBottom: spacing.md },
-  line: { borderTopWidth: 1, borderTopColor: colors.hairline },
   padded: { minHeight: 44, paddingVertical: spacing.md },
   content: { flex: 1, gap: 6 },
   // On a narrow phone the distance goes under the title, so that neither is cut off.

@@ -11,7 +11,7 @@ type GroupCardProps = { group: TripGroup; showPayment?: boolean };
 /** A load or a whole trip; a press opens the load, or the first leg. */
 export function GroupCard({ group, showPayment }: GroupCardProps) {
   const router = useRouter();
-  const open = (ulid: string) => router.push(`/loads/${encodeURIComponent(ulid)}`);
+  const open = (ulid: string) => router.push({ pathname: '/loads/[ulid]', params: { ulid } });
   if (group.kind === 'load') {
     const { load } = group;
     return (

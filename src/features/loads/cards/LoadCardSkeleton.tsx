@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Card, radius, Skeleton, spacing } from '@/kit';
+import { Card, layout, radius, Skeleton } from '@/kit';
 
 /** Stands in for a load's card while the list loads. */
 export function LoadCardSkeleton({ testID }: { testID?: string }) {
   return (
-    <Card style={styles.card} testID={testID}>
+    <Card style={layout.stackSm} testID={testID}>
       <View style={styles.row}>
         <Skeleton width="35%" height={12} />
         <Skeleton width={60} height={20} radius={radius.full} />
@@ -23,6 +23,5 @@ export function LoadCardSkeleton({ testID }: { testID?: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

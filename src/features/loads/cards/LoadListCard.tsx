@@ -1,18 +1,22 @@
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
+  amountOrDash,
   Badge,
   Card,
   ChevronRight,
   colors,
   distanceText,
+  dotted,
   formatCents,
   type LucideIcon,
+  layout,
   numberFormat,
   radius,
   spacing,
+  Touchable,
 } from '@/kit';
 import { stopLabel } from '../places';
 import type { LoadStop } from '../records';
@@ -50,19 +54,18 @@ export function LoadListCard({
   ...figures
 }: LoadListCardProps) {
   const { t, language } = useTexts();
-  const top = [number ?? t('home.assignment'), formatStopDay(origin?.scheduled_at, language)];
   return (
-    <Pressable role="button" onPress={onPress} testID={testID} style={({ pressed }) => pressed && styles.pressed}>
-      <Card style={styles.card}>
-        <View style={styles.line}>
+    <Touchable onPress={onPress} pressedOpacity={0.85} testID={testID}>
+      <Card style={layout.stack}>
+        <View style={layout.rowSm}>
           {NumberIcon ? <NumberIcon size={14} color={colors.accentPurple} strokeWidth={2} /> : null}
-          <AppText variant="caption" numberOfLines={1} style={styles.fill}>
-            {top.filter(Boolean).join(' · ')}
+          <AppText variant="caption" numberOfLines={1} style={layout.fill}>
+            {dotted(number ?? t('home.assignment'), formatStopDay(origin?.scheduled_at, language))}
           </AppText>
           {status}
         </View>
-        <View style={styles.line}>
-          <View style={styles.fill} testID={`${testID}-route`}>
+        <View style={layout.rowSm}>
+          <View style={layout.fill} testID={`${testID}-route`}>
             <End stop={origin} isPickup />
             <End stop={destination} />
           </View>
@@ -75,14 +78,14 @@ export function LoadListCard({
               style={styles.amount}
               testID={`${testID}-price`}
             >
-              {rateCents === null ? '—' : formatCents(rateCents, 'USD', language)}
+              {amountOrDash(rateCents, language)}
             </AppText>
             <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
           </View>
         </View>
         <Figures {...figures} testID={testID} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -95,7 +98,7 @@ function End({ stop, isPickup = false }: { stop: LoadStop | null; isPickup?: boo
         <View style={[styles.mark, isPickup ? styles.ring : styles.dot]} />
         {isPickup ? <View style={styles.way} /> : null}
       </View>
-      <View style={[styles.fill, isPickup && styles.pickup]}>
+      <View style={[layout.fill, isPickup && styles.pickup]}>
         <AppText variant="bodyStrong" numberOfLines={1}>
           {stopLabel(stop) ?? '—'}
         </AppText>
@@ -112,7 +115,7 @@ function Figures({ miles, deadheadMiles, rpmCents, week, testID }: FiguresProps)
   if (miles === null && deadheadMiles === null && rpmCents === null && !week) return null;
   const grouped = (number: number) => numberFormat(language).format(number);
   return (
-    <View style={[styles.line, styles.figures]}>
+    <View style={[layout.rowSm, styles.figures]}>
       {miles === null ? null : <AppText variant="label">{distanceText(miles, t, language)}</AppText>}
       {deadheadMiles === null ? null : <Badge>{t('loads.card.deadhead', { miles: grouped(deadheadMiles) })}</Badge>}
       {rpmCents === null ? null : (
@@ -130,10 +133,6 @@ function Figures({ miles, deadheadMiles, rpmCents, week, testID }: FiguresProps)
 const MARK = 10;
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.85 },
-  card: { gap: spacing.md },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  fill: { flex: 1 },
   end: { flexDirection: 'row', gap: spacing.sm },
   rail: { width: MARK, alignItems: 'center', paddingTop: 4 },
   mark: { width: MARK, height: MARK, borderRadius: radius.full },

@@ -1,23 +1,17 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { AppText, colors, type LucideIcon, radius, shadows } from '@/kit';
+import { StyleSheet } from 'react-native';
+import { AppText, colors, type LucideIcon, radius, shadows, Touchable } from '@/kit';
 
 type ActionPillProps = { icon: LucideIcon; label: string; onPress: () => void; testID: string };
 
 /** A short cut that shares its row with others, as wide as its label needs. */
 export function ActionPill({ icon: Icon, label, onPress, testID }: ActionPillProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
-    >
+    <Touchable aria-label={label} onPress={onPress} testID={testID} style={styles.pill}>
       <Icon size={16} color={colors.accentPurple} strokeWidth={2} />
       <AppText variant="caption" color={colors.ink} style={styles.label}>
         {label}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -34,6 +28,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
     ...shadows.list,
   },
-  pressed: { opacity: 0.6 },
   label: { flexShrink: 1 },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -12,8 +12,10 @@ import {
   IconTile,
   Images,
   type LucideIcon,
+  layout,
   ScanText,
   spacing,
+  Touchable,
 } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 import type { UploadRouteParams } from '@/uploader/routeParams';
@@ -117,27 +119,19 @@ type RowProps = { icon: LucideIcon; label: string; onPress: () => void; isLastOf
 
 function Row({ icon: Icon, label, onPress, isLastOfGroup = false, testID }: RowProps) {
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => [styles.row, isLastOfGroup && styles.divided, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} testID={testID} style={[styles.row, isLastOfGroup && layout.ruleBelow]}>
       <IconTile background={colors.indigoTint}>
         <Icon size={18} color={colors.accentPurple} strokeWidth={2} />
       </IconTile>
-      <AppText variant="bodyStrong" style={styles.label}>
+      <AppText variant="bodyStrong" style={layout.fill}>
         {label}
       </AppText>
       <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   title: { marginBottom: spacing.sm },
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  divided: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
-  pressed: { opacity: 0.6 },
-  label: { flex: 1 },
 });

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { query } from '@/core/api/address';
 import { followLink } from '@/core/links/followLink';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -41,7 +40,7 @@ export function LoadView({ load }: { load: Load }) {
         <ActionPill
           icon={Plus}
           label={t('loads.chip.addExpense')}
-          onPress={() => router.push(`/expenses/new${query({ load: ulid })}`)}
+          onPress={() => router.push({ pathname: '/expenses/new', params: { load: ulid } })}
           testID="chip-add-expense"
         />
         {way ? (

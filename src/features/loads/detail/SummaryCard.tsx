@@ -2,7 +2,19 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BrokerRow } from '@/features/community/reviews/BrokerRow';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ArrowLeftRight, Badge, Calendar, Card, colors, type LucideIcon, radius, spacing, Truck } from '@/kit';
+import {
+  AppText,
+  ArrowLeftRight,
+  Badge,
+  Calendar,
+  Card,
+  colors,
+  type LucideIcon,
+  layout,
+  radius,
+  spacing,
+  Truck,
+} from '@/kit';
 import { statusLabel, statusTone } from '../labels';
 import { loadRoute } from '../places';
 import type { Load } from '../records';
@@ -19,8 +31,8 @@ export function LoadSummaryCard({ load, distance }: { load: Load; distance: stri
     : load_number;
   return (
     <Card testID="load-summary">
-      <View style={styles.line}>
-        <AppText variant="caption" numberOfLines={1} style={styles.fill}>
+      <View style={layout.rowSm}>
+        <AppText variant="caption" numberOfLines={1} style={layout.fill}>
           {identity}
         </AppText>
         <Status load={load} />
@@ -46,11 +58,11 @@ export function LegSummaryCard({ load }: { load: Load }) {
   const { trip, load_number, stops } = load;
   return (
     <Card testID="leg-summary">
-      <View style={styles.line}>
+      <View style={layout.rowSm}>
         <AppText variant="caption" numberOfLines={1}>
           {trip ? t('loads.trip.label', { number: trip.number }) : load_number}
         </AppText>
-        <View style={styles.fill}>
+        <View style={layout.fill}>
           <BrokerBadge load={load} isInLine />
         </View>
         <Status load={load} />
@@ -103,8 +115,6 @@ function Fact({ icon: Icon, text }: { icon: LucideIcon; text: string | null }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  fill: { flex: 1 },
   broker: {
     flexShrink: 1,
     flexDirection: 'row',

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, ChevronRight, colors, IconTile, spacing } from '@/kit';
+import { AppText, Badge, ChevronRight, colors, IconTile, layout, spacing, Touchable } from '@/kit';
 import { statusLabel, statusTone } from '../labels';
 import type { Trip, TripLeg } from '../records';
 
@@ -24,29 +24,28 @@ function LegRow({ leg, isLast }: { leg: TripLeg; isLast: boolean }) {
   const router = useRouter();
   const { ulid, load_number, status } = leg;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={load_number ?? ''}
       onPress={() => router.push({ pathname: '/loads/leg/[ulid]', params: { ulid } })}
       testID={`trip-leg-${ulid}`}
-      style={({ pressed }) => [styles.row, isLast ? null : styles.divided, pressed && styles.pressed]}
+      style={[styles.row, isLast ? null : styles.divided]}
     >
       <IconTile background={colors.indigoTint}>
         <AppText variant="label" color={colors.accentPurple}>
           {leg.leg}
         </AppText>
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong" numberOfLines={1}>
           {load_number}
         </AppText>
-        <View style={styles.state}>
+        <View style={layout.rowSm}>
           <AppText variant="caption">{t('loads.trip.leg', { n: leg.leg })}</AppText>
           <Badge tone={statusTone(status)}>{statusLabel(status, t)}</Badge>
         </View>
       </View>
       <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -59,7 +58,4 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
   divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.hairline },
-  pressed: { opacity: 0.6 },
-  texts: { flex: 1, gap: 2 },
-  state: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
 });

@@ -1,7 +1,7 @@
 import { directionsLink } from '@/core/links/mapLinks';
 import type { Broker } from '@/features/community/reviews/records';
 import { fallbackBroker } from '@/features/community/reviews/rules';
-import { formatDate } from '@/kit';
+import { dotted, formatDate, joined } from '@/kit';
 import { inDrivingOrder, loadRoute, townOf } from '../places';
 import type { Load } from '../records';
 
@@ -21,7 +21,7 @@ export function dateRange({ stops }: Load, language: string): string | null {
 }
 
 export const unitText = ({ unit }: Load): string | null =>
-  [unit?.truck_unit_number, unit?.trailer_unit_number].filter(Boolean).join(' · ') || null;
+  dotted(unit?.truck_unit_number, unit?.trailer_unit_number) || null;
 
 /** A load without a broker's record may still name one; nothing else is known of it then. */
 export function brokerOf({ broker, broker_or_carrier }: Load): Broker | null {
@@ -36,5 +36,5 @@ export function wayToNextStop({ stops }: Load): string | null {
   if (!next) return null;
   const { latitude, longitude, location_name } = next;
   if (latitude != null && longitude != null) return directionsLink({ lat: latitude, lng: longitude });
-  return directionsLink([location_name, townOf(next)].filter(Boolean).join(', '));
+  return directionsLink(joined([location_name, townOf(next)], ', '));
 }

@@ -1,6 +1,17 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, Clock, colors, IconTile, type LucideIcon, radius, spacing } from '@/kit';
+import {
+  AppText,
+  ChevronRight,
+  Clock,
+  colors,
+  IconTile,
+  type LucideIcon,
+  layout,
+  radius,
+  spacing,
+  Touchable,
+} from '@/kit';
 import { PhotoImage } from '../photos/PhotoImage';
 
 type DocumentRowProps = {
@@ -24,13 +35,12 @@ export function DocumentRow({ icon: Icon, title, subtitle, waiting = 0, pictures
   const { t } = useTexts();
   const { onPress, divider = true, testID } = row;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={title}
       disabled={!onPress}
       onPress={onPress}
       testID={testID}
-      style={({ pressed }) => [styles.row, divider && styles.divider, pressed && styles.pressed]}
+      style={[styles.row, divider && styles.divider]}
     >
       <IconTile background={colors.indigoTint}>
         <Icon size={18} color={colors.accentPurple} strokeWidth={2} />
@@ -39,7 +49,7 @@ export function DocumentRow({ icon: Icon, title, subtitle, waiting = 0, pictures
         <AppText variant="bodyStrong">{title}</AppText>
         <AppText variant="caption">{subtitle}</AppText>
         {waiting > 0 ? (
-          <View style={styles.waiting} testID={`${testID}-queued`}>
+          <View style={layout.rowXs} testID={`${testID}-queued`}>
             <Clock size={12} color={colors.warning} strokeWidth={2} />
             <AppText variant="caption" color={colors.warning}>
               {t('loads.row.waitingToSend', { count: waiting })}
@@ -51,16 +61,14 @@ export function DocumentRow({ icon: Icon, title, subtitle, waiting = 0, pictures
         <PhotoImage key={uri} uri={uri} signSize={16} style={[styles.thumbnail, index > 0 && styles.overlapping]} />
       ))}
       {onPress ? <ChevronRight size={16} color={colors.faint2} strokeWidth={2} /> : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
   divider: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.hairline },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 1 },
-  waiting: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   thumbnail: {
     width: 36,
     height: 36,

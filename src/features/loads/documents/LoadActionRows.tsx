@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { query } from '@/core/api/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Camera, FileText, FileUp, HandCoins, Images, Layers, ShieldAlert } from '@/kit';
@@ -34,7 +33,7 @@ export function LoadActionRows({ load }: { load: Load }) {
   const upload = (params: Omit<UploadRouteParams, 'loadUlid'>) =>
     router.push({ pathname: '/upload', params: { loadUlid: ulid, loadNumber, ...params } });
   const showPhotos = (bucket: 'pickup' | 'delivery') =>
-    router.push(`/loads/photos${query({ loadUlid: ulid, loadNumber, bucket })}`);
+    router.push({ pathname: '/loads/photos', params: { loadUlid: ulid, loadNumber, bucket } });
   const addBol = canUpload('bol') ? () => upload({ defaultType: 'bol', lockType: '1' }) : undefined;
 
   return (
@@ -77,7 +76,7 @@ export function LoadActionRows({ load }: { load: Load }) {
         icon={HandCoins}
         title={t('lumper.row')}
         subtitle={t('lumper.rowHint')}
-        onPress={() => router.push(`/lumpers/new${query({ load: ulid })}`)}
+        onPress={() => router.push({ pathname: '/lumpers/new', params: { load: ulid } })}
         testID="row-lumper"
       />
       <DocumentRow
@@ -95,7 +94,10 @@ export function LoadActionRows({ load }: { load: Load }) {
           title={t('ratecon.row')}
           subtitle={t('ratecon.rowHint')}
           onPress={() =>
-            router.push(`/loads/ratecon-check${query({ load: ulid, doc: rateConfirmation.ulid, loadNumber })}`)
+            router.push({
+              pathname: '/loads/ratecon-check',
+              params: { load: ulid, doc: rateConfirmation.ulid, loadNumber },
+            })
           }
           divider={false}
           testID="row-ratecon-check"

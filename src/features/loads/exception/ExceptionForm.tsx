@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Camera, ChoiceChips, colors, spacing, TextField } from '@/kit';
+import { AppText, Button, Camera, ChoiceChips, colors, layout, spacing, TextField } from '@/kit';
 import { normalizeCode } from '../stops/normalizeCode';
 import { EXCEPTION_KINDS, type ExceptionEntries, isAboutSeal } from './exceptionReport';
 
@@ -11,12 +11,12 @@ const LONGEST_NOTE = 1000;
 type ExceptionFormProps = { initial: ExceptionEntries; onSend: (entries: ExceptionEntries) => void };
 
 /** Everything is optional: what the driver has no time to write, the photos show. */
-export function ExceptionForm({ onSend, ...given }: ExceptionFormProps) {
+export function ExceptionForm({ initial, onSend }: ExceptionFormProps) {
   const { t } = useTexts();
-  const [initial] = useState(given.initial);
+  const [untouched] = useState(initial);
   const [entries, setEntries] = useState(initial);
   const isSent = useRef(false);
-  useUnsavedWork(entries !== initial);
+  useUnsavedWork(entries !== untouched);
 
   const set = (changes: Partial<ExceptionEntries>) => setEntries((current) => ({ ...current, ...changes }));
   const code = (name: 'expectedSeal' | 'foundSeal' | 'trailer') => ({
@@ -35,7 +35,7 @@ export function ExceptionForm({ onSend, ...given }: ExceptionFormProps) {
   return (
     <>
       <AppText color={colors.muted}>{t('exception.hint')}</AppText>
-      <View style={styles.block}>
+      <View style={layout.stackSm}>
         <AppText variant="label">{t('exception.what')}</AppText>
         <ChoiceChips
           options={EXCEPTION_KINDS.map((value) => ({ value, label: t(`exception.kind.${value}`) }))}
@@ -48,8 +48,8 @@ export function ExceptionForm({ onSend, ...given }: ExceptionFormProps) {
       </View>
       {isAboutSeal(entries.kind) ? (
         <View style={styles.seals}>
-          <TextField label={t('exception.expectedSeal')} containerStyle={styles.seal} {...code('expectedSeal')} />
-          <TextField label={t('exception.foundSeal')} containerStyle={styles.seal} {...code('foundSeal')} />
+          <TextField label={t('exception.expectedSeal')} containerStyle={layout.fill} {...code('expectedSeal')} />
+          <TextField label={t('exception.foundSeal')} containerStyle={layout.fill} {...code('foundSeal')} />
         </View>
       ) : null}
       <TextField label={t('exception.trailer')} {...code('trailer')} />
@@ -73,8 +73,6 @@ export function ExceptionForm({ onSend, ...given }: ExceptionFormProps) {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: spacing.sm },
   seals: { flexDirection: 'row', gap: spacing.md },
-  seal: { flex: 1 },
   note: { minHeight: 110, textAlignVertical: 'top' },
 });

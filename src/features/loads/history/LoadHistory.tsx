@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/screen/List';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
+import { useToday } from '@/core/screen/useToday';
 import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, spacing, Truck, tabBarClearance } from '@/kit';
 import { GroupCard, groupKey } from '../cards/GroupCard';
@@ -16,7 +17,6 @@ import { LoadsSummary } from './LoadsSummary';
 import { PeriodSwitcher } from './PeriodSwitcher';
 import { periodLabel } from './periodLabel';
 import { readStoredPeriod, storePeriod } from './storedPeriod';
-import { useToday } from './useToday';
 
 /** The driver's finished loads, one period at a time, under what the period came to. */
 export function LoadHistory() {

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Check, colors, spacing } from '@/kit';
+import { AppText, BottomSheet, Check, colors, layout, spacing, Touchable } from '@/kit';
 import { HISTORY_PERIODS, type HistoryPeriod } from './periods';
 
 type PeriodSheetProps = {
@@ -20,23 +20,23 @@ export function PeriodSheet({ visible, period, onChoose, onClose }: PeriodSheetP
       {HISTORY_PERIODS.map((option) => {
         const isChosen = option === period;
         return (
-          <Pressable
+          <Touchable
             key={option}
             role="radio"
             aria-checked={isChosen}
             onPress={() => onChoose(option)}
             testID={`period-${option}`}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            style={styles.row}
           >
             <AppText
               variant={isChosen ? 'cardTitle' : 'body'}
               color={isChosen ? colors.accentPurple : undefined}
-              style={styles.label}
+              style={layout.fill}
             >
               {t(`loads.period.options.${option}`)}
             </AppText>
             {isChosen ? <Check size={18} color={colors.accentPurple} strokeWidth={2.5} /> : null}
-          </Pressable>
+          </Touchable>
         );
       })}
     </BottomSheet>
@@ -46,6 +46,4 @@ export function PeriodSheet({ visible, period, onChoose, onClose }: PeriodSheetP
 const styles = StyleSheet.create({
   title: { marginBottom: spacing.sm },
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  pressed: { opacity: 0.6 },
-  label: { flex: 1 },
 });

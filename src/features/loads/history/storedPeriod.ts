@@ -1,4 +1,4 @@
-import { keepText } from '@/platform/storage/keepText';
+import { keepText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { type HistoryPeriod, isHistoryPeriod } from './periods';
 

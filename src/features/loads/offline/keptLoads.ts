@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { getActiveCompanyIdSync } from '@/core/api/credentials';
 import { createListeners } from '@/platform/listeners';
-import { keepText } from '@/platform/storage/keepText';
+import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { inDrivingOrder, loadRoute } from '../places';
 import type { Load, Trip, TripLeg } from '../records';
@@ -12,31 +12,19 @@ const MOST = 10;
 
 type Kept = { company: string | null; loads: Load[] };
 
-const NOTHING: Kept = { company: null, loads: [] };
+const NONE: Load[] = [];
 const changes = createListeners();
-let lastRead = { text: '', kept: NOTHING };
-
-function readKept(): Kept {
-  const text = kv.get(KEY) ?? '';
-  if (text !== lastRead.text) lastRead = { text, kept: parse(text) };
-  return lastRead.kept;
-}
-
-function parse(text: string): Kept {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return NOTHING;
-  }
-}
+let lastRead: { text: string | null; kept: Kept | null } = { text: null, kept: null };
 
 /**
  * The loads that were opened last, as the server last gave them: a phone that is started again without signal still
  * has them. The same array until one of them changes.
  */
 export function keptLoads(): Load[] {
-  const { company, loads } = readKept();
-  return company === getActiveCompanyIdSync() ? loads : NOTHING.loads;
+  const text = kv.get(KEY);
+  if (text !== lastRead.text) lastRead = { text, kept: readKept(KEY) };
+  const { kept } = lastRead;
+  return kept?.company === getActiveCompanyIdSync() ? kept.loads : NONE;
 }
 
 /** The same loads, drawn again whoever changes them. */
@@ -77,14 +65,13 @@ function legOf(trip: Trip, leg: TripLeg): Load {
 
 const without = (ulid: string) => keptLoads().filter((load) => load.ulid !== ulid);
 
-function keep(loads: Load[]): void {
-  const kept: Kept = { company: getActiveCompanyIdSync(), loads: loads.slice(0, MOST) };
-  keepText(KEY, JSON.stringify(kept));
+function keepLoads(loads: Load[]): void {
+  keep(KEY, { company: getActiveCompanyIdSync(), loads: loads.slice(0, MOST) } satisfies Kept);
   changes.notify();
 }
 
-export const keepLoad = (load: Load): void => keep([load, ...without(load.ulid)]);
-export const forgetLoad = (ulid: string): void => keep(without(ulid));
+export const keepLoad = (load: Load): void => keepLoads([load, ...without(load.ulid)]);
+export const forgetLoad = (ulid: string): void => keepLoads(without(ulid));
 
 export function forgetLoads(): void {
   kv.remove(KEY);

@@ -1,4 +1,4 @@
-import { keepText } from '@/platform/storage/keepText';
+import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import type { Load } from '../records';
 import { pickActiveLoads } from '../selectLoads';
@@ -13,25 +13,16 @@ type LastList = { active: string[]; ended: string[] };
 export function noteList(loads: readonly Load[]): void {
   const active = pickActiveLoads(loads).map(({ ulid }) => ulid);
   const opened = asRows(keptLoads()).map(({ ulid }) => ulid);
-  const list: LastList = { active, ended: opened.filter((ulid) => !active.includes(ulid)) };
-  keepText(KEY, JSON.stringify(list));
+  keep(KEY, { active, ended: opened.filter((ulid) => !active.includes(ulid)) } satisfies LastList);
 }
 
 /** The opened loads in the order of the last list, without those that it knew to be over. Newer ones come last. */
 export function asLastListed(opened: readonly Load[]): Load[] {
-  const { active, ended } = readList();
+  const { active, ended } = readKept<LastList>(KEY) ?? { active: [], ended: [] };
   return [
     ...active.flatMap((listed) => opened.filter(({ ulid }) => ulid === listed)),
     ...opened.filter(({ ulid }) => !active.includes(ulid) && !ended.includes(ulid)),
   ];
-}
-
-function readList(): LastList {
-  try {
-    return JSON.parse(kv.get(KEY) ?? '');
-  } catch {
-    return { active: [], ended: [] };
-  }
 }
 
 export const forgetList = (): void => kv.remove(KEY);

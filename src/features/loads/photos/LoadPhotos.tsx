@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ContentSheet, colors, EmptyState, ImagePlus, spacing } from '@/kit';
+import { AppText, Button, Card, ContentSheet, colors, EmptyState, ImagePlus, layout, spacing } from '@/kit';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 import { useLoad } from '../queries';
 import { PhotoGrid } from './PhotoGrid';
@@ -69,8 +69,8 @@ function Failure({ isEmpty, onRetry }: { isEmpty: boolean; onRetry: () => unknow
     );
   }
   return (
-    <View style={styles.failure}>
-      <AppText variant="caption" style={styles.fill}>
+    <View style={layout.row}>
+      <AppText variant="caption" style={layout.fill}>
         {title}
       </AppText>
       <Button variant="secondary" fullWidth={false} label={t('common.retry')} onPress={onRetry} />
@@ -80,7 +80,5 @@ function Failure({ isEmpty, onRetry }: { isEmpty: boolean; onRetry: () => unknow
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: spacing.lg },
-  failure: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  fill: { flex: 1 },
   footer: { paddingHorizontal: spacing.screen, paddingTop: spacing.md, backgroundColor: colors.bgAlt },
 });

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Clock, colors, radius, spacing } from '@/kit';
+import { Clock, colors, radius, spacing, Touchable } from '@/kit';
 import { PhotoImage } from './PhotoImage';
 import type { PhotoTile } from './photoTiles';
 
@@ -16,20 +16,14 @@ export function PhotoGrid({ tiles, onOpen }: PhotoGridProps) {
   return (
     <View style={styles.grid} testID="photo-grid">
       {tiles.map(({ key, uri, queued }, index) => (
-        <Pressable
-          key={key}
-          role="button"
-          aria-label={t('documents.previewPage', { n: index + 1 })}
-          onPress={() => onOpen(index)}
-          style={({ pressed }) => pressed && styles.pressed}
-        >
+        <Touchable key={key} aria-label={t('documents.previewPage', { n: index + 1 })} onPress={() => onOpen(index)}>
           <PhotoImage uri={uri} style={[styles.tile, { width: side, height: side }]} />
           {queued ? (
             <View style={styles.waiting} testID="photo-waiting">
               <Clock size={14} color={colors.onDark} strokeWidth={2.4} />
             </View>
           ) : null}
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );
@@ -37,7 +31,6 @@ export function PhotoGrid({ tiles, onOpen }: PhotoGridProps) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
-  pressed: { opacity: 0.7 },
   tile: { borderRadius: radius.cardSm, backgroundColor: colors.chipBg },
   waiting: {
     position: 'absolute',

@@ -11,6 +11,7 @@ import {
   colors,
   IconButton,
   type LucideIcon,
+  layout,
   ModalWindow,
   radius,
   spacing,
@@ -70,7 +71,7 @@ function ShownPhoto({ tile, position, total, onMove }: ShownPhotoProps) {
   return (
     <>
       <View style={styles.stage}>
-        <PhotoImage uri={tile.uri} fit="contain" onError={() => setIsPicture(false)} style={styles.photo} />
+        <PhotoImage uri={tile.uri} fit="contain" onError={() => setIsPicture(false)} style={layout.fill} />
         {isPicture || tile.queued ? null : (
           <Button
             variant="secondary"
@@ -109,7 +110,6 @@ const styles = StyleSheet.create({
   overlay: { flex: 1, gap: spacing.md, backgroundColor: '#070b17' },
   close: { alignSelf: 'flex-end', marginRight: spacing.md },
   stage: { flex: 1, justifyContent: 'center' },
-  photo: { flex: 1 },
   openFile: { position: 'absolute', alignSelf: 'center', top: '58%' },
   previous: { position: 'absolute', left: spacing.sm },
   next: { position: 'absolute', right: spacing.sm },

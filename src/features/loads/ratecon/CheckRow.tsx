@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, ChevronRight, colors, formatCents, formatDate, spacing } from '@/kit';
+import { AppText, Badge, Card, ChevronRight, colors, dotted, formatCents, formatDate, layout, Touchable } from '@/kit';
 import type { PersonalCheck } from './records';
 import { RISK_LOOKS, riskOf } from './risk';
 
@@ -12,27 +12,19 @@ export function CheckRow({ check, onPress }: CheckRowProps) {
   const risk = riskOf(level);
   const rate = typeof rate_cents === 'number' && formatCents(rate_cents, 'USD', language);
   return (
-    <Pressable role="button" onPress={onPress} testID={`check-${check.ulid}`}>
-      {({ pressed }) => (
-        <Card style={[styles.row, pressed && styles.pressed]}>
-          <View style={styles.texts}>
-            <AppText variant="bodyStrong" numberOfLines={1}>
-              {broker || name}
-            </AppText>
-            <AppText variant="caption">
-              {[load_number, rate, created_at && formatDate(created_at, language)].filter(Boolean).join(' · ')}
-            </AppText>
-          </View>
-          {level ? <Badge tone={RISK_LOOKS[risk].tone}>{t(`ratecon.badge.${risk}`)}</Badge> : null}
-          <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
-        </Card>
-      )}
-    </Pressable>
+    <Touchable onPress={onPress} testID={`check-${check.ulid}`}>
+      <Card style={layout.row}>
+        <View style={layout.texts}>
+          <AppText variant="bodyStrong" numberOfLines={1}>
+            {broker || name}
+          </AppText>
+          <AppText variant="caption">
+            {dotted(load_number, rate, created_at && formatDate(created_at, language))}
+          </AppText>
+        </View>
+        {level ? <Badge tone={RISK_LOOKS[risk].tone}>{t(`ratecon.badge.${risk}`)}</Badge> : null}
+        <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
+      </Card>
+    </Touchable>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  pressed: { opacity: 0.6 },
-  texts: { flex: 1, gap: 2 },
-});

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, spacing, useBusy } from '@/kit';
+import { AppText, Button, Card, layout, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { CheckState } from './CheckState';
 import { useLoadCheck } from './queries';
@@ -21,7 +21,7 @@ export function LoadCheck({ load, document }: LoadCheckProps) {
   if (checked === undefined) return <CheckState isFetching={isFetching} onRetry={refetch} />;
   if (!checked) {
     return (
-      <Card style={{ gap: spacing.md }}>
+      <Card style={layout.stack}>
         <AppText variant="h3">{t('ratecon.introTitle')}</AppText>
         <AppText>{t('ratecon.loadIntro')}</AppText>
         <Button label={t('ratecon.check')} onPress={run} loading={isBusy} />

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, spacing, useOneAtATime } from '@/kit';
+import { AppText, Button, Card, layout, useOneAtATime } from '@/kit';
 import type { PreparedFile } from '@/media/prepare';
 import { showDialog } from '@/platform/ui/dialogs';
 import { fromFiles, fromScan } from './files';
@@ -21,7 +21,7 @@ export function NewCheck({ quota }: { quota: RateConChecksPage['quota'] }) {
     try {
       const file = await produce();
       const check = file && (await checkFile(client, file));
-      if (check) router.push(`/ratecon/${encodeURIComponent(check.ulid)}`);
+      if (check) router.push({ pathname: '/ratecon/[id]', params: { id: check.ulid } });
     } catch {
       showDialog({ title: t('ratecon.uploadFailed') });
     }
@@ -29,7 +29,7 @@ export function NewCheck({ quota }: { quota: RateConChecksPage['quota'] }) {
   });
 
   return (
-    <Card style={{ gap: spacing.md }}>
+    <Card style={layout.stack}>
       <AppText variant="h3">{t('ratecon.introTitle')}</AppText>
       <AppText>{t('ratecon.intro')}</AppText>
       <Button label={t('ratecon.pickFile')} onPress={() => send(fromFiles)} loading={isBusy} testID="ratecon-pick" />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, formatCents, radius, spacing } from '@/kit';
+import { AppText, Card, colors, formatCents, layout, radius, spacing } from '@/kit';
 import { Fact } from './Fact';
 import { factsOf } from './facts';
 import { findingText, gravestFirst } from './findings';
@@ -33,7 +33,7 @@ export function RateConReport({ report, aiStatus, rateCents }: RateConReportProp
         </Card>
       ) : null}
       {findings.length > 0 ? (
-        <Card style={styles.rows} testID="ratecon-findings">
+        <Card style={layout.stack} testID="ratecon-findings">
           {findings.map((finding) => (
             <View key={JSON.stringify(finding)} style={styles.finding}>
               <View style={[styles.dot, { backgroundColor: DOTS[finding.severity] ?? colors.hairline3 }]} />
@@ -42,7 +42,7 @@ export function RateConReport({ report, aiStatus, rateCents }: RateConReportProp
           ))}
         </Card>
       ) : null}
-      <Card style={styles.rows} testID="ratecon-facts">
+      <Card style={layout.stack} testID="ratecon-facts">
         {factsOf(report, t, language).map((fact) => (
           <Fact key={fact.label} {...fact} />
         ))}
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
   verdict: { flexDirection: 'row', gap: spacing.md, padding: spacing.screen, borderRadius: radius.card },
   text: { flex: 1, gap: spacing.xs },
   rate: { gap: 2 },
-  rows: { gap: spacing.md },
   finding: { flexDirection: 'row', gap: spacing.md },
   dot: { width: 10, height: 10, marginTop: 4, borderRadius: 5 },
 });

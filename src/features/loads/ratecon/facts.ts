@@ -1,5 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
-import { formatDate, formatDateTimeWithTz } from '@/kit';
+import { dotted, formatDate, formatDateTimeWithTz } from '@/kit';
 import type { RateConCheckReport, RateConDigitalSignature, RateConPageSignature } from './records';
 
 export type ReportFact = { label: string; value: string; note?: string };
@@ -12,16 +12,13 @@ export function factsOf({ facts, document }: RateConCheckReport, t: Translate, l
     rows.push({ label: t(`ratecon.fact.${name}`), value, ...(note && { note }) });
 
   if (facts.kind === 'pdf') {
-    const programs = new Set([facts.creator, facts.producer].filter(Boolean));
-    add('created', time(facts.created_at), [...programs].join(' · '));
+    add('created', time(facts.created_at), dotted(...new Set([facts.creator, facts.producer])));
     add('modified', time(facts.modified_at), t('ratecon.fact.saves', { count: facts.saves ?? 1 }));
   }
   const lines = (texts: string[]) => texts.join('\n');
   if (facts.signatures?.length) {
     const line = ({ signer, name, signed_at, valid }: RateConDigitalSignature) =>
-      [signer || name || t('ratecon.sig.unknownSigner'), time(signed_at), t(`ratecon.sig.${stateOf(valid)}`)].join(
-        ' · ',
-      );
+      dotted(signer || name || t('ratecon.sig.unknownSigner'), time(signed_at), t(`ratecon.sig.${stateOf(valid)}`));
     add('digitalSignatures', lines(facts.signatures.map(line)));
   }
   if (!document) return rows;

@@ -1,5 +1,16 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { AppText, CheckCircle2, ChevronRight, Circle, colors, type LucideIcon, spacing, useLineLimit } from '@/kit';
+import { StyleSheet } from 'react-native';
+import {
+  AppText,
+  CheckCircle2,
+  ChevronRight,
+  Circle,
+  colors,
+  type LucideIcon,
+  layout,
+  spacing,
+  Touchable,
+  useLineLimit,
+} from '@/kit';
 
 type ChecklistStepProps = {
   icon: LucideIcon;
@@ -13,13 +24,7 @@ type ChecklistStepProps = {
 export function ChecklistStep({ icon: Icon, label, value, isDone, onPress, testID }: ChecklistStepProps) {
   const lines = useLineLimit();
   return (
-    <Pressable
-      role="button"
-      aria-label={`${label}: ${value}`}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => [styles.step, pressed && styles.pressed]}
-    >
+    <Touchable aria-label={`${label}: ${value}`} onPress={onPress} testID={testID} style={styles.step}>
       <DoneMark isDone={isDone} />
       <Icon size={16} color={colors.muted3} strokeWidth={2} />
       <AppText variant="label">{label}</AppText>
@@ -28,12 +33,12 @@ export function ChecklistStep({ icon: Icon, label, value, isDone, onPress, testI
         color={isDone ? colors.ink : colors.accentPurple}
         align="right"
         numberOfLines={lines}
-        style={styles.value}
+        style={layout.fill}
       >
         {value}
       </AppText>
       <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -54,6 +59,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.hairline3,
   },
-  pressed: { opacity: 0.6 },
-  value: { flex: 1 },
 });

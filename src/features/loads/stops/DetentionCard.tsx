@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -8,10 +8,12 @@ import {
   colors,
   formatCents,
   formatDateTimeWithTz,
+  layout,
   parseDate,
   radius,
   spacing,
   Timer,
+  Touchable,
   TouchMargin,
 } from '@/kit';
 import { shareText } from '@/platform/sharing/share';
@@ -61,7 +63,7 @@ export function DetentionCard({ refreshUlid, testID, ...claim }: DetentionCardPr
   return (
     <View accessibilityRole="summary" style={[styles.card, isOver && styles.over]} testID={testID}>
       <Timer size={18} color={isOver ? colors.warning : colors.accentPurple} strokeWidth={2} />
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong" testID={`${testID}-${running ? 'elapsed' : 'total'}`}>
           {title}
         </AppText>
@@ -93,19 +95,13 @@ function useClock(running: boolean, refreshUlid: string): number {
 function ClaimButton({ onPress, testID }: { onPress: () => void; testID: string }) {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      aria-label={t('detention.shareClaim')}
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => [styles.claim, pressed && styles.pressed]}
-    >
+    <Touchable aria-label={t('detention.shareClaim')} onPress={onPress} testID={testID} style={styles.claim}>
       <Copy size={14} color={colors.accentPurple} strokeWidth={2} />
       <AppText variant="label" color={colors.accentPurple}>
         {t('detention.shareClaim')}
       </AppText>
       <TouchMargin x={8} y={8} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -118,7 +114,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.indigoTint,
   },
   over: { backgroundColor: colors.warningBg },
-  texts: { flex: 1, gap: 2 },
   claim: {
     minHeight: 32,
     flexDirection: 'row',
@@ -127,5 +122,4 @@ const styles = StyleSheet.create({
     gap: 6,
     marginTop: spacing.xs,
   },
-  pressed: { opacity: 0.6 },
 });

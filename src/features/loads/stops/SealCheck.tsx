@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Check, colors, Lock, radius, spacing } from '@/kit';
+import { AppText, Check, colors, Lock, layout, radius, spacing, Touchable } from '@/kit';
 
 type SealCheckProps = {
   /** The seal that was put on at an earlier stop. */
@@ -16,13 +16,13 @@ export function SealCheck({ expected, recorded, onMatch, onMismatch, sequence }:
   const { t } = useTexts();
   return (
     <View style={styles.row} testID={`checklist-seal-check-${sequence}`}>
-      <View style={styles.question}>
+      <View style={layout.rowSm}>
         {recorded ? (
           <Check size={18} color={colors.success} strokeWidth={2.4} />
         ) : (
           <Lock size={18} color={colors.muted3} strokeWidth={2} />
         )}
-        <AppText variant="label" style={styles.fill}>
+        <AppText variant="label" style={layout.fill}>
           {t('checklist.checkSeal', { seal: expected })}
         </AppText>
       </View>
@@ -56,16 +56,11 @@ type AnswerProps = { label: string; color: string; background: string; onPress: 
 
 function Answer({ label, color, background, onPress, testID }: AnswerProps) {
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => [styles.answer, { backgroundColor: background }, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} testID={testID} style={[styles.answer, { backgroundColor: background }]}>
       <AppText variant="label" color={color}>
         {label}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -76,9 +71,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.hairline3,
   },
-  question: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  fill: { flex: 1 },
   answers: { flexDirection: 'row', gap: spacing.sm },
   answer: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.button },
-  pressed: { opacity: 0.6 },
 });

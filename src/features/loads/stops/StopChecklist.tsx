@@ -1,9 +1,20 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { query } from '@/core/api/address';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { type Translate, useTexts } from '@/i18n/i18n';
-import { AppText, Camera, Container, colors, FileText, Lock, radius, spacing, TriangleAlert } from '@/kit';
+import {
+  AppText,
+  Camera,
+  Container,
+  colors,
+  dotted,
+  FileText,
+  Lock,
+  radius,
+  spacing,
+  Touchable,
+  TriangleAlert,
+} from '@/kit';
 import type { StopChecklistPatch } from '@/outbox/payloads';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 import type { UploadRouteParams } from '@/uploader/routeParams';
@@ -43,16 +54,17 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
     });
   const report = (kind?: 'seal_mismatch') => {
     const target = targetOf(row.leg?.ulid ?? load.ulid);
-    router.push(
-      `/loads/exception${query({
+    router.push({
+      pathname: '/loads/exception',
+      params: {
         load: target?.loadUlid,
         number: target?.loadNumber ?? '',
         stop: target?.stopSequence,
         kind,
         expected: expectedSeal,
         trailer: trailer_number || null,
-      })}`,
-    );
+      },
+    });
   };
   const photoValue = (isDone: boolean, belongs: Belongs) => {
     if (isDone) return t('checklist.saved');
@@ -135,28 +147,22 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
 
 function trailerText({ trailer_action, trailer_number }: LoadStop, t: Translate): string {
   const action = trailer_action && trailerActionLabel(trailer_action, t);
-  return [action, trailer_number].filter(Boolean).join(' · ') || t('checklist.tapToSet');
+  return dotted(action, trailer_number) || t('checklist.tapToSet');
 }
 
 function ProblemLink({ onPress, testID }: { onPress: () => void; testID: string }) {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      testID={testID}
-      style={({ pressed }) => [styles.problem, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} testID={testID} style={styles.problem}>
       <TriangleAlert size={16} color={colors.danger} strokeWidth={2} />
       <AppText variant="label" color={colors.danger}>
         {t('checklist.reportProblem')}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   box: { paddingHorizontal: spacing.md, borderRadius: radius.cardSm, backgroundColor: colors.bgAlt },
   problem: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  pressed: { opacity: 0.6 },
 });

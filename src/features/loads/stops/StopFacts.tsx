@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type Translate, useTexts } from '@/i18n/i18n';
-import { AppText, Calendar, colors, formatDateTimeWithTz, Truck } from '@/kit';
+import { AppText, Calendar, colors, dotted, formatDateTimeWithTz, Truck } from '@/kit';
 import { trailerActionLabel } from '../labels';
 import type { LoadStop } from '../records';
 import type { TimelineStop } from './timelineStops';
@@ -51,7 +51,7 @@ export function StopFacts({ row }: { row: TimelineStop }) {
 function recordedText({ trailer_action, trailer_number, seal_number }: LoadStop, t: Translate): string {
   if (!trailer_action && !seal_number) return '';
   const action = trailer_action && trailerActionLabel(trailer_action, t);
-  return [action, trailer_number, seal_number && `${t('checklist.seal')} ${seal_number}`].filter(Boolean).join(' · ');
+  return dotted(action, trailer_number, seal_number && `${t('checklist.seal')} ${seal_number}`);
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Check, CopyableAddress, colors, radius, spacing } from '@/kit';
+import { AppText, Badge, Check, CopyableAddress, colors, joined, layout, radius, spacing } from '@/kit';
 import { stopTypeLabel } from '../labels';
 import type { Load } from '../records';
 import { ReviewPill } from './ReviewPill';
@@ -24,8 +24,8 @@ export function StopRow({ load, row, before, isLast }: StopRowProps) {
       <View style={[styles.content, isLast && styles.last]}>
         <Head state={state} type={type} sequence={sequence} />
         {name ? (
-          <View style={styles.name}>
-            <AppText variant="cardTitle" numberOfLines={2} style={styles.fill}>
+          <View style={layout.rowSm}>
+            <AppText variant="cardTitle" numberOfLines={2} style={layout.fill}>
               {name}
             </AppText>
             <ReviewPill name={name} where={address} testID={`stop-review-${sequence}`} />
@@ -33,7 +33,7 @@ export function StopRow({ load, row, before, isLast }: StopRowProps) {
         ) : null}
         <CopyableAddress
           lines={[address]}
-          copyText={[name, address].filter(Boolean).join('\n')}
+          copyText={joined([name, address], '\n')}
           containerStyle={styles.address}
           testID={`stop-address-${sequence}`}
         />
@@ -61,8 +61,8 @@ function Head({ state, type, sequence }: Pick<TimelineStop, 'state' | 'type' | '
   const { t } = useTexts();
   const label = type === 'drop_hook' ? t('loads.trip.dropHook') : stopTypeLabel(type, t);
   return (
-    <View style={styles.head}>
-      <AppText variant="caption" style={styles.fill}>
+    <View style={layout.rowSm}>
+      <AppText variant="caption" style={layout.fill}>
         {`${label} · ${t('loads.stop.stop')} #${sequence}`}
       </AppText>
       {state === 'done' ? <Badge tone="success">{t('loads.detail.completed')}</Badge> : null}
@@ -87,7 +87,4 @@ const styles = StyleSheet.create({
   // Its touch area fills the gaps around it.
   address: { marginVertical: -spacing.sm },
   last: { paddingBottom: 0 },
-  fill: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  name: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
 });

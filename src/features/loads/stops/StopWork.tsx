@@ -1,7 +1,7 @@
 import { useRouter } from '@/core/screen/useRouter';
 import { FacilityNotes } from '@/features/community/facilities/tips/FacilityNotes';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Later } from '@/kit';
+import { Button, joined, Later } from '@/kit';
 import type { Load } from '../records';
 import { DetentionCard } from './DetentionCard';
 import { StopChecklist } from './StopChecklist';
@@ -20,7 +20,7 @@ export function StopWork({ load, row }: { load: Load; row: TimelineStop }) {
         <DetentionCard
           detention={detention}
           loadNumbers={loadNumbers.length > 0 ? loadNumbers : [load.load_number ?? '']}
-          place={[location_name, address].filter(Boolean).join(', ')}
+          place={joined([location_name, address], ', ')}
           scheduledAt={stop.scheduled_at ?? null}
           arrivedAt={stop.arrived_at ?? null}
           departedAt={stop.departed_at ?? null}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Card, Skeleton, spacing } from '@/kit';
+import { Card, layout, Skeleton, spacing } from '@/kit';
 
 export const ListingCardSkeleton = () => (
   <Card elevation="list" padded={false} style={styles.card}>
@@ -13,7 +13,7 @@ export const ListingCardSkeleton = () => (
 );
 
 export const CardSkeletons = ({ count }: { count: number }) => (
-  <View style={styles.column}>
+  <View style={layout.stack}>
     {[...Array(count).keys()].map((place) => (
       <ListingCardSkeleton key={place} />
     ))}
@@ -21,7 +21,6 @@ export const CardSkeletons = ({ count }: { count: number }) => (
 );
 
 const styles = StyleSheet.create({
-  column: { gap: spacing.md },
   card: { overflow: 'hidden' },
   lines: { padding: spacing.md, gap: spacing.sm },
 });

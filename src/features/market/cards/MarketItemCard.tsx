@@ -2,8 +2,7 @@ import { isJobRow } from '../labels';
 import type { MarketItem } from '../records';
 import { type CardLayout, type CardProps, cardTypeOf } from './cardRules';
 import { EquipmentGridCard, PartsListingCard, ServiceGridCard } from './gridCards';
-import { JobListingCard } from './JobListingCard';
-import { EquipmentListCard, ServiceListingCard } from './listCards';
+import { EquipmentListCard, JobListingCard, ServiceListingCard } from './listCards';
 
 type MarketItemCardProps = CardProps & { item: MarketItem; layout?: CardLayout | undefined };
 

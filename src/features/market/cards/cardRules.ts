@@ -1,6 +1,6 @@
 import type { Translate } from '@/i18n/i18n';
-import { dotted } from '@/kit';
-import { bodyTypeLabel, conditionLabel, isJobRow, joined, mileageLabel } from '../labels';
+import { dotted, joined } from '@/kit';
+import { bodyTypeLabel, conditionLabel, isJobRow, mileageLabel } from '../labels';
 import type { ListingSummary, MarketItem, PromotionTier } from '../records';
 
 export type CardLayout = 'list' | 'grid';
@@ -15,7 +15,7 @@ export type CardProps = {
 
 export type ListingCardProps = CardProps & { listing: ListingSummary };
 
-export const PARTS_CATEGORY_GROUPS = ['parts', 'electronics', 'tools-supplies', 'merch'];
+const PARTS_CATEGORY_GROUPS = ['parts', 'electronics', 'tools-supplies', 'merch'];
 
 export function cardTypeOf(item: MarketItem): 'job' | 'service' | 'parts' | 'equipment' {
   if (isJobRow(item)) return 'job';

@@ -1,14 +1,24 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Avatar, formatCents, radius, spacing, useLineLimit } from '@/kit';
-import { listingLocation } from '../labels';
+import { AppText, Avatar, colors, formatCents, layout, radius, spacing, useLineLimit } from '@/kit';
+import { jobPayLabel, listingLocation } from '../labels';
+import type { JobRow } from '../records';
 import { PromotionBadge } from './badges';
-import { cardTypeOf, equipmentSubtitle, type ListingCardProps, partsSubtitle, promotionOf } from './cardRules';
+import {
+  type CardProps,
+  cardTypeOf,
+  equipmentSubtitle,
+  type ListingCardProps,
+  partsSubtitle,
+  promotionOf,
+} from './cardRules';
 import { ListingPrice } from './ListingPrice';
-import { MarketPicture, Photo, VideoMark } from './photos';
+import { FittedPhoto, MarketPicture, Photo, VideoMark } from './photos';
 import {
   CardChip,
   ChipRow,
+  Chips,
   Ends,
   FavoriteButton,
   Location,
@@ -49,17 +59,9 @@ export function EquipmentListCard({ listing, onPress, favorited, onToggleFavorit
 export function ServiceListingCard({ listing, onPress, onAction, favorited, onToggleFavorite }: ListingCardProps) {
   const { t, language } = useTexts();
   const { cover_url, seller_name, title, price_cents } = listing;
-  const chips = (
-    <ChipRow>
-      <CardChip text={listingLocation(listing) ?? t('market.cards.nationwide')} />
-      {price_cents == null ? null : (
-        <CardChip text={t('market.cards.from', { price: formatCents(price_cents, 'USD', language) })} isGood />
-      )}
-    </ChipRow>
-  );
   return (
     <Surface onPress={onPress} style={styles.service}>
-      <View style={styles.head}>
+      <View style={layout.pair}>
         {cover_url ? (
           <MarketPicture uri={cover_url} style={styles.logo} />
         ) : (
@@ -72,11 +74,79 @@ export function ServiceListingCard({ listing, onPress, onAction, favorited, onTo
         </View>
         <FavoriteButton favorited={favorited} onToggle={onToggleFavorite} />
       </View>
-      <Note text={listing.excerpt} lines={2} />
-      <Ends left={chips} right={onAction && <SmallButton label={t('market.cards.contact')} onPress={onAction} />} />
+      <Foot excerpt={listing.excerpt} action={t('market.cards.contact')} onAction={onAction}>
+        <ChipRow>
+          <CardChip text={listingLocation(listing) ?? t('market.cards.nationwide')} />
+          {price_cents == null ? null : (
+            <CardChip text={t('market.cards.from', { price: formatCents(price_cents, 'USD', language) })} isGood />
+          )}
+        </ChipRow>
+      </Foot>
     </Surface>
   );
 }
+
+export function JobListingCard({ row, onPress, onAction, favorited, onToggleFavorite }: CardProps & { row: JobRow }) {
+  const { t, language } = useTexts();
+  const tier = promotionOf(row);
+  const pay = jobPayLabel(row, t, language);
+  const { cover_url: cover, company_logo_url: logo, min_experience_years: years } = row;
+  // A promoted job's cover is its banner, and shows once.
+  const thumbnail = logo || (tier ? null : cover);
+  const terms = [row.employment_type, row.home_time, years ? t('market.cards.experience', { count: years }) : null];
+  return (
+    <Surface onPress={onPress} style={tier && styles.promoted}>
+      {tier && cover ? <FittedPhoto uri={cover} style={styles.banner} /> : null}
+      <View style={styles.job}>
+        <Ends
+          left={<PromotionBadge tier={tier} />}
+          right={
+            <View style={layout.row}>
+              <Published at={row.published_at} />
+              <FavoriteButton favorited={favorited} onToggle={onToggleFavorite} />
+            </View>
+          }
+        />
+        <Ends
+          left={
+            <View style={layout.stackXs}>
+              <Title text={row.title} />
+              <SellerLine name={row.company_name} verified={row.seller_verified} />
+            </View>
+          }
+          right={
+            thumbnail ? (
+              <MarketPicture uri={thumbnail} fit={logo ? 'contain' : 'cover'} style={styles.thumbnail} />
+            ) : null
+          }
+        />
+        {pay ? (
+          <AppText variant="h3" color={colors.accentPurple} numberOfLines={1}>
+            {pay}
+          </AppText>
+        ) : null}
+        <Chips texts={terms.flatMap((term) => term || [])} />
+        <Foot excerpt={row.excerpt} action={t('jobs.apply')} onAction={onAction}>
+          <Location text={listingLocation(row) ?? row.states?.join(', ')} />
+        </Foot>
+      </View>
+    </Surface>
+  );
+}
+
+type FootProps = Pick<CardProps, 'onAction'> & {
+  excerpt: string | null | undefined;
+  /** What the small button says. */
+  action: string;
+  children: ReactNode;
+};
+
+const Foot = ({ excerpt, action, onAction, children }: FootProps) => (
+  <>
+    <Note text={excerpt} lines={2} />
+    <Ends left={children} right={onAction && <SmallButton label={action} onPress={onAction} />} />
+  </>
+);
 
 const styles = StyleSheet.create({
   equipment: { flexDirection: 'row' },
@@ -86,6 +156,9 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: spacing.xs },
   beside: { paddingVertical: 10, paddingHorizontal: spacing.md },
   service: { padding: spacing.md, gap: spacing.sm },
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md },
   logo: { width: 44, height: 44, borderRadius: radius.iconTile },
+  promoted: { borderWidth: 1.5, borderColor: colors.accentPurple },
+  banner: { aspectRatio: 16 / 7 },
+  job: { padding: spacing.md, gap: 6 },
+  thumbnail: { width: 64, height: 48, borderRadius: radius.badge },
 });

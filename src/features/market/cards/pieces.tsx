@@ -1,7 +1,19 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, formatRelativeTime, Heart, MapPin, radius, shadows, spacing, TouchMargin } from '@/kit';
+import {
+  AppText,
+  colors,
+  formatRelativeTime,
+  Heart,
+  layout,
+  MapPin,
+  radius,
+  shadows,
+  spacing,
+  Touchable,
+  TouchMargin,
+} from '@/kit';
 import { VerifiedBadge } from './badges';
 import { ON_PHOTO } from './photos';
 
@@ -10,14 +22,9 @@ type Text = string | null | undefined;
 type SurfaceProps = { onPress: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 export const Surface = ({ onPress, style, children }: SurfaceProps) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    testID="market-card"
-    style={({ pressed }) => [styles.surface, style, pressed && { opacity: 0.92 }]}
-  >
+  <Touchable onPress={onPress} testID="market-card" style={[styles.surface, style]} pressedOpacity={0.92}>
     {children}
-  </Pressable>
+  </Touchable>
 );
 
 type FavoriteButtonProps = { favorited: boolean | undefined; onToggle: (() => void) | undefined; onPhoto?: boolean };
@@ -41,12 +48,12 @@ export function FavoriteButton({ favorited = false, onToggle, onPhoto = false }:
 }
 
 export const SmallButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <Pressable role="link" onPress={onPress} style={({ pressed }) => [styles.button, pressed && { opacity: 0.8 }]}>
+  <Touchable role="link" onPress={onPress} style={styles.button} pressedOpacity={0.8}>
     <AppText variant="label" color={colors.onDark}>
       {label}
     </AppText>
     <TouchMargin x={6} y={6} />
-  </Pressable>
+  </Touchable>
 );
 
 export const Title = ({ text }: { text: Text }) => (
@@ -65,7 +72,7 @@ export const Note = ({ text, lines = 1 }: { text: Text; lines?: number }) =>
 
 export const Location = ({ text }: { text: Text }) =>
   text ? (
-    <View style={[styles.row, styles.shrink]}>
+    <View style={[layout.rowXs, styles.shrink]}>
       <MapPin size={12} color={colors.muted} />
       <Note text={text} />
     </View>
@@ -77,7 +84,7 @@ export function Published({ at }: { at: Text }) {
 }
 
 export const SellerLine = ({ name, verified }: { name: Text; verified: boolean | null | undefined }) => (
-  <View style={styles.row}>
+  <View style={layout.rowXs}>
     <Note text={name} />
     {verified ? <VerifiedBadge /> : null}
   </View>
@@ -85,8 +92,8 @@ export const SellerLine = ({ name, verified }: { name: Text; verified: boolean |
 
 /** A line with something at each end; either may be missing. */
 export const Ends = ({ left, right }: { left: ReactNode; right: ReactNode }) => (
-  <View style={styles.ends}>
-    <View style={styles.left}>{left}</View>
+  <View style={layout.rowSm}>
+    <View style={layout.fill}>{left}</View>
     {right}
   </View>
 );
@@ -127,10 +134,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: colors.accentPurple,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   shrink: { flexShrink: 1 },
-  ends: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  left: { flex: 1 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   chip: {
     maxWidth: '100%',

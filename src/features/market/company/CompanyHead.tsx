@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Building2, Card, colors, Globe, radius, spacing } from '@/kit';
+import { AppText, Building2, Card, colors, Globe, layout, radius, spacing } from '@/kit';
 import { LIGHT_BLUE } from '../cards/badges';
 import { FittedPhoto, MarketPicture } from '../cards/photos';
 import { Location, SellerLine } from '../cards/pieces';
@@ -37,7 +37,7 @@ export function CompanyHead({ company }: { company: CompanyPage }) {
         </View>
       </Card>
       {about || website ? (
-        <Card style={styles.about}>
+        <Card style={layout.stackSm}>
           <AppText variant="h3" role="heading" aria-level={2}>
             {t('companyPage.about')}
           </AppText>
@@ -72,7 +72,6 @@ const styles = StyleSheet.create({
   },
   noLogo: { backgroundColor: LIGHT_BLUE },
   names: { flex: 1, gap: spacing.xs },
-  about: { gap: spacing.sm },
   prose: { lineHeight: 20 },
   website: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, marginVertical: -spacing.sm },
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Chip, colors, spacing } from '@/kit';
+import { AppText, Chip, colors, layout, spacing } from '@/kit';
 import { MarketItemCard } from '../cards/MarketItemCard';
-import { useJobFavoriteToggle } from '../favorites/queries';
+import { jobHeart, useJobFavoriteToggle } from '../favorites/queries';
 import { isJobRow } from '../labels';
 import type { CompanyPage, MarketItem } from '../records';
 import { useMarketLinks } from '../useMarketLinks';
@@ -22,7 +22,7 @@ export function CompanyOffers({ company }: { company: CompanyPage }) {
     <>
       <View role="radiogroup" style={styles.tabs}>
         {TABS.map((name) => (
-          <View key={name} style={styles.tab}>
+          <View key={name} style={layout.fill}>
             <Chip
               role="radio"
               label={t(`companyPage.${name}`, { count: company[`${name}_count`] ?? 0 })}
@@ -43,7 +43,7 @@ export function CompanyOffers({ company }: { company: CompanyPage }) {
           item={item}
           onPress={() => openItem(item)}
           onAction={() => openItem(item)}
-          {...(isJobRow(item) && { favorited: hearts.isFavorite(item), onToggleFavorite: () => hearts.toggle(item) })}
+          {...(isJobRow(item) && jobHeart(hearts, item))}
         />
       ))}
     </>
@@ -52,6 +52,5 @@ export function CompanyOffers({ company }: { company: CompanyPage }) {
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', gap: spacing.sm },
-  tab: { flex: 1 },
   none: { paddingVertical: spacing.xl },
 });

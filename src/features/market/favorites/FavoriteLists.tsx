@@ -4,14 +4,20 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useTexts } from '@/i18n/i18n';
 import { colors, EmptyState, Heart, NavyCard, SegmentedControl, spacing } from '@/kit';
-import { JobListingCard } from '../cards/JobListingCard';
 import { CardSkeletons } from '../cards/ListingCardSkeleton';
+import { JobListingCard } from '../cards/listCards';
 import { MarketItemCard } from '../cards/MarketItemCard';
 import { distinct, rowsOf } from '../pages';
 import type { JobRow, ListingSummary } from '../records';
 import { useMarketLinks } from '../useMarketLinks';
 import { GoneFavoriteCard } from './GoneFavoriteCard';
-import { useJobFavorites, useJobFavoriteToggle, useMarketFavorites, useToggleMarketFavorite } from './queries';
+import {
+  jobHeart,
+  useJobFavorites,
+  useJobFavoriteToggle,
+  useMarketFavorites,
+  useToggleMarketFavorite,
+} from './queries';
 
 const TABS = ['listings', 'jobs'] as const;
 type Tab = (typeof TABS)[number];
@@ -44,10 +50,10 @@ export function FavoriteLists({ firstTab }: { firstTab: Tab }) {
   );
 
   const jobCard = (job: JobRow) => {
-    const saved = { ...job, favorited: true };
     const open = () => openJob(job.ulid);
-    const heart = { favorited: jobHearts.isFavorite(saved), onToggleFavorite: () => jobHearts.toggle(saved) };
-    return <JobListingCard row={job} onPress={open} onAction={open} {...heart} />;
+    return (
+      <JobListingCard row={job} onPress={open} onAction={open} {...jobHeart(jobHearts, { ...job, favorited: true })} />
+    );
   };
 
   const listingCard = ({ listing, isGone }: Entry) => {

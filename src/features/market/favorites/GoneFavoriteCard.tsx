@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, IconButton, IconTile, PackageX, spacing, Trash2 } from '@/kit';
+import { AppText, Card, colors, IconButton, IconTile, layout, PackageX, spacing, Trash2 } from '@/kit';
 
 type GoneFavoriteCardProps = { title: string | null | undefined; onRemove: () => void };
 
@@ -12,7 +12,7 @@ export function GoneFavoriteCard({ title, onRemove }: GoneFavoriteCardProps) {
       <IconTile size={44}>
         <PackageX size={22} color={colors.muted} />
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong" color={colors.muted} numberOfLines={1}>
           {title}
         </AppText>
@@ -25,5 +25,4 @@ export function GoneFavoriteCard({ title, onRemove }: GoneFavoriteCardProps) {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.md, paddingRight: spacing.xs },
-  texts: { flex: 1, gap: 2 },
 });

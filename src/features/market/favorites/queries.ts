@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { patchRow, prependRow, removeRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { showFailure } from '@/core/form/failures';
-import { useTexts } from '@/i18n/i18n';
 import {
   addMarketFavorite,
   fetchFavoritesCount,
@@ -35,7 +34,6 @@ type HeartTap = { listing: MarketItem; favorited: boolean };
 
 /** A listing's heart: the favourites and the listing's own page change at once. */
 export function useToggleMarketFavorite() {
-  const { t } = useTexts();
   return useRowChange({
     send: ({ listing, favorited }: HeartTap) => (favorited ? removeMarketFavorite : addMarketFavorite)(listing.ulid),
     atOnce: ({ listing, favorited }) => [
@@ -45,7 +43,7 @@ export function useToggleMarketFavorite() {
       patchRow<ListingDetail>([marketKeys.detail(listing.ulid)], listing.ulid, () => ({ favorited: !favorited })),
     ],
     refresh: () => [marketKeys.favorites, marketKeys.favoritesCount],
-    onError: (error) => showFailure(error, t),
+    onError: showFailure,
   });
 }
 
@@ -53,7 +51,6 @@ type Job = { ulid: string; favorited?: boolean | null };
 
 /** A job's heart: what was tapped on this screen holds over what the job's record says. */
 export function useJobFavoriteToggle() {
-  const { t } = useTexts();
   const [tapped, setTapped] = useState<ReadonlyMap<string, boolean>>(new Map());
   const show = (ulid: string, on: boolean) => setTapped((before) => new Map(before).set(ulid, on));
   const { mutate } = useRowChange({
@@ -63,7 +60,7 @@ export function useJobFavoriteToggle() {
     refresh: ({ ulid }) => [marketKeys.jobFavorites, marketKeys.favoritesCount, ['jobs', 'detail', ulid]],
     onError: (error, { ulid, on }) => {
       show(ulid, !on);
-      showFailure(error, t);
+      showFailure(error);
     },
   });
 
@@ -76,3 +73,9 @@ export function useJobFavoriteToggle() {
   };
   return { isFavorite, toggle };
 }
+
+/** What a job's card wants to know of its heart. */
+export const jobHeart = ({ isFavorite, toggle }: ReturnType<typeof useJobFavoriteToggle>, job: Job) => ({
+  favorited: isFavorite(job),
+  onToggleFavorite: () => toggle(job),
+});

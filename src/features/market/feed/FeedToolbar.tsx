@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ArrowUpDown, colors, LayoutGrid, List, radius, spacing } from '@/kit';
+import { AppText, ArrowUpDown, colors, LayoutGrid, List, radius, spacing, Touchable } from '@/kit';
 import type { CardLayout } from '../cards/cardRules';
 import type { MarketSort } from '../filters';
 import { SortSheet } from './SortSheet';
@@ -24,15 +24,10 @@ export function FeedToolbar({ sort, onSort, layout, onLayout }: FeedToolbarProps
   const [isSorting, setIsSorting] = useState(false);
   return (
     <View style={styles.bar}>
-      <Pressable
-        role="button"
-        aria-label={t('market.filters.sort')}
-        onPress={() => setIsSorting(true)}
-        style={({ pressed }) => [styles.sort, pressed && styles.pressed]}
-      >
+      <Touchable aria-label={t('market.filters.sort')} onPress={() => setIsSorting(true)} style={styles.sort}>
         <ArrowUpDown size={16} color={colors.ink} />
         <AppText variant="label">{t(`market.filters.sort_${sort}`)}</AppText>
-      </Pressable>
+      </Touchable>
       {onLayout &&
         LAYOUTS.map(([name, Icon]) => (
           <Pressable
@@ -54,7 +49,6 @@ export function FeedToolbar({ sort, onSort, layout, onLayout }: FeedToolbarProps
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
   sort: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, marginRight: 'auto', padding: spacing.xs },
-  pressed: { opacity: 0.6 },
   layout: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: radius.cardSm },
   chosen: { backgroundColor: colors.surface },
 });

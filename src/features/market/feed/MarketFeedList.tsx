@@ -5,7 +5,7 @@ import { colors, EmptyState, Store } from '@/kit';
 import type { CardLayout } from '../cards/cardRules';
 import { CardSkeletons } from '../cards/ListingCardSkeleton';
 import { MarketItemCard } from '../cards/MarketItemCard';
-import { useJobFavoriteToggle } from '../favorites/queries';
+import { jobHeart, useJobFavoriteToggle } from '../favorites/queries';
 import { isJobRow } from '../labels';
 import { distinct, rowsOf, useMorePages } from '../pages';
 import type { FeedQuery } from '../queries';
@@ -14,7 +14,7 @@ import { CardPair } from './CardPair';
 import { type FeedRow, feedRows, isPhotoCard, rowKey, withInterstitial } from './feedRows';
 
 /** With fewer there may be nothing to scroll, and so nothing that would ask for the next page. */
-export const MIN_FEED_ITEMS = 8;
+const MIN_FEED_ITEMS = 8;
 
 type MarketFeedListProps = {
   feed: FeedQuery;
@@ -46,7 +46,7 @@ export function MarketFeedList(props: MarketFeedListProps) {
   const card = (item: MarketItem) => {
     const open = () => item.ulid && (isJobRow(item) ? onOpenJob : onOpenListing)(item.ulid);
     const heart = isJobRow(item)
-      ? { favorited: jobHearts.isFavorite(item), onToggleFavorite: () => jobHearts.toggle(item) }
+      ? jobHeart(jobHearts, item)
       : { favorited: isFavorite?.(item.ulid), onToggleFavorite: onToggleFavorite && (() => onToggleFavorite(item)) };
     return <MarketItemCard item={item} layout={layout} onPress={open} onAction={open} {...heart} />;
   };

@@ -7,6 +7,7 @@ import {
   type ChoiceOption,
   colors,
   FormError,
+  layout,
   Select,
   type SelectProps,
   spacing,
@@ -32,7 +33,7 @@ export const Section = ({
   isLast?: boolean;
   children: ReactNode;
 }) => (
-  <View style={[styles.section, !isLast && styles.divided]}>
+  <View style={[styles.section, !isLast && layout.ruleBelow]}>
     <AppText variant="cardTitle" role="heading" aria-level={2}>
       {title}
     </AppText>
@@ -83,12 +84,12 @@ export function Range({ form, title, ends, placeholders, keypad }: RangeProps) {
       placeholder={placeholders[at]}
       accessibilityLabel={`${title}: ${t(at === 0 ? 'market.filters.minPrice' : 'market.filters.maxPrice')}`}
       keyboardType={keypad}
-      containerStyle={styles.end}
+      containerStyle={layout.fill}
     />
   );
   return (
     <Section title={title}>
-      <View style={styles.range}>
+      <View style={layout.rowSm}>
         {end(0)}
         <AppText color={colors.muted}>—</AppText>
         {end(1)}
@@ -100,7 +101,4 @@ export function Range({ form, title, ends, placeholders, keypad }: RangeProps) {
 
 const styles = StyleSheet.create({
   section: { gap: spacing.md, paddingVertical: spacing.screen },
-  divided: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
-  range: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  end: { flex: 1 },
 });

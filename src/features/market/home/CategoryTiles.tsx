@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -12,6 +12,7 @@ import {
   LayoutGrid,
   radius,
   spacing,
+  Touchable,
   Truck,
   Wrench,
 } from '@/kit';
@@ -45,18 +46,12 @@ export function CategoryTiles() {
   return (
     <View style={styles.grid}>
       {tiles.map(([name, Icon, onPress]) => (
-        <Pressable
-          key={name}
-          role="button"
-          aria-label={t(`market.home.tiles.${name}`)}
-          onPress={onPress}
-          style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-        >
+        <Touchable key={name} aria-label={t(`market.home.tiles.${name}`)} onPress={onPress} style={styles.tile}>
           <Icon size={22} color={colors.accentPurple} />
           <AppText variant="caption" color={colors.ink} numberOfLines={1} adjustsFontSizeToFit style={styles.caption}>
             {t(`market.home.tiles.${name}`)}
           </AppText>
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );
@@ -76,6 +71,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.cardSm,
     backgroundColor: colors.surface,
   },
-  pressed: { opacity: 0.7 },
   caption: { fontSize: 11, letterSpacing: -0.2 },
 });

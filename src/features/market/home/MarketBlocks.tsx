@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import type { CardLayout } from '../cards/cardRules';
 import { MarketItemCard } from '../cards/MarketItemCard';
-import { useJobFavoriteToggle } from '../favorites/queries';
+import { jobHeart, useJobFavoriteToggle } from '../favorites/queries';
 import { useListingHearts } from '../favorites/useListingHearts';
 import type { MarketFeedParams } from '../feedParams';
 import { isJobRow } from '../labels';
@@ -37,8 +37,9 @@ export function MarketBlocks() {
       layout={layout}
       onPress={() => openItem(item)}
       onAction={() => openItem(item)}
-      favorited={isJobRow(item) ? jobHearts.isFavorite(item) : hearts.isFavorite(item.ulid)}
-      onToggleFavorite={() => (isJobRow(item) ? jobHearts.toggle(item) : hearts.toggle(item))}
+      {...(isJobRow(item)
+        ? jobHeart(jobHearts, item)
+        : { favorited: hearts.isFavorite(item.ulid), onToggleFavorite: () => hearts.toggle(item) })}
     />
   );
   const seeAll = (params: MarketFeedParams) => ({ label: t('market.home.seeAll'), onPress: () => openFeed(params) });

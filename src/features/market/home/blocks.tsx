@@ -1,6 +1,18 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AppText, Badge, ChevronRight, colors, IconTile, Megaphone, radius, spacing, TouchMargin } from '@/kit';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  AppText,
+  Badge,
+  ChevronRight,
+  colors,
+  IconTile,
+  layout,
+  Megaphone,
+  radius,
+  spacing,
+  Touchable,
+  TouchMargin,
+} from '@/kit';
 import type { MarketItem } from '../records';
 
 type BlockProps = {
@@ -14,19 +26,19 @@ type BlockProps = {
 
 /** A titled part of a page. */
 export const Block = ({ title, tag, link, children, testID }: BlockProps) => (
-  <View style={styles.block} testID={testID}>
-    <View style={styles.head}>
+  <View style={layout.stack} testID={testID}>
+    <View style={layout.rowSm}>
       <AppText variant="h3" role="heading" aria-level={2} style={styles.title}>
         {title}
       </AppText>
       {tag ? <Badge style={styles.tag}>{tag}</Badge> : null}
       {link && (
-        <Pressable role="link" onPress={link.onPress} style={({ pressed }) => [styles.link, pressed && styles.pressed]}>
+        <Touchable role="link" onPress={link.onPress} style={styles.link}>
           <AppText variant="label" color={colors.accentPurple}>
             {link.label}
           </AppText>
           <TouchMargin x={12} y={12} />
-        </Pressable>
+        </Touchable>
       )}
     </View>
     {children}
@@ -63,11 +75,11 @@ export function Carousel({ items, card, isWide = false }: CarouselProps) {
 }
 
 export const AdvertiseCard = ({ title, body, onPress }: { title: string; body: string; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.advertise, pressed && styles.pressed]}>
+  <Touchable onPress={onPress} style={styles.advertise}>
     <IconTile size={44} background="rgba(255,255,255,0.12)">
       <Megaphone size={22} color={colors.onDark} />
     </IconTile>
-    <View style={styles.texts}>
+    <View style={layout.texts}>
       <AppText variant="cardTitle" color={colors.onDark}>
         {title}
       </AppText>
@@ -76,16 +88,13 @@ export const AdvertiseCard = ({ title, body, onPress }: { title: string; body: s
       </AppText>
     </View>
     <ChevronRight size={18} color={colors.onDarkMuted} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
-  block: { gap: spacing.md },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   title: { flexShrink: 1 },
   tag: { alignSelf: 'center' },
   link: { marginLeft: 'auto' },
-  pressed: { opacity: 0.7 },
   // Runs to the screen's edges, and leaves room for the cards' shadows.
   strip: { marginHorizontal: -spacing.screen, marginVertical: -spacing.xs },
   cards: { gap: spacing.sm, paddingHorizontal: spacing.screen, paddingVertical: spacing.xs },
@@ -97,5 +106,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: colors.ink,
   },
-  texts: { flex: 1, gap: 2 },
 });

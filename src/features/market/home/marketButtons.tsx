@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -13,6 +13,7 @@ import {
   shadows,
   spacing,
   Tag,
+  Touchable,
   TouchMargin,
   tabBarClearance,
 } from '@/kit';
@@ -43,15 +44,10 @@ export function MarketShortcuts() {
 }
 
 const Shortcut = ({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    onPress={onPress}
-    style={({ pressed }) => [styles.shortcut, pressed && styles.pressed]}
-  >
+  <Touchable aria-label={label} onPress={onPress} style={styles.shortcut}>
     {children}
     <TouchMargin x={8} y={11} />
-  </Pressable>
+  </Touchable>
 );
 
 export function PostButton() {
@@ -60,24 +56,18 @@ export function PostButton() {
   // The tab bar rises by as much above the phone's own buttons.
   const bottom = tabBarClearance + Math.max(useSafeAreaInsets().bottom - 34, 0);
   return (
-    <Pressable
-      role="button"
-      aria-label={t('market.home.post')}
-      onPress={postListing}
-      style={({ pressed }) => [styles.post, { bottom }, pressed && styles.pressed]}
-    >
+    <Touchable aria-label={t('market.home.post')} onPress={postListing} style={[styles.post, { bottom }]}>
       <Plus size={20} color={colors.onDark} strokeWidth={2.4} />
       <AppText variant="bodyStrong" color={colors.onDark}>
         {t('market.home.postAd')}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   shortcut: { width: 28, alignItems: 'center' },
   count: { position: 'absolute', top: -8, right: -6 },
-  pressed: { opacity: 0.7 },
   post: {
     position: 'absolute',
     right: spacing.screen,

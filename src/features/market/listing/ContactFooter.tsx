@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, Phone, radius, spacing } from '@/kit';
+import { AppText, Button, colors, layout, Phone, radius, spacing, Touchable } from '@/kit';
 import type { ListingDetail } from '../records';
 import type { Contact } from './useContact';
 
@@ -13,24 +13,24 @@ export function ContactFooter({ listing, contact }: { listing: ListingDetail; co
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, spacing.md) }]}>
       {listing.calls_allowed !== false && (
-        <Pressable
-          role="button"
+        <Touchable
           disabled={isMuted || isSending}
           onPress={contact.revealPhone}
-          style={({ pressed }) => [styles.half, styles.call, pressed && styles.pressed, isMuted && styles.off]}
+          style={[layout.fill, styles.call, isMuted && styles.off]}
+          pressedOpacity={0.85}
           testID="listing-call"
         >
           <Phone size={18} color={colors.onDark} />
           <AppText variant="cardTitle" color={colors.onDark}>
             {t('market.detail.call')}
           </AppText>
-        </Pressable>
+        </Touchable>
       )}
       <Button
         label={t(listing.kind === 'service' ? 'market.cards.contact' : 'market.detail.message')}
         disabled={isMuted}
         onPress={contact.open}
-        style={styles.half}
+        style={layout.fill}
         testID="listing-message"
       />
     </View>
@@ -51,7 +51,6 @@ const styles = StyleSheet.create({
     borderTopColor: colors.hairline,
     backgroundColor: colors.surface,
   },
-  half: { flex: 1 },
   call: {
     minHeight: 48,
     flexDirection: 'row',
@@ -61,6 +60,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.button,
     backgroundColor: colors.green,
   },
-  pressed: { opacity: 0.85 },
   off: { opacity: 0.5 },
 });

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, Flag, Play, radius, spacing } from '@/kit';
+import { AppText, Button, Card, colors, Flag, layout, Play, radius, spacing } from '@/kit';
 import { MarketItemCard } from '../cards/MarketItemCard';
 import { MarketPicture, ON_PHOTO } from '../cards/photos';
 import { Block } from '../home/blocks';
@@ -27,7 +27,7 @@ export function ListingContent({ listing, isMuted, onReport }: ListingContentPro
       {isMuted && <MutedBanner text={t('market.detail.mutedBanner')} />}
       <KeySpecsCard rows={keySpecs(sections)} />
       {description ? (
-        <Card style={styles.description}>
+        <Card style={layout.stackSm}>
           <AppText variant="h3" role="heading" aria-level={2}>
             {t('market.detail.descriptionTitle')}
           </AppText>
@@ -57,7 +57,7 @@ export function ListingContent({ listing, isMuted, onReport }: ListingContentPro
           ))}
         </Block>
       ) : null}
-      <Pressable role="button" onPress={onReport} style={[styles.line, styles.report]} testID="listing-report">
+      <Pressable role="button" onPress={onReport} style={[layout.rowSm, styles.report]} testID="listing-report">
         <Flag size={14} color={colors.muted} />
         <AppText variant="caption">{t('market.detail.reportTitle')}</AppText>
       </Pressable>
@@ -84,8 +84,6 @@ function VideoTile({ video: { url, poster_url } }: { video: ListingVideo }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  description: { gap: spacing.sm },
   prose: { lineHeight: 20 },
   report: { alignSelf: 'center', minHeight: 44, paddingHorizontal: spacing.screen },
   video: {

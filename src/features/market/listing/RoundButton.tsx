@@ -1,5 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { colors, type LucideIcon, radius, TouchMargin } from '@/kit';
+import { StyleSheet } from 'react-native';
+import { colors, type LucideIcon, radius, Touchable, TouchMargin } from '@/kit';
 import { ON_PHOTO } from '../cards/photos';
 
 type RoundButtonProps = {
@@ -14,20 +14,19 @@ type RoundButtonProps = {
 };
 
 export const RoundButton = ({ icon: Icon, label, onPress, isLight = false, fill, testID }: RoundButtonProps) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={label}
     onPress={onPress}
     testID={testID}
-    style={({ pressed }) => [styles.circle, isLight && styles.light, pressed && styles.pressed]}
+    style={[styles.circle, isLight && styles.light]}
+    pressedOpacity={0.7}
   >
     <Icon size={20} color={fill ?? colors.onDark} fill={fill ?? 'none'} />
     <TouchMargin x={6} y={6} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   circle: { padding: 8, borderRadius: radius.full, backgroundColor: ON_PHOTO },
   light: { backgroundColor: 'rgba(255,255,255,0.16)' },
-  pressed: { opacity: 0.7 },
 });

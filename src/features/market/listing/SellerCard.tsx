@@ -1,7 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, formatDate, spacing } from '@/kit';
+import { AppText, Card, colors, formatDate, layout, Touchable } from '@/kit';
 import { VerifiedMark } from '../cards/badges';
 import type { ListingSeller } from '../records';
 
@@ -17,7 +16,7 @@ export function SellerCard({ seller }: { seller: ListingSeller }) {
   const router = useRouter();
   const company = seller.company_ulid;
   const card = (
-    <Card style={styles.card}>
+    <Card style={layout.stackXs}>
       <AppText variant="cardTitle">{seller.name}</AppText>
       {seller.verified ? <VerifiedMark /> : null}
       <MemberSince date={seller.member_since} />
@@ -30,14 +29,11 @@ export function SellerCard({ seller }: { seller: ListingSeller }) {
   );
   if (!company) return card;
   return (
-    <Pressable
+    <Touchable
       role="link"
-      onPress={() => router.push(`/market/company/${encodeURIComponent(company)}`)}
-      style={({ pressed }) => pressed && styles.pressed}
+      onPress={() => router.push({ pathname: '/market/company/[ulid]', params: { ulid: company } })}
     >
       {card}
-    </Pressable>
+    </Touchable>
   );
 }
-
-const styles = StyleSheet.create({ card: { gap: spacing.xs }, pressed: { opacity: 0.85 } });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, Eye, numberFormat, spacing } from '@/kit';
+import { AppText, Badge, Card, colors, Eye, layout, numberFormat, spacing } from '@/kit';
 import { PromotionBadge, VerifiedBadge } from '../cards/badges';
 import { ListingPrice } from '../cards/ListingPrice';
 import { Location, Published } from '../cards/pieces';
@@ -11,7 +11,7 @@ export function SummaryCard({ listing }: { listing: ListingDetail }) {
   const { t, language } = useTexts();
   const { kind, seller, views_count: views } = listing;
   return (
-    <Card style={styles.card}>
+    <Card style={layout.stackSm}>
       <View style={styles.badges}>
         <PromotionBadge tier={listing.promotion || (listing.featured ? 'featured' : null)} />
         <Badge>{kindLabel(kind, t)}</Badge>
@@ -26,7 +26,7 @@ export function SummaryCard({ listing }: { listing: ListingDetail }) {
         <Location text={listingLocationWithCountry(listing, t)} />
         <Published at={listing.published_at} />
         {views ? (
-          <View style={styles.views} testID="listing-views">
+          <View style={layout.rowXs} testID="listing-views">
             <Eye size={13} color={colors.muted} />
             <AppText variant="caption">{numberFormat(language).format(views)}</AppText>
           </View>
@@ -37,8 +37,6 @@ export function SummaryCard({ listing }: { listing: ListingDetail }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.md, rowGap: spacing.xs },
-  views: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
 });

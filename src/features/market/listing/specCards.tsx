@@ -12,6 +12,7 @@ import {
   Info,
   ListRow,
   type LucideIcon,
+  layout,
   SlidersHorizontal,
   spacing,
   Truck,
@@ -40,7 +41,7 @@ export function KeySpecsCard({ rows }: { rows: ListingSpecRow[] }) {
             <IconTile>
               <Icon size={17} color={colors.accentPurple} />
             </IconTile>
-            <View style={styles.texts}>
+            <View style={layout.fill}>
               <AppText variant="caption" numberOfLines={1}>
                 {label}
               </AppText>
@@ -86,7 +87,6 @@ export function SpecsCard({ sections }: { sections: ListingSpecSection[] }) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.md },
   cell: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingRight: spacing.xs },
-  texts: { flex: 1 },
   list: { paddingHorizontal: spacing.screen },
   section: { paddingTop: spacing.screen },
 });

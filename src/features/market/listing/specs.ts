@@ -21,7 +21,7 @@ export type ListingSpecRow = { key: string; label: string; value: string; sectio
 export type ListingSpecSection = { id: AttributeSection; label: string; rows: ListingSpecRow[] };
 
 /** What may stand in the grid at the top. Its order is that of the sections. */
-export const KEY_SPEC_KEYS = [
+const KEY_SPEC_KEYS = [
   'year',
   'mileage',
   'body_type',
@@ -38,7 +38,7 @@ const MOST_KEY_SPECS = 6;
 type Field = [key: string, label: TextKey, value: string | null | undefined];
 
 /** Everything that the seller has stated. "No" and 0 are statements too. */
-export function specRows(listing: ListingDetail, t: Translate): ListingSpecRow[] {
+function specRows(listing: ListingDetail, t: Translate): ListingSpecRow[] {
   const yesOrNo = (flag: boolean | null | undefined) =>
     flag == null ? null : t(flag ? 'market.detail.yes' : 'market.detail.no');
   const rowsIn = (section: AttributeSection, fields: Field[]) =>

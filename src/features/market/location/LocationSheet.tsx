@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -11,8 +11,8 @@ import {
   IconTile,
   ListRow,
   LocateFixed,
+  layout,
   Select,
-  spacing,
   useBusy,
 } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -94,7 +94,7 @@ export function LocationSheet({ visible, value, onChange, onClose }: LocationShe
           chevron={false}
           onPress={findUser}
         />
-        <View style={styles.radius}>
+        <View style={layout.stackSm}>
           <AppText variant="label">{t('market.location.radius')}</AppText>
           <ChoiceChips
             label={t('market.location.radius')}
@@ -127,5 +127,3 @@ export function LocationSheet({ visible, value, onChange, onClose }: LocationShe
     </BottomSheet>
   );
 }
-
-const styles = StyleSheet.create({ radius: { gap: spacing.sm } });

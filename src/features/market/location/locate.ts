@@ -1,7 +1,7 @@
 import type { Translate } from '@/i18n/i18n';
+import { joined } from '@/kit';
 import { currentPosition, describePlace, positionAccess } from '@/platform/device/position';
 import { withTimeLimit } from '@/platform/timeLimit';
-import { joined } from '../labels';
 
 const POSITION_TIMEOUT_MS = 20_000;
 const NAME_TIMEOUT_MS = 5_000;

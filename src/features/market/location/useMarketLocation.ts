@@ -1,9 +1,7 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
 import { getTokenSync } from '@/core/api/credentials';
-import { parseJson } from '@/core/api/json';
-import { keepText } from '@/platform/storage/keepText';
-import { kv } from '@/platform/storage/kv';
+import { keep, readKept } from '@/platform/storage/kept';
 import { MARKET } from '../api';
 import { marketKeys } from '../keys';
 import { LOCATION_KEY } from './accountData';
@@ -12,12 +10,12 @@ import { type MarketLocation, NATIONWIDE, readLocation } from './location';
 const PATH = `${MARKET}/location`;
 
 /** Null when the server has none or can't be asked. */
-export async function fetchServerLocation(): Promise<MarketLocation | null> {
+async function fetchServerLocation(): Promise<MarketLocation | null> {
   const answer = await apiFetch<{ data?: unknown } | undefined>(PATH).catch(() => undefined);
   return answer?.data ? readLocation(answer.data) : null;
 }
 
-const keepOnPhone = (location: MarketLocation) => keepText(LOCATION_KEY, JSON.stringify(location));
+const keepOnPhone = (location: MarketLocation) => keep(LOCATION_KEY, location);
 
 /** A failure costs only the server's copy. The recommendations follow that one. */
 const tellServer = (client: QueryClient, location: MarketLocation) =>
@@ -35,7 +33,7 @@ async function reconcile(client: QueryClient): Promise<MarketLocation> {
   const chosenMeanwhile = client.getQueryData<MarketLocation>(marketKeys.location);
   if (chosenMeanwhile) return chosenMeanwhile;
 
-  const onPhone = readLocation(parseJson(kv.get(LOCATION_KEY) ?? ''));
+  const onPhone = readLocation(readKept(LOCATION_KEY));
   if (!onServer) return onPhone;
   if (onServer.mode === 'nationwide' && onPhone.mode !== 'nationwide') {
     void tellServer(client, onPhone);

@@ -12,6 +12,7 @@ import {
   formatRelativeTime,
   IconTile,
   Inbox,
+  layout,
   MessageCircle,
   Phone,
   PhoneCall,
@@ -92,11 +93,11 @@ function LeadCard({ lead }: { lead: MarketLead }) {
 }
 
 const Loading = () => (
-  <View style={{ gap: spacing.md }}>
+  <View style={layout.stack}>
     {[1, 2, 3].map((card) => (
       <Card key={card} style={styles.card}>
         <Skeleton width={TILE} height={TILE} />
-        <View style={[styles.texts, { gap: spacing.sm }]}>
+        <View style={[styles.texts, layout.stackSm]}>
           <Skeleton width="55%" height={14} />
           <Skeleton width="85%" height={11} />
         </View>

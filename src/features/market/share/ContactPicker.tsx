@@ -5,7 +5,7 @@ import { FailedRead } from '@/core/screen/FailedRead';
 import { roleLabel } from '@/features/chats/roles';
 import type { ChatContact } from '@/features/chats/team/records';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Avatar, ChevronLeft, colors, Skeleton, spacing } from '@/kit';
+import { AppText, Avatar, ChevronLeft, colors, layout, Skeleton, spacing, Touchable } from '@/kit';
 
 type ContactPickerProps = {
   contacts: UseQueryResult<ChatContact[]>;
@@ -38,18 +38,13 @@ export function ContactPicker({ contacts, onPick, onBack }: ContactPickerProps) 
       <ScrollView keyboardShouldPersistTaps="handled">
         {data?.length
           ? data.map((contact) => (
-              <Pressable
-                key={contact.ulid}
-                role="button"
-                onPress={() => onPick(contact)}
-                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-              >
+              <Touchable key={contact.ulid} onPress={() => onPick(contact)} style={styles.row}>
                 <Avatar name={contact.name} uri={contact.avatar_url} size={38} />
-                <View style={styles.names}>
+                <View style={layout.fill}>
                   <AppText variant="bodyStrong">{contact.name}</AppText>
                   <AppText variant="caption">{roleLabel(contact.role, t)}</AppText>
                 </View>
-              </Pressable>
+              </Touchable>
             ))
           : withoutContacts()}
       </ScrollView>
@@ -59,7 +54,5 @@ export function ContactPicker({ contacts, onPick, onBack }: ContactPickerProps) 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 44, paddingVertical: spacing.sm },
-  pressed: { opacity: 0.7 },
-  names: { flex: 1 },
   nobody: { paddingVertical: spacing.screen },
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { refusalIn } from '@/core/form/failures';
 import { sendMessage } from '@/features/chats/team/api';
 import { useChatContacts } from '@/features/chats/team/queries';
@@ -16,6 +16,7 @@ import {
   Send,
   Share2,
   spacing,
+  Touchable,
   useOneAtATime,
 } from '@/kit';
 import { openLink } from '@/platform/sharing/links';
@@ -88,12 +89,7 @@ export function ShareSheet({ visible, onClose, testID = 'share-sheet', ...shared
 type TargetProps = { label: string; icon: LucideIcon | string; color: string; onPress: () => void };
 
 const Target = ({ label, icon: Icon, color, onPress }: TargetProps) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    onPress={onPress}
-    style={({ pressed }) => [styles.target, pressed && styles.pressed]}
-  >
+  <Touchable aria-label={label} onPress={onPress} style={styles.target}>
     <View style={[styles.circle, { backgroundColor: color }]}>
       {typeof Icon === 'string' ? (
         <AppText variant="h1" color={colors.onDark}>
@@ -106,12 +102,11 @@ const Target = ({ label, icon: Icon, color, onPress }: TargetProps) => (
     <AppText variant="caption" color={colors.ink} align="center" numberOfLines={2}>
       {label}
     </AppText>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   targets: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.screen, paddingVertical: spacing.screen },
   target: { width: '25%', alignItems: 'center', gap: 6 },
-  pressed: { opacity: 0.7 },
   circle: { width: 54, height: 54, alignItems: 'center', justifyContent: 'center', borderRadius: radius.full },
 });

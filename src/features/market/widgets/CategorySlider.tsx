@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AppText, colors, type LucideIcon, radius, spacing } from '@/kit';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppText, colors, type LucideIcon, radius, spacing, Touchable } from '@/kit';
 import { Dots, Pager } from '../gallery/Pager';
 
 const CIRCLE = 62;
@@ -11,7 +11,7 @@ type CategorySliderProps = { title: string; tiles: Tile[]; columns?: number };
 const chunks = <Entry,>(entries: Entry[], size: number) =>
   Array.from({ length: Math.ceil(entries.length / size) }, (_, at) => entries.slice(at * size, (at + 1) * size));
 
-/** Round tiles, two rows to a page. */
+/** Round tiles, two rows to a page. No screen shows it yet. */
 export function CategorySlider({ title, tiles, columns = 4 }: CategorySliderProps) {
   const window = useWindowDimensions();
   const [measured, setMeasured] = useState<number | null>(null);
@@ -22,20 +22,14 @@ export function CategorySlider({ title, tiles, columns = 4 }: CategorySliderProp
   const pages = chunks(chunks(tiles, columns), 2);
 
   const tile = ({ key, label, icon: Icon, onPress }: Tile) => (
-    <Pressable
-      key={key}
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      style={({ pressed }) => [styles.tile, { width: tileWidth }, pressed && styles.pressed]}
-    >
+    <Touchable key={key} aria-label={label} onPress={onPress} style={[styles.tile, { width: tileWidth }]}>
       <View style={[styles.circle, { width: size, height: size }]}>
         <Icon size={size === CIRCLE ? 26 : 22} color={colors.accentPurple} />
       </View>
       <AppText variant="caption" align="center" numberOfLines={2}>
         {label}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 
   const page = (rows: Tile[][]) => (
@@ -71,7 +65,6 @@ const styles = StyleSheet.create({
   page: { gap: spacing.lg },
   row: { flexDirection: 'row', gap: spacing.sm },
   tile: { alignItems: 'center', gap: 6 },
-  pressed: { opacity: 0.6 },
   circle: { alignItems: 'center', justifyContent: 'center', borderRadius: radius.full, backgroundColor: colors.chipBg },
   dots: { marginTop: spacing.md },
   dot: { backgroundColor: colors.hairline3 },

@@ -1,8 +1,8 @@
 import { useTexts } from '@/i18n/i18n';
 import { promotionOf } from '../cards/cardRules';
-import { JobListingCard } from '../cards/JobListingCard';
+import { JobListingCard } from '../cards/listCards';
 import { MarketItemCard } from '../cards/MarketItemCard';
-import { useJobFavoriteToggle } from '../favorites/queries';
+import { jobHeart, useJobFavoriteToggle } from '../favorites/queries';
 import { AdvertiseCard, Block, Carousel } from '../home/blocks';
 import { useFirstPage } from '../home/useFirstPage';
 import { isJobRow, isListingSummary } from '../labels';
@@ -20,7 +20,10 @@ const CAROUSELS = {
 
 type CarouselName = keyof typeof CAROUSELS;
 
-/** A piece of the marketplace for a home page. It follows the saved place, and hides while it has nothing to show. */
+/**
+ * A piece of the marketplace for a home page. It follows the saved place, and hides while it has nothing to show.
+ * No screen shows it yet.
+ */
 export function HomeAds({ block }: { block: CarouselName | 'jobs' | 'advertise' }) {
   const { t } = useTexts();
   const { postListing } = useMarketLinks();
@@ -74,8 +77,7 @@ function JobsBlock() {
           row={job}
           onPress={() => openJob(job.ulid)}
           onAction={() => openJob(job.ulid)}
-          favorited={hearts.isFavorite(job)}
-          onToggleFavorite={() => hearts.toggle(job)}
+          {...jobHeart(hearts, job)}
         />
       ))}
     </Block>

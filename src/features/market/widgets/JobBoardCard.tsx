@@ -1,17 +1,17 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, dotted, spacing } from '@/kit';
+import { AppText, Card, colors, dotted, spacing, Touchable } from '@/kit';
 import { VerifiedMark } from '../cards/badges';
 import { Location, Note, Title } from '../cards/pieces';
 import { jobPayLabel } from '../labels';
 import type { JobRow } from '../records';
 
-/** A job in words only. */
+/** A job in words only. No screen shows it yet. */
 export function JobBoardCard({ row, onPress }: { row: JobRow; onPress: () => void }) {
   const { t, language } = useTexts();
   const pay = jobPayLabel(row, t, language);
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
+    <Touchable onPress={onPress} pressedOpacity={0.9}>
       <Card elevation="list" style={styles.card}>
         <Title text={row.title} />
         <View style={styles.line}>
@@ -28,12 +28,11 @@ export function JobBoardCard({ row, onPress }: { row: JobRow; onPress: () => voi
           <Location text={row.states?.join(', ')} />
         </View>
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.9 },
   card: { gap: 6 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
 });

@@ -1,6 +1,19 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BadgeCheck, Card, colors, dotted, Heart, MessageCircle, radius, Star, spacing, Video } from '@/kit';
+import {
+  AppText,
+  BadgeCheck,
+  Card,
+  colors,
+  dotted,
+  Heart,
+  MessageCircle,
+  radius,
+  Star,
+  spacing,
+  Touchable,
+  Video,
+} from '@/kit';
 import type { ListingCardProps } from '../cards/cardRules';
 import { ListingPrice } from '../cards/ListingPrice';
 import { ON_PHOTO } from '../cards/photos';
@@ -16,12 +29,12 @@ const TAGS = [
 
 type LargeCardProps = Omit<ListingCardProps, 'onAction'> & { onContact?: (() => void) | undefined };
 
-/** A listing with its photos first, across the whole width. */
+/** A listing with its photos first, across the whole width. No screen shows it yet. */
 export function ListingCard({ listing, onPress, favorited = false, onToggleFavorite, onContact }: LargeCardProps) {
   const { t } = useTexts();
   const bodyType = listing.body_type && bodyTypeLabel(listing.body_type, t);
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed}>
+    <Touchable onPress={onPress} pressedOpacity={0.95}>
       <Card elevation="list" padded={false} style={styles.card}>
         <View style={styles.cover}>
           <ListingPhotoCarousel photos={listingPhotos(listing)} />
@@ -69,12 +82,11 @@ export function ListingCard({ listing, onPress, favorited = false, onToggleFavor
           )}
         </View>
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.95 },
   card: { overflow: 'hidden' },
   cover: { aspectRatio: 16 / 9 },
   heart: {

@@ -3,9 +3,8 @@ import { type FormErrors, refusalIn } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useRequestAdvance } from '@/features/office/mutations';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, dollarsToCents, parseAmount, TextField } from '@/kit';
+import { AppText, Button, Card, colors, dollarsToCents, layout, parseAmount, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { layout } from '../shared/layout';
 
 const SMALLEST_CENTS = 1000;
 const EMPTY = { amount: '', reason: '' };
@@ -38,7 +37,7 @@ export function AdvanceForm({ isWaiting }: { isWaiting: boolean }) {
   const readOnly = isWaiting || form.isBusy;
 
   return (
-    <Card style={layout.blocks}>
+    <Card style={layout.stack}>
       <AppText variant="caption">{t('advance.hint')}</AppText>
       <TextField
         {...form.field('amount', 'reason')}

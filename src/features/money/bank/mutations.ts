@@ -27,6 +27,7 @@ export function useCategorize() {
 
 export const useDisconnect = () => useWrite(disconnectAccount, bankKeys.accounts);
 
+/** No screen shows it yet. */
 export const useSyncAccount = () => useWrite(syncAccount, bankKeys.transactions);
 
 export const useStartBankVerification = () => useMutation({ mutationFn: () => startBankVerification() });

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, Card, colors, Lightbulb, spacing } from '@/kit';
+import { AppText, Card, colors, Lightbulb, layout, spacing } from '@/kit';
 import { CardTitle } from '../shared/CardTitle';
-import { layout } from '../shared/layout';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import { Dot } from './Dot';
 import type { EarningsAdvice } from './records';
@@ -32,7 +31,7 @@ export function Advice({ advice }: { advice: EarningsAdvice[] }) {
   const tips = advice.map((entry) => ({ text: textOf(entry), tone: entry.tone })).filter(({ text }) => text);
   if (tips.length === 0) return null;
   return (
-    <Card style={layout.lines}>
+    <Card style={layout.stackSm}>
       <CardTitle icon={Lightbulb} iconColor={colors.warning} title={t('money.advice.title')} />
       {tips.map(({ text, tone }) => (
         <View key={text} style={styles.tip}>

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-import { AppText, Card, ProgressBar, spacing } from '@/kit';
+import { AppText, Card, layout, ProgressBar } from '@/kit';
 import { CardTitle } from '../shared/CardTitle';
-import { layout } from '../shared/layout';
 import { labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
 import { Dot } from './Dot';
 import { deductionColor } from './deductionColor';
@@ -13,7 +12,7 @@ export function Deductions({ data: { deductions, totals } }: { data: DriverEarni
   if (deductions.length === 0) return null;
   const perMile = totals.cost_per_mile_cents;
   return (
-    <Card style={layout.blocks}>
+    <Card style={layout.stack}>
       <CardTitle
         title={t('money.costs.title')}
         right={
@@ -23,8 +22,8 @@ export function Deductions({ data: { deductions, totals } }: { data: DriverEarni
         }
       />
       {deductions.map(({ key, cents, share_pct: pct, per_mile_cents, operating }) => (
-        <View key={key} style={{ gap: spacing.xs }}>
-          <View style={layout.row}>
+        <View key={key} style={layout.stackXs}>
+          <View style={layout.rowSm}>
             <Dot color={deductionColor(key)} />
             <AppText style={layout.fill}>{labelOf('money.category', key, t)}</AppText>
             <AppText variant="bodyStrong">{dollars(cents)}</AppText>

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Card, EmptyState, FileText, Landmark, ListRow, NavyCard, Receipt, radius, Skeleton, Wallet } from '@/kit';
-import { layout } from '../shared/layout';
+import { EmptyState, FileText, Landmark, ListRow, layout, NavyCard, Receipt, radius, Skeleton, Wallet } from '@/kit';
+import { RowsCard } from '../shared/RowsCard';
 import { Unread } from '../shared/Unread';
 import { Advice } from './Advice';
 import { Deductions } from './Deductions';
@@ -34,7 +34,7 @@ export function MoneyOverview({ year, onYearChange, tabs, onOpenSettlements }: M
 
   if (!data) {
     return (
-      <View style={layout.blocks}>
+      <View style={layout.stack}>
         {headWith(read.failedChoice)}
         {read.error ? (
           <Unread read={read} title="money.error" />
@@ -46,14 +46,14 @@ export function MoneyOverview({ year, onYearChange, tabs, onOpenSettlements }: M
   }
   if (data.totals.count === 0) {
     return (
-      <View style={layout.blocks}>
+      <View style={layout.stack}>
         {headWith(data)}
         <EmptyState title={t('money.empty')} message={t('money.emptyBody')} />
       </View>
     );
   }
   return (
-    <View style={layout.blocks}>
+    <View style={layout.stack}>
       <NetHeroCard data={data} onYearChange={onYearChange} tabs={tabs} onOpenSettlements={onOpenSettlements} />
       <MoneyPulseCard />
       <NetTrend data={data} />
@@ -70,11 +70,11 @@ function Links() {
   const { t } = useTexts();
   const { push } = useRouter();
   return (
-    <Card padded={false} style={layout.rows}>
+    <RowsCard>
       <ListRow divider icon={FileText} label={t('money.links.settlements')} onPress={() => push('/statements')} />
       <ListRow divider icon={Landmark} label={t('money.links.form1099')} onPress={() => push('/form-1099')} />
       <ListRow divider icon={Receipt} label={t('money.links.expenses')} onPress={() => push('/expenses')} />
       <ListRow icon={Wallet} label={t('money.links.bank')} onPress={() => push('/bank')} />
-    </Card>
+    </RowsCard>
   );
 }

@@ -1,22 +1,11 @@
-import type { Href } from 'expo-router';
+import type { Address } from '@/core/screen/address';
 import { useRouter } from '@/core/screen/useRouter';
-import {
-  Banknote,
-  Card,
-  Clock,
-  colors,
-  Hourglass,
-  IconTile,
-  ListRow,
-  type LucideIcon,
-  MoneyText,
-  Stagger,
-} from '@/kit';
-import { layout } from '../shared/layout';
+import { Banknote, Clock, colors, Hourglass, IconTile, ListRow, type LucideIcon, MoneyText, Stagger } from '@/kit';
+import { RowsCard } from '../shared/RowsCard';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import { useDriverEarnings } from './queries';
 
-type Row = { label: string; icon: LucideIcon; color: string; cents: number; amountColor?: string; href: Href };
+type Row = { label: string; icon: LucideIcon; color: string; cents: number; amountColor?: string; href: Address };
 
 /** What is under way now, whichever year is being looked at. */
 export function MoneyPulseCard({ staggerIndex }: { staggerIndex?: number }) {
@@ -61,7 +50,7 @@ export function MoneyPulseCard({ staggerIndex }: { staggerIndex?: number }) {
   if (rows.length === 0) return null;
 
   const card = (
-    <Card padded={false} style={layout.rows}>
+    <RowsCard>
       {rows.map(({ label, icon: Icon, color, cents, amountColor, href }, index) => (
         <ListRow
           key={label}
@@ -76,7 +65,7 @@ export function MoneyPulseCard({ staggerIndex }: { staggerIndex?: number }) {
           divider={index < rows.length - 1}
         />
       ))}
-    </Card>
+    </RowsCard>
   );
   return staggerIndex === undefined ? card : <Stagger index={staggerIndex}>{card}</Stagger>;
 }

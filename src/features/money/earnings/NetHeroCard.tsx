@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AnimatedAmount, AppText, ChevronRight, colors, NavyCard, TouchMargin } from '@/kit';
-import { layout } from '../shared/layout';
+import { AnimatedAmount, AppText, ChevronRight, colors, layout, NavyCard, TouchMargin } from '@/kit';
 import { YearPicker } from '../shared/YearPicker';
 import type { DriverEarnings } from './records';
 import { YearFigures } from './YearFigures';
@@ -18,7 +17,7 @@ export function NetHeroCard({ data, onYearChange, tabs, onOpenSettlements }: Net
   const { t } = useTexts();
   return (
     <NavyCard header={tabs}>
-      <View style={layout.row}>
+      <View style={layout.rowSm}>
         <View style={layout.fill}>
           <NetYearPicker data={data} onYearChange={onYearChange} />
         </View>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   AppText,
   Card,
@@ -8,12 +8,13 @@ import {
   colors,
   Figures,
   type LucideIcon,
+  layout,
   radius,
   spacing,
+  Touchable,
   TouchMargin,
 } from '@/kit';
 import { CardTitle } from '../shared/CardTitle';
-import { layout } from '../shared/layout';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import { Dot } from './Dot';
 import type { DriverEarnings } from './records';
@@ -30,10 +31,10 @@ export function NetTrend({ data: { weeks } }: { data: DriverEarnings }) {
 
   const { week_number: n, week_label: label } = week;
   return (
-    <Card style={layout.blocks}>
+    <Card style={layout.stack}>
       <CardTitle title={t('money.trend.title')} />
       <View style={styles.panel}>
-        <View style={layout.row}>
+        <View style={layout.rowSm}>
           <Step
             icon={ChevronLeft}
             label={t('money.trend.prevWeek')}
@@ -70,20 +71,19 @@ export function NetTrend({ data: { weeks } }: { data: DriverEarnings }) {
 type StepProps = { icon: LucideIcon; label: string; disabled: boolean; onPress: () => void };
 
 const Step = ({ icon: Icon, label, disabled, onPress }: StepProps) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={label}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.step, pressed && styles.pressed, disabled && styles.disabled]}
+    style={[styles.step, disabled && styles.disabled]}
   >
     <Icon size={18} color={colors.ink} />
     <TouchMargin x={9} y={9} />
-  </Pressable>
+  </Touchable>
 );
 
 const Legend = ({ color, label }: { color: string; label: string }) => (
-  <View style={layout.row}>
+  <View style={layout.rowSm}>
     <Dot color={color} />
     <AppText variant="caption">{label}</AppText>
   </View>
@@ -99,7 +99,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     backgroundColor: colors.surface,
   },
-  pressed: { opacity: 0.6 },
   disabled: { opacity: 0.3 },
   legends: { flexDirection: 'row', justifyContent: 'center', gap: spacing.screen },
 });

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, Button, Card, colors, dotted, Line, TrendingDown, Wrench } from '@/kit';
+import { AppText, Button, Card, colors, dotted, Line, layout, TrendingDown, Wrench } from '@/kit';
 import { CardTitle } from '../shared/CardTitle';
-import { layout } from '../shared/layout';
 import { labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
 import type { DepreciationSummary, OwnerCosts } from './records';
 
@@ -13,7 +12,7 @@ export function OwnerCostsCards({ costs }: { costs?: OwnerCosts | null | undefin
   const { total_cents, lines, depreciation } = costs;
   return (
     <>
-      <Card style={layout.lines}>
+      <Card style={layout.stackSm}>
         <CardTitle
           icon={Wrench}
           title={t('money.ownerCosts.title')}
@@ -45,7 +44,7 @@ function DepreciationCard({ units, total_cents, per_mile_cents }: DepreciationSu
   const hasUnits = units.length > 0;
   const perMile = per_mile_cents != null && t('money.ownerCosts.line', { perMile: dollars(per_mile_cents) });
   return (
-    <Card style={layout.lines}>
+    <Card style={layout.stackSm}>
       <CardTitle
         icon={TrendingDown}
         title={t('money.ownerCosts.depreciation.title')}

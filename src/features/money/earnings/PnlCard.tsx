@@ -1,9 +1,8 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Translate } from '@/i18n/i18n';
-import { AppText, Card, colors, FileChartColumn, spacing, type TextVariant, useLineLimit } from '@/kit';
+import { AppText, Card, colors, FileChartColumn, layout, spacing, type TextVariant, useLineLimit } from '@/kit';
 import { CardTitle } from '../shared/CardTitle';
-import { layout } from '../shared/layout';
 import { labelOf, useMoneyTexts } from '../shared/useMoneyTexts';
 import type { ProfitAndLoss } from './records';
 
@@ -20,7 +19,7 @@ export function PnlCard({ pnl, year }: { pnl?: ProfitAndLoss | null | undefined;
   const is1099 = pnl.revenue_basis === '1099';
   const { gross_cents: gross, carrier_fee_cents: fee, margin_pct: pct, profit_per_mile_cents: perMile } = pnl;
   return (
-    <Card style={layout.lines}>
+    <Card style={layout.stackSm}>
       <CardTitle icon={FileChartColumn} title={t('money.pnl.title', { year })} />
       <Row label={t(is1099 ? 'money.pnl.revenue1099' : 'money.pnl.revenue')} amount={dollars(pnl.revenue_cents)} />
       {is1099 && gross != null && fee ? (
@@ -73,7 +72,7 @@ function Row({ label, amount, variant = 'bodyStrong', amountColor, isSub = false
   const lines = useLineLimit();
   const color = isSub ? colors.muted : colors.ink;
   return (
-    <View style={[layout.row, isSub && styles.sub]}>
+    <View style={[layout.rowSm, isSub && styles.sub]}>
       <AppText variant={variant} color={color} numberOfLines={lines} style={layout.fill}>
         {label}
       </AppText>

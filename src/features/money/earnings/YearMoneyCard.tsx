@@ -1,6 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, BreakevenBar, Card, ChevronRight, colors, MoneyText, spacing } from '@/kit';
-import { layout } from '../shared/layout';
+import { StyleSheet, View } from 'react-native';
+import { AppText, BreakevenBar, Card, ChevronRight, colors, layout, MoneyText, spacing, Touchable } from '@/kit';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import type { DriverEarnings } from './records';
 import { YearFigures } from './YearFigures';
@@ -13,7 +12,7 @@ export function YearMoneyCard({ data: { year, totals }, onPress, testID }: YearM
   const { rpm_cents: rpm, cost_per_mile_cents: cost } = totals;
   const card = (
     <Card style={styles.card} testID={onPress ? undefined : testID}>
-      <View style={layout.row}>
+      <View style={layout.rowSm}>
         <AppText variant="micro" color={colors.muted3} style={layout.fill}>
           {t('money.year.title', { year })}
         </AppText>
@@ -26,7 +25,7 @@ export function YearMoneyCard({ data: { year, totals }, onPress, testID }: YearM
       <AppText variant="caption">{t('money.year.netSub')}</AppText>
       <YearFigures totals={totals} />
       {rpm == null || cost == null ? null : (
-        <View style={[layout.lines, styles.perMile]}>
+        <View style={[layout.stackSm, styles.perMile]}>
           <AppText variant="caption">{t('money.year.perMile', { rpm: dollars(rpm), cost: dollars(cost) })}</AppText>
           <BreakevenBar rpmCents={rpm} breakevenRpmCents={cost} locale={language} />
         </View>
@@ -35,10 +34,10 @@ export function YearMoneyCard({ data: { year, totals }, onPress, testID }: YearM
   );
   if (!onPress) return card;
   return (
-    <Pressable role="button" onPress={onPress} testID={testID} style={({ pressed }) => pressed && styles.pressed}>
+    <Touchable onPress={onPress} testID={testID} pressedOpacity={0.9}>
       {card}
-    </Pressable>
+    </Touchable>
   );
 }
 
-const styles = StyleSheet.create({ card: { gap: 2 }, perMile: { marginTop: spacing.md }, pressed: { opacity: 0.9 } });
+const styles = StyleSheet.create({ card: { gap: 2 }, perMile: { marginTop: spacing.md } });

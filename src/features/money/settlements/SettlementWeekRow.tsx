@@ -1,6 +1,17 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, Badge, ChevronRight, colors, dotted, FileText, IconTile, MoneyText, spacing } from '@/kit';
-import { layout } from '../shared/layout';
+import { StyleSheet, View } from 'react-native';
+import {
+  AppText,
+  Badge,
+  ChevronRight,
+  colors,
+  dotted,
+  FileText,
+  IconTile,
+  layout,
+  MoneyText,
+  spacing,
+  Touchable,
+} from '@/kit';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import { statementStatusLabel, statementStatusTone } from '../statementStatus';
 import type { SettlementWeek } from './records';
@@ -11,15 +22,11 @@ export function SettlementWeekRow({ week, onPress, divider }: SettlementWeekRowP
   const { t, day } = useMoneyTexts();
   const days = week.days_on_road ? t('money.year.daysOnRoad', { count: week.days_on_road }) : null;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [layout.row, styles.row, divider && layout.ruleBelow, pressed && layout.pressed]}
-    >
+    <Touchable onPress={onPress} pressedOpacity={0.7} style={[layout.rowSm, styles.row, divider && layout.ruleBelow]}>
       <IconTile size={30} background={colors.indigoTint}>
         <FileText size={16} color={colors.accentPurple} />
       </IconTile>
-      <View style={styles.texts}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong" color={colors.accentPurple} numberOfLines={1}>
           {t('statements.week', { n: week.week_number })}
         </AppText>
@@ -28,7 +35,7 @@ export function SettlementWeekRow({ week, onPress, divider }: SettlementWeekRowP
           {week.number}
         </AppText>
       </View>
-      <View style={styles.pay}>
+      <View style={layout.end}>
         <MoneyText cents={week.net_cents} />
         <View style={styles.state}>
           {week.paid_at ? (
@@ -40,14 +47,12 @@ export function SettlementWeekRow({ week, onPress, divider }: SettlementWeekRowP
         </View>
       </View>
       <ChevronRight size={16} color={colors.faint2} style={styles.chevron} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { paddingVertical: spacing.md },
-  texts: { flex: 1, gap: 2 },
-  pay: { alignItems: 'flex-end', gap: spacing.xs },
   // A long date goes above its badge, or the week's own texts would have no room.
   state: {
     maxWidth: 116,

@@ -4,17 +4,18 @@ import { useTexts } from '@/i18n/i18n';
 import {
   AnimatedAmount,
   AppText,
-  Card,
   colors,
   EmptyState,
   Figures,
   FileText,
   ListRow,
+  layout,
   MoneyText,
   NavyCard,
   Scroll,
 } from '@/kit';
-import { layout, onNavy } from '../shared/layout';
+import { onNavy } from '../shared/onNavy';
+import { RowsCard } from '../shared/RowsCard';
 import { Unread } from '../shared/Unread';
 import { YearPicker } from '../shared/YearPicker';
 import { formatRpm } from './lines';
@@ -54,7 +55,7 @@ export function SettlementsPanel({ onOpen, onOpen1099, tabs, year, onYearChange 
 
   if (!data) {
     return (
-      <View style={layout.blocks}>
+      <View style={layout.stack}>
         {tabs || picker ? <NavyCard header={tabs}>{picker}</NavyCard> : null}
         {read.error ? (
           <Unread read={read} title="statements.error" />
@@ -67,12 +68,12 @@ export function SettlementsPanel({ onOpen, onOpen1099, tabs, year, onYearChange 
 
   const { rows } = data;
   return (
-    <View style={layout.blocks}>
+    <View style={layout.stack}>
       <NavyCard header={tabs}>
         {rows.length > 0 ? <YearTotals picker={picker} totals={data.totals} /> : picker}
       </NavyCard>
       {rows.length > 0 ? (
-        <Card elevation="list" padded={false} style={layout.rows}>
+        <RowsCard elevation="list">
           {rows.slice(0, drawnRows).map((week, index) => (
             <SettlementWeekRow
               key={week.ulid}
@@ -81,7 +82,7 @@ export function SettlementsPanel({ onOpen, onOpen1099, tabs, year, onYearChange 
               divider={index < rows.length - 1}
             />
           ))}
-        </Card>
+        </RowsCard>
       ) : (
         <EmptyState
           icon={<Scroll size={24} color={colors.muted} />}
@@ -90,9 +91,9 @@ export function SettlementsPanel({ onOpen, onOpen1099, tabs, year, onYearChange 
         />
       )}
       {onOpen1099 ? (
-        <Card elevation="list" padded={false} style={layout.rows}>
+        <RowsCard elevation="list">
           <ListRow icon={FileText} label={t('tax1099.title')} onPress={onOpen1099} />
-        </Card>
+        </RowsCard>
       ) : null}
     </View>
   );
@@ -102,7 +103,7 @@ function YearTotals({ picker, totals }: { picker: ReactNode; totals: SettlementY
   const { t, language } = useTexts();
   return (
     <>
-      <View style={layout.row}>
+      <View style={layout.rowSm}>
         <View style={layout.fill}>{picker}</View>
         {totals.days_on_road == null ? null : (
           <AppText variant="caption" color={colors.onDarkMuted}>

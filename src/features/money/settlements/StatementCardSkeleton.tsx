@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Card, radius, Skeleton } from '@/kit';
-import { layout } from '../shared/layout';
+import { Card, layout, radius, Skeleton } from '@/kit';
 
 export const StatementCardSkeleton = () => (
-  <Card style={layout.blocks}>
+  <Card style={layout.stack}>
     <View style={styles.row}>
       <Skeleton width="45%" height={16} />
       <Skeleton width={70} height={20} radius={radius.full} />

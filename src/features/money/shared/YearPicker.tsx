@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Check, ChevronDown, colors, spacing, TouchMargin } from '@/kit';
-import { layout } from './layout';
+import { AppText, BottomSheet, Check, ChevronDown, colors, layout, spacing, Touchable, TouchMargin } from '@/kit';
 
 type YearPickerProps = { label: string; year: number; years: number[]; onChange: (year: number) => void };
 
@@ -34,18 +33,17 @@ export function YearPicker({ label, year, years, onChange }: YearPickerProps) {
         </AppText>
         <ScrollView keyboardShouldPersistTaps="handled">
           {years.map((offered) => (
-            <Pressable
+            <Touchable
               key={offered}
-              role="button"
               aria-selected={offered === year}
               onPress={() => choose(offered)}
-              style={({ pressed }) => [layout.row, styles.year, pressed && layout.pressed]}
+              style={[layout.rowSm, styles.year]}
             >
               <AppText variant="bodyStrong" style={layout.fill}>
                 {offered}
               </AppText>
               {offered === year ? <Check size={18} color={colors.accentPurple} /> : null}
-            </Pressable>
+            </Touchable>
           ))}
         </ScrollView>
       </BottomSheet>

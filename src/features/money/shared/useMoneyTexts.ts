@@ -1,11 +1,10 @@
 import { type Translate, textOr, useTexts } from '@/i18n/i18n';
-import { distanceText, formatCents, formatDate } from '@/kit';
+import { amountOrDash, distanceText, formatDate } from '@/kit';
 
 /** The texts, and amounts, days and miles as the app's language writes them. */
 export function useMoneyTexts() {
   const { t, language } = useTexts();
-  /** "—" for a figure that the server did not give. */
-  const dollars = (cents: number | null | undefined) => (cents == null ? '—' : formatCents(cents, 'USD', language));
+  const dollars = (cents: number | null | undefined) => amountOrDash(cents, language);
   return {
     t,
     language,

@@ -8,6 +8,7 @@ import {
   Card,
   colors,
   Figures,
+  layout,
   NavyCard,
   Skeleton,
   spacing,
@@ -15,7 +16,7 @@ import {
   TouchMargin,
 } from '@/kit';
 import { haptic } from '@/platform/device/haptics';
-import { layout, onNavy } from '../shared/layout';
+import { onNavy } from '../shared/onNavy';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import { useCurrentWeek } from './currentWeek';
 import { GoalBar } from './GoalBar';
@@ -52,7 +53,7 @@ export function LiveEarningsCard({ onSetGoal, tone = 'dark', testID }: LiveEarni
 
   return (
     <Frame testID={testID}>
-      <View style={layout.row}>
+      <View style={layout.rowSm}>
         <AppText variant={isDark ? 'micro' : 'label'} color={muted} style={layout.fill}>
           {t(isDark ? 'earnings.thisWeek' : 'home.redesign.thisWeek')}
         </AppText>
@@ -70,7 +71,7 @@ export function LiveEarningsCard({ onSetGoal, tone = 'dark', testID }: LiveEarni
           {isDark ? null : <Stats week={week} isDark={false} />}
         </>
       ) : error ? (
-        <View style={[layout.row, styles.below]}>
+        <View style={[layout.rowSm, styles.below]}>
           <AppText color={ink} style={layout.fill}>
             {failureText(error, t)}
           </AppText>
@@ -112,7 +113,7 @@ function Goal({ week, tone, onSetGoal }: GoalProps) {
   const { muted, accent, track } = TONES[tone];
   if (week.goal_cents == null) {
     return (
-      <Pressable role="button" onPress={onSetGoal} style={[layout.row, styles.below]}>
+      <Pressable role="button" onPress={onSetGoal} style={[layout.rowSm, styles.below]}>
         <Target size={16} color={accent} />
         <AppText variant="bodyStrong" color={accent}>
           {t('earnings.setGoal')}
@@ -123,7 +124,7 @@ function Goal({ week, tone, onSetGoal }: GoalProps) {
   }
   const fill = fillOf(week);
   return (
-    <View style={[layout.lines, styles.below]}>
+    <View style={[layout.stackSm, styles.below]}>
       <GoalBar fill={fill} color={fill === 100 ? colors.success : accent} trackColor={track} />
       <AppText variant="caption" color={muted}>
         {t('earnings.goalProgress', { pct: week.progress_pct ?? 0, goal: dollars(week.goal_cents) })}

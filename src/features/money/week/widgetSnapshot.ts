@@ -1,6 +1,4 @@
-import { parseJson } from '@/core/api/json';
-import { keepText } from '@/platform/storage/keepText';
-import { kv } from '@/platform/storage/kv';
+import { keep, readKept } from '@/platform/storage/kept';
 import type { CurrentWeek, WidgetSnapshot } from './records';
 
 export const WIDGET_SNAPSHOT_KEY = 'tarvelo.widget.current_week';
@@ -15,9 +13,7 @@ export const snapshotFromCurrentWeek = (week: CurrentWeek, updatedAt: string): W
 });
 
 /** Never fails. */
-export const writeWidgetSnapshot = (snapshot: WidgetSnapshot): void =>
-  void keepText(WIDGET_SNAPSHOT_KEY, JSON.stringify(snapshot));
+export const writeWidgetSnapshot = (snapshot: WidgetSnapshot): void => void keep(WIDGET_SNAPSHOT_KEY, snapshot);
 
 /** What the widget would read. */
-export const readWidgetSnapshot = (): WidgetSnapshot | null =>
-  (parseJson(kv.get(WIDGET_SNAPSHOT_KEY) ?? '') as WidgetSnapshot | undefined) ?? null;
+export const readWidgetSnapshot = () => readKept<WidgetSnapshot>(WIDGET_SNAPSHOT_KEY);

@@ -17,7 +17,7 @@ export function AnnounceForm() {
     send: (draft) => send(draft),
     explain: (failure) => {
       const { banner, ...errors } = explainFailure(failure, ['title', 'body'], t);
-      if (banner) showFailure(failure, t);
+      if (banner) showFailure(failure);
       return errors;
     },
   });

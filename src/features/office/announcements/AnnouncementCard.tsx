@@ -8,9 +8,9 @@ import {
   colors,
   dotted,
   formatDateTimeWithTz,
+  layout,
   Megaphone,
   ScrollText,
-  spacing,
 } from '@/kit';
 import { humanize } from '../labels';
 import type { Announcement } from '../records';
@@ -27,9 +27,9 @@ export function AnnouncementCard({ item, testID }: { item: Announcement; testID?
   const { category, urgent, created_at } = item;
   return (
     <Card style={[styles.card, urgent && styles.urgent]} testID={testID}>
-      <View style={styles.head}>
+      <View style={layout.rowSm}>
         <CategoryIcon category={category} color={urgent ? colors.danger : colors.accentPurple} />
-        <AppText variant="micro" style={styles.label}>
+        <AppText variant="micro" style={layout.fill}>
           {dotted(
             textOr(`announce.category.${category}`, humanize(category), t),
             created_at && formatDateTimeWithTz(created_at, language),
@@ -45,6 +45,4 @@ export function AnnouncementCard({ item, testID }: { item: Announcement; testID?
 const styles = StyleSheet.create({
   card: { gap: 6 },
   urgent: { borderLeftWidth: 4, borderLeftColor: colors.danger },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  label: { flex: 1 },
 });

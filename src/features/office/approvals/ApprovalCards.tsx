@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { textOr, useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, dotted, formatCents, formatDate, radius, spacing } from '@/kit';
+import { AppText, Button, Card, colors, dotted, formatCents, formatDate, layout, radius, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { receiptSource } from '../api';
 import type { ApprovalAdvance, ApprovalExpense } from '../records';
@@ -69,9 +69,9 @@ type ApprovalCardProps = { label: string; cents: number; choices: Choices; testI
 function ApprovalCard({ label, cents, choices, testID, children }: ApprovalCardProps) {
   const { language } = useTexts();
   return (
-    <Card style={styles.card} testID={testID}>
-      <View style={styles.row}>
-        <AppText variant="micro" style={styles.wide}>
+    <Card style={layout.stackSm} testID={testID}>
+      <View style={layout.rowSm}>
+        <AppText variant="micro" style={layout.fill}>
           {label}
         </AppText>
         <AppText variant="cardTitle">{formatCents(cents, 'USD', language)}</AppText>
@@ -85,8 +85,8 @@ function ApprovalCard({ label, cents, choices, testID, children }: ApprovalCardP
 function Actions({ onApprove, onDecline, testID }: NonNullable<Choices> & { testID: string }) {
   const { t } = useTexts();
   return (
-    <View style={[styles.row, styles.actions]}>
-      <View style={styles.wide}>
+    <View style={[layout.rowSm, styles.actions]}>
+      <View style={layout.fill}>
         <Button
           variant="secondary"
           label={t('office.decline')}
@@ -95,7 +95,7 @@ function Actions({ onApprove, onDecline, testID }: NonNullable<Choices> & { test
           testID={`${testID}-decline`}
         />
       </View>
-      <View style={styles.wide}>
+      <View style={layout.fill}>
         <Button
           variant="accent"
           label={t('office.approve')}
@@ -109,9 +109,6 @@ function Actions({ onApprove, onDecline, testID }: NonNullable<Choices> & { test
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  wide: { flex: 1 },
   actions: { marginTop: spacing.xs },
   receipt: { width: '100%', height: 140, borderRadius: radius.cardSm, backgroundColor: colors.chipBg },
 });

@@ -4,7 +4,18 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Button, Card, CheckCircle2, colors, EmptyState, spacing, TextField } from '@/kit';
+import {
+  AppText,
+  BottomSheet,
+  Button,
+  Card,
+  CheckCircle2,
+  colors,
+  EmptyState,
+  layout,
+  spacing,
+  TextField,
+} from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { receiptSource } from '../api';
 import { officeKeys } from '../keys';
@@ -31,7 +42,7 @@ export function Approvals() {
     <>
       <OfficePage title={t('office.approvals')}>
         {data ? (
-          <View style={styles.stack}>
+          <View style={layout.stack}>
             {data.can_decide ? null : (
               <Card>
                 <AppText variant="caption" testID="approvals-readonly">
@@ -98,7 +109,7 @@ function DeclineSheet({ declining, setDeclining, note, setNote, confirmDecline }
       closeLabel={t('common.cancel')}
       testID="approval-decline-sheet"
     >
-      <View style={styles.stack}>
+      <View style={layout.stack}>
         <AppText variant="h2" role="heading">
           {t('office.declineTitle')}
         </AppText>
@@ -124,7 +135,6 @@ function DeclineSheet({ declining, setDeclining, note, setNote, confirmDecline }
 }
 
 const styles = StyleSheet.create({
-  stack: { gap: spacing.md },
   note: { maxHeight: 140 },
   receipt: { height: 520, flexShrink: 1, margin: spacing.sm },
 });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { followLink } from '@/core/links/followLink';
 import { pinLink } from '@/core/links/mapLinks';
 import { hasText, useTexts } from '@/i18n/i18n';
-import { AppText, Badge, type BadgeTone, colors, dotted, Group, spacing, Truck } from '@/kit';
+import { AppText, Badge, type BadgeTone, colors, dotted, Group, layout, spacing, Touchable, Truck } from '@/kit';
 import { humanize } from '../labels';
 import type { FleetTruck, Renewal } from '../records';
 import { idleTime } from './rules';
@@ -31,11 +31,9 @@ function TruckRow({ truck, isLast }: { truck: FleetTruck; isLast: boolean }) {
   const position = typeof lat === 'number' && typeof lng === 'number' ? { lat, lng } : null;
   const statusKey = `office.truckStatus.${status}`;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       disabled={!position}
       onPress={() => position && void followLink(pinLink(position))}
-      style={({ pressed }) => pressed && styles.pressed}
       testID={`office-truck-${unit_number}`}
     >
       <Row
@@ -46,7 +44,7 @@ function TruckRow({ truck, isLast }: { truck: FleetTruck; isLast: boolean }) {
         badge={hasText(statusKey) ? t(statusKey, { time: idleTime(truck.still_minutes) }) : humanize(status)}
         isLast={isLast}
       />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -78,9 +76,9 @@ type RowProps = {
 };
 
 const Row = ({ icon, title, caption, tone, badge, isLast }: RowProps) => (
-  <View style={[styles.row, !isLast && styles.divider]}>
+  <View style={[styles.row, !isLast && layout.ruleBelow]}>
     {icon}
-    <View style={styles.texts}>
+    <View style={layout.texts}>
       <AppText variant="bodyStrong">{title}</AppText>
       {caption ? <AppText variant="caption">{caption}</AppText> : null}
     </View>
@@ -92,8 +90,5 @@ const Row = ({ icon, title, caption, tone, badge, isLast }: RowProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: 14 },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
-  texts: { flex: 1, gap: 2 },
   badge: { alignSelf: 'center' },
-  pressed: { opacity: 0.6 },
 });

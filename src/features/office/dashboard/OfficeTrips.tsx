@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { textOr, useTexts } from '@/i18n/i18n';
 import {
@@ -9,9 +9,10 @@ import {
   dotted,
   EmptyState,
   formatDateTimeWithTz,
+  joined,
+  layout,
   MapPin,
   ProgressBar,
-  spacing,
 } from '@/kit';
 import { LoadingCard, OfficePage } from '../OfficePage';
 import { useOfficeDashboard } from '../queries';
@@ -45,9 +46,9 @@ function TripCard({ trip }: { trip: FleetTrip }) {
   const { load_number, status } = trip;
   const progress = t('office.stopsProgress', { done: trip.stops_done, total: trip.stops_total });
   return (
-    <Card style={styles.card} testID={`office-trip-${load_number}`}>
-      <View style={styles.row}>
-        <AppText variant="cardTitle" numberOfLines={1} style={styles.wide}>
+    <Card style={layout.stackSm} testID={`office-trip-${load_number}`}>
+      <View style={layout.rowSm}>
+        <AppText variant="cardTitle" numberOfLines={1} style={layout.fill}>
           {trip.trip_number ?? load_number}
         </AppText>
         <Badge tone={status === 'in_transit' ? 'info' : 'neutral'}>
@@ -65,11 +66,11 @@ function NextStop({ stop: { name, city, state, type, arrived_at, scheduled_at } 
   const { t, language } = useTexts();
   const moment = arrived_at ?? scheduled_at;
   return (
-    <View style={styles.row}>
+    <View style={layout.rowSm}>
       <MapPin size={16} color={colors.accentPurple} />
-      <View style={styles.wide}>
+      <View style={layout.fill}>
         <AppText variant="bodyStrong" numberOfLines={1}>
-          {name || [city, state].filter(Boolean).join(', ')}
+          {name || joined([city, state], ', ')}
         </AppText>
         <AppText variant="caption">
           {moment
@@ -80,9 +81,3 @@ function NextStop({ stop: { name, city, state, type, arrived_at, scheduled_at } 
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  wide: { flex: 1 },
-});

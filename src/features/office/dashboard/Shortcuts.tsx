@@ -10,9 +10,11 @@ import {
   colors,
   ListRow,
   type LucideIcon,
+  layout,
   Megaphone,
   Route,
   spacing,
+  Touchable,
   tileLabelLines,
   User,
 } from '@/kit';
@@ -90,7 +92,7 @@ export function AccountRow() {
 type TileProps = { icon: LucideIcon; label: string; onPress: () => void; testID: string };
 
 const Tile = ({ icon: Icon, label, ...button }: TileProps) => (
-  <Pressable role="button" {...button} style={({ pressed }) => [styles.tile, pressed && styles.pressed]}>
+  <Touchable {...button} style={layout.fill} pressedOpacity={0.8}>
     <Card style={styles.tileCard}>
       <View style={styles.tileTop}>
         <Icon size={20} color={colors.accentPurple} />
@@ -100,7 +102,7 @@ const Tile = ({ icon: Icon, label, ...button }: TileProps) => (
         {label}
       </AppText>
     </Card>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -110,9 +112,7 @@ const styles = StyleSheet.create({
   chip: { paddingVertical: spacing.sm },
   badge: { paddingVertical: 7, paddingHorizontal: 10 },
   tiles: { flexDirection: 'row', gap: spacing.sm },
-  tile: { flex: 1 },
   tileCard: { flexGrow: 1, gap: spacing.sm, padding: spacing.md },
   tileTop: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   account: { paddingHorizontal: spacing.screen },
-  pressed: { opacity: 0.8 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, formatCents, numberFormat, spacing } from '@/kit';
+import { AppText, Card, formatCents, layout, numberFormat, spacing } from '@/kit';
 import type { OfficeKpis } from '../records';
 
 export function WeekCard({ kpis, canSeeMoney }: { kpis: OfficeKpis; canSeeMoney: boolean }) {
@@ -14,7 +14,7 @@ export function WeekCard({ kpis, canSeeMoney }: { kpis: OfficeKpis; canSeeMoney:
   const pay = money(kpis.driver_pay_cents);
   const expenses = money(kpis.expenses_cents);
   return (
-    <Card elevation="feature" style={styles.card} testID="office-week">
+    <Card elevation="feature" style={layout.stack} testID="office-week">
       <AppText variant="micro">{t('office.thisWeek')}</AppText>
       {revenue ? (
         <View>
@@ -39,14 +39,12 @@ export function WeekCard({ kpis, canSeeMoney }: { kpis: OfficeKpis; canSeeMoney:
 }
 
 const Kpi = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.kpi}>
+  <View style={layout.texts}>
     <AppText variant="micro">{label}</AppText>
     <AppText variant="cardTitle">{value}</AppText>
   </View>
 );
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   figures: { flexDirection: 'row', gap: spacing.sm },
-  kpi: { flex: 1, gap: 2 },
 });

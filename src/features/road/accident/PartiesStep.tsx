@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, Plus, spacing, TextField } from '@/kit';
+import { AppText, Button, Card, FieldRow, layout, Plus, TextField } from '@/kit';
 import type { AccidentForm } from './useAccidentReport';
 import { WitnessCard } from './WitnessCard';
 
@@ -15,33 +14,22 @@ export function PartiesStep({ form: { draft, change } }: { form: AccidentForm })
   return (
     <>
       <AppText variant="micro">{t('accident.otherParty')}</AppText>
-      <Card style={styles.card}>
+      <Card style={layout.stackWide}>
         <TextField label={t('accident.otherName')} autoCapitalize="words" {...field('name')} />
-        <View style={styles.pair}>
-          <TextField
-            label={t('accident.phone')}
-            keyboardType="phone-pad"
-            containerStyle={styles.half}
-            {...field('phone')}
-          />
+        <FieldRow>
+          <TextField label={t('accident.phone')} keyboardType="phone-pad" {...field('phone')} />
           <TextField
             label={t('accident.plate')}
             autoCapitalize="characters"
             autoCorrect={false}
-            containerStyle={styles.half}
             {...field('plate')}
             onChangeText={(text) => change({ otherParty: { ...otherParty, plate: text.toUpperCase() } })}
           />
-        </View>
-        <View style={styles.pair}>
-          <TextField label={t('accident.insurer')} containerStyle={styles.half} {...field('insurer')} />
-          <TextField
-            label={t('accident.policy')}
-            autoCorrect={false}
-            containerStyle={styles.half}
-            {...field('policy')}
-          />
-        </View>
+        </FieldRow>
+        <FieldRow>
+          <TextField label={t('accident.insurer')} {...field('insurer')} />
+          <TextField label={t('accident.policy')} autoCorrect={false} {...field('policy')} />
+        </FieldRow>
       </Card>
       <AppText variant="micro">{t('accident.witnesses')}</AppText>
       {witnesses.map((witness, index) => (
@@ -67,9 +55,3 @@ export function PartiesStep({ form: { draft, change } }: { form: AccidentForm })
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: spacing.screen },
-  pair: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1 },
-});

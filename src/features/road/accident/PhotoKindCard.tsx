@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Camera, Card, colors, Plus, radius, spacing, X } from '@/kit';
+import { AppText, Button, Camera, Card, colors, layout, Plus, radius, spacing, Touchable, X } from '@/kit';
 import { imageFromFile } from '@/media/pick';
 import type { PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
@@ -27,7 +27,7 @@ export function PhotoKindCard({ kind, form }: { kind: AccidentPhotoKind; form: A
   };
 
   return (
-    <Card style={styles.card} testID={`accident-photos-${kind}`}>
+    <Card style={layout.stack} testID={`accident-photos-${kind}`}>
       <AppText variant="bodyStrong">{t(`accident.photoKind.${kind}`)}</AppText>
       <View style={styles.buttons}>
         <Button
@@ -36,21 +36,20 @@ export function PhotoKindCard({ kind, form }: { kind: AccidentPhotoKind; form: A
           trailingIcon={<Camera size={20} color={photos.length > 0 ? colors.ink : colors.onDark} />}
           onPress={() => add(captureFromCamera)}
           fullWidth={false}
-          style={styles.shoot}
+          style={layout.fill}
           testID={`accident-shoot-${kind}`}
         />
-        <Pressable
-          role="button"
+        <Touchable
           aria-label={t('accident.fromLibrary')}
           onPress={() => add(pickFromLibrary)}
-          style={({ pressed }) => [styles.library, pressed && styles.pressed]}
+          style={styles.library}
           testID={`accident-library-${kind}`}
         >
           <Plus size={24} color={colors.ink} />
-        </Pressable>
+        </Touchable>
       </View>
       {photos.length > 0 ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={layout.stackSm}>
           {photos.map(({ uri }) => (
             <Pressable
               key={uri}
@@ -72,9 +71,7 @@ export function PhotoKindCard({ kind, form }: { kind: AccidentPhotoKind; form: A
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   buttons: { flexDirection: 'row', gap: spacing.md },
-  shoot: { flex: 1 },
   library: {
     width: 56,
     alignItems: 'center',
@@ -83,8 +80,6 @@ const styles = StyleSheet.create({
     borderColor: colors.hairline3,
     borderRadius: radius.button,
   },
-  pressed: { opacity: 0.6 },
-  strip: { gap: spacing.sm },
   thumbnail: {
     width: 72,
     height: 72,

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, formatDateTimeWithTz, spacing } from '@/kit';
+import { AppText, Button, colors, formatDateTimeWithTz, layout } from '@/kit';
 
 type ResumedRowProps = { begun: string; refusal: string | null; onStartOver: () => void };
 
@@ -13,8 +13,8 @@ export function ResumedRow({ begun, refusal, onStartOver }: ResumedRowProps) {
     if (await askToConfirm({ ...question, action: t('accident.deleteReport') })) onStartOver();
   };
   return (
-    <View style={styles.row}>
-      <View style={styles.texts}>
+    <View style={layout.row}>
+      <View style={layout.texts}>
         <AppText variant="label">{t('accident.startedAt', { time: formatDateTimeWithTz(begun, language) })}</AppText>
         {refusal ? <AppText color={colors.danger}>{refusal}</AppText> : null}
       </View>
@@ -22,8 +22,3 @@ export function ResumedRow({ begun, refusal, onStartOver }: ResumedRowProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
-});

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, spacing } from '@/kit';
+import { AppText, Card, layout, spacing } from '@/kit';
 import type { AccidentDraft } from './records';
 import { summaryOf } from './report';
 
@@ -8,13 +8,13 @@ export function ReviewStep({ draft }: { draft: AccidentDraft }) {
   const { t } = useTexts();
   return (
     <>
-      <Card style={styles.card} testID="accident-review">
+      <Card style={layout.stack} testID="accident-review">
         {summaryOf(draft, t).map(([label, value]) => (
           <View key={label} style={styles.line}>
             <AppText variant="caption" style={styles.label}>
               {label}
             </AppText>
-            <AppText variant="bodyStrong" numberOfLines={3} style={styles.value}>
+            <AppText variant="bodyStrong" numberOfLines={3} style={layout.fill}>
               {value}
             </AppText>
           </View>
@@ -26,8 +26,6 @@ export function ReviewStep({ draft }: { draft: AccidentDraft }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   line: { flexDirection: 'row', gap: spacing.md },
   label: { width: 120 },
-  value: { flex: 1 },
 });

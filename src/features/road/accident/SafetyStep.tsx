@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, CheckCircle2, colors, spacing } from '@/kit';
+import { AppText, Card, CheckCircle2, colors, layout, spacing } from '@/kit';
 import { SafetyCard } from '../roadside/SafetyCard';
 
 const TIPS = ['hazards', 'triangles', 'noFault', 'noSign'] as const;
@@ -10,7 +10,7 @@ export function SafetyStep() {
   return (
     <>
       <SafetyCard title={t('accident.safeTitle')} body={t('accident.safeBody')} />
-      <Card style={styles.tips}>
+      <Card style={layout.stackWide}>
         {TIPS.map((tip) => (
           <View key={tip} style={styles.tip}>
             <CheckCircle2 size={22} color={colors.success} />
@@ -23,7 +23,6 @@ export function SafetyStep() {
 }
 
 const styles = StyleSheet.create({
-  tips: { gap: spacing.screen },
   tip: { flexDirection: 'row', gap: spacing.md },
   text: { flex: 1, fontSize: 15, lineHeight: 21 },
 });

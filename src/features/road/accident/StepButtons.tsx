@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Button, PinnedBar, spacing } from '@/kit';
+import { Button, layout, PinnedBar, spacing } from '@/kit';
 import type { AccidentForm } from './useAccidentReport';
 
 export function StepButtons({ form }: { form: AccidentForm }) {
@@ -13,7 +13,7 @@ export function StepButtons({ form }: { form: AccidentForm }) {
           variant="secondary"
           label={t('accident.back')}
           onPress={() => move(-1)}
-          style={styles.back}
+          style={layout.fill}
           testID="accident-back"
         />
       )}
@@ -34,6 +34,5 @@ export function StepButtons({ form }: { form: AccidentForm }) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: spacing.md },
-  back: { flex: 1 },
   next: { flex: 2 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Card, SwitchRow, spacing, TextField } from '@/kit';
+import { Card, layout, SwitchRow, spacing, TextField } from '@/kit';
 import { PlaceRow } from '../roadside/PlaceRow';
 import type { AccidentForm } from './useAccidentReport';
 
@@ -10,7 +10,7 @@ export function WhatStep({ form }: { form: AccidentForm }) {
   return (
     <>
       <PlaceRow place={form.place} isPending={form.isPlacePending} isFetching={form.isLocating} onRetry={form.locate} />
-      <Card style={styles.card}>
+      <Card style={layout.stackWide}>
         <TextField
           label={t('accident.description')}
           placeholder={t('accident.descriptionPlaceholder')}
@@ -50,7 +50,6 @@ export function WhatStep({ form }: { form: AccidentForm }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.screen },
   switches: { paddingVertical: spacing.xs },
   description: { minHeight: 120, textAlignVertical: 'top' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, IconButton, spacing, TextField, Trash2 } from '@/kit';
+import { AppText, Card, colors, IconButton, layout, spacing, TextField, Trash2 } from '@/kit';
 import type { Witness } from './records';
 
 type WitnessCardProps = {
@@ -13,9 +13,9 @@ type WitnessCardProps = {
 export function WitnessCard({ position, witness, onChange, onRemove }: WitnessCardProps) {
   const { t } = useTexts();
   return (
-    <Card style={styles.card}>
+    <Card style={layout.stack}>
       <View style={styles.top}>
-        <AppText variant="bodyStrong" style={styles.title}>
+        <AppText variant="bodyStrong" style={layout.fill}>
           {t('accident.witnessN', { n: position })}
         </AppText>
         <IconButton
@@ -49,8 +49,6 @@ export function WitnessCard({ position, witness, onChange, onRemove }: WitnessCa
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   top: { flexDirection: 'row', alignItems: 'center', marginVertical: -spacing.sm },
-  title: { flex: 1 },
   remove: { marginRight: -spacing.md },
 });

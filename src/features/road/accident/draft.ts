@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { deleteFile } from '@/platform/files/files';
 import { createListeners } from '@/platform/listeners';
+import { readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { type AccidentDraft, NEW_DRAFT } from './records';
 
@@ -21,11 +22,7 @@ function set(next: AccidentDraft) {
 }
 
 function read(): AccidentDraft {
-  try {
-    return { ...NEW_DRAFT, ...JSON.parse(kv.get(ACCIDENT_DRAFT_KEY) || '{}') };
-  } catch {
-    return NEW_DRAFT;
-  }
+  return { ...NEW_DRAFT, ...readKept<AccidentDraft>(ACCIDENT_DRAFT_KEY) };
 }
 
 /**

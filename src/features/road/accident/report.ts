@@ -1,4 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
+import { dotted } from '@/kit';
 import type { QueueItem } from '@/outbox/items';
 import type { AccidentReport } from '@/outbox/payloads';
 import type { RoadsidePlace } from '../roadside/place';
@@ -88,7 +89,7 @@ export function summaryOf(draft: AccidentDraft, t: Translate): [label: string, v
     [t('accident.step.what'), draft.description.trim() || NOTHING],
     [t('accident.injuries'), harm.join(' · ')],
     [t('accident.step.photos'), String(draft.photos.length)],
-    [t('accident.otherParty'), [otherParty.name, otherParty.plate].filter(Boolean).join(' · ') || NOTHING],
+    [t('accident.otherParty'), dotted(otherParty.name, otherParty.plate) || NOTHING],
     [t('accident.witnesses'), String(witnesses.filter(({ name, phone }) => name || phone).length)],
     [t('accident.reportNumber'), police.number || NOTHING],
     [t('accident.claimNumber'), claimNumber || (draft.insurerNotified ? t('accident.notified') : NOTHING)],

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, spacing, TextField, useBusy } from '@/kit';
+import { AppText, Button, Card, ChoiceChips, layout, TextField, useBusy } from '@/kit';
 import type { PickResult } from '@/media/picked';
 import { showDialog } from '@/platform/ui/dialogs';
 import { imagesFrom } from '@/uploader/sources';
@@ -45,7 +44,7 @@ export function DropCard({ isMove, capture }: DropCardProps) {
   });
 
   return (
-    <Card style={styles.card}>
+    <Card style={layout.stack}>
       <AppText variant="h3" role="heading">
         {t(isMove ? 'parking.movePin' : 'parking.dropPin')}
       </AppText>
@@ -75,5 +74,3 @@ export function DropCard({ isMove, capture }: DropCardProps) {
     </Card>
   );
 }
-
-const styles = StyleSheet.create({ card: { gap: spacing.md } });

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, formatDateTimeWithTz, IconButton, Navigation, spacing } from '@/kit';
+import { AppText, Card, formatDateTimeWithTz, IconButton, layout, Navigation, spacing } from '@/kit';
 import type { ParkingPin } from './pins';
 
 export function EarlierPin({ pin, onNavigate }: { pin: ParkingPin; onNavigate: () => unknown }) {
   const { t, language } = useTexts();
   return (
     <Card style={styles.card}>
-      <AppText variant="bodyStrong" style={styles.time}>
+      <AppText variant="bodyStrong" style={layout.fill}>
         {formatDateTimeWithTz(pin.createdAt, language)}
       </AppText>
       <IconButton
@@ -23,6 +23,5 @@ export function EarlierPin({ pin, onNavigate }: { pin: ParkingPin; onNavigate: (
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.xs },
-  time: { flex: 1 },
   navigate: { marginRight: -spacing.md },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, formatDateTimeWithTz, MapPin, radius, spacing } from '@/kit';
+import { AppText, Button, Card, colors, formatDateTimeWithTz, layout, MapPin, radius, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { ParkingPin } from './pins';
 
@@ -11,10 +11,10 @@ export function ParkedCard({ pin, onNavigate, onClear }: ParkedCardProps) {
   const { t, language } = useTexts();
   const position = `${pin.latitude.toFixed(5)}, ${pin.longitude.toFixed(5)}`;
   return (
-    <Card style={styles.card} testID="parking-active">
-      <View style={styles.top}>
+    <Card style={layout.stack} testID="parking-active">
+      <View style={layout.row}>
         <MapPin size={28} color={colors.accentPurple} />
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="h3">{t('parking.parkedHere')}</AppText>
           <AppText variant="caption">{formatDateTimeWithTz(pin.createdAt, language)}</AppText>
         </View>
@@ -23,12 +23,12 @@ export function ParkedCard({ pin, onNavigate, onClear }: ParkedCardProps) {
       {pin.note ? <AppText>{pin.note}</AppText> : null}
       <AppText variant="micro">{pin.reminderAt ? `${position} · ${t('parking.reminderSet')}` : position}</AppText>
       <View style={styles.buttons}>
-        <Button label={t('parking.navigate')} onPress={onNavigate} style={styles.button} testID="parking-navigate" />
+        <Button label={t('parking.navigate')} onPress={onNavigate} style={layout.fill} testID="parking-navigate" />
         <Button
           variant="secondary"
           label={t('parking.clear')}
           onPress={onClear}
-          style={styles.button}
+          style={layout.fill}
           testID="parking-clear"
         />
       </View>
@@ -37,10 +37,6 @@ export function ParkedCard({ pin, onNavigate, onClear }: ParkedCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
-  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
   photo: { width: '100%', height: 160, borderRadius: radius.cardSm },
   buttons: { flexDirection: 'row', gap: spacing.md },
-  button: { flex: 1 },
 });

@@ -1,10 +1,22 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, IconButton, MapPin, Navigation, spacing, useBusy } from '@/kit';
+import {
+  AppText,
+  Button,
+  Card,
+  colors,
+  IconButton,
+  layout,
+  MapPin,
+  Navigation,
+  spacing,
+  Touchable,
+  useBusy,
+} from '@/kit';
 import { useParking } from './useParking';
 
-/** The truck's place at a glance, or one press to note it. */
+/** The truck's place at a glance, or one press to note it. No screen shows it yet. */
 export function ParkingHomeCard() {
   const { t } = useTexts();
   const router = useRouter();
@@ -18,19 +30,15 @@ export function ParkingHomeCard() {
   if (!active) return <Button variant="secondary" label={t('parking.park')} onPress={park} loading={isBusy} />;
   return (
     <Card padded={false} style={styles.card}>
-      <Pressable
-        role="button"
-        onPress={() => router.push('/parking')}
-        style={({ pressed }) => [styles.open, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => router.push('/parking')} style={styles.open}>
         <MapPin size={24} color={colors.accentPurple} />
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="bodyStrong">{t('parking.parkedHere')}</AppText>
           <AppText variant="caption" numberOfLines={1}>
             {active.label ?? active.note ?? t('parking.tapForDetails')}
           </AppText>
         </View>
-      </Pressable>
+      </Touchable>
       <IconButton
         icon={Navigation}
         label={t('parking.navigate')}
@@ -45,7 +53,5 @@ export function ParkingHomeCard() {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center' },
   open: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: spacing.screen },
-  texts: { flex: 1, gap: 2 },
   navigate: { width: 56, height: 'auto', alignSelf: 'stretch' },
-  pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, SegmentedControl, spacing, TextField, useBusy } from '@/kit';
+import { AppText, Button, Card, ChoiceChips, layout, SegmentedControl, TextField, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { RoadsidePlace } from './place';
 import { type Incident, ROADSIDE_KINDS } from './records';
@@ -36,7 +35,7 @@ export function AlertForm({ incident, onChange, place, unit, onNotified, onFaile
   });
 
   return (
-    <Card style={styles.card}>
+    <Card style={layout.stack}>
       <AppText variant="micro">{t('roadside.whatHappened')}</AppText>
       <ChoiceChips
         options={ROADSIDE_KINDS.map((value) => ({ value, label: t(`roadside.kind.${value}`) }))}
@@ -64,5 +63,3 @@ export function AlertForm({ incident, onChange, place, unit, onNotified, onFaile
     </Card>
   );
 }
-
-const styles = StyleSheet.create({ card: { gap: spacing.md } });

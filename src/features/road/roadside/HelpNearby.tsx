@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { query } from '@/core/api/address';
 import { followLink } from '@/core/links/followLink';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, ExternalLink, Group, ListRow, Skeleton, spacing, Wrench } from '@/kit';
+import { AppText, colors, ExternalLink, Group, joined, ListRow, Skeleton, spacing, Wrench } from '@/kit';
 import { mapsSearchUrl } from './links';
 import { useNearbyRepair } from './nearbyRepair';
 import type { RoadsidePlace } from './place';
@@ -17,7 +16,7 @@ export function HelpNearby({ place }: { place: RoadsidePlace | null }) {
   const { lat = null, lng = null } = place ?? {};
   const { listings, categoryId } = useNearbyRepair(lat, lng);
   const partners = (listings.data ?? []).slice(0, MOST_PARTNERS);
-  const more = query({ segment: 'services', kind: 'service', sort: 'distance', category: categoryId });
+  const more = { segment: 'services', kind: 'service', sort: 'distance', category: categoryId };
   return (
     <Group title={t('roadside.helpNearby')} testID="roadside-nearby">
       {place && listings.isPending ? (
@@ -31,13 +30,17 @@ export function HelpNearby({ place }: { place: RoadsidePlace | null }) {
           key={ulid}
           label={title ?? ''}
           icon={Wrench}
-          right={<AppText variant="caption">{[city, state].filter(Boolean).join(', ')}</AppText>}
-          onPress={() => router.push(`/market/${encodeURIComponent(ulid)}`)}
+          right={<AppText variant="caption">{joined([city, state], ', ')}</AppText>}
+          onPress={() => router.push({ pathname: '/market/[ulid]', params: { ulid } })}
           divider
         />
       ))}
       {partners.length > 0 ? (
-        <ListRow label={t('roadside.morePartners')} onPress={() => router.push(`/market/feed${more}`)} divider />
+        <ListRow
+          label={t('roadside.morePartners')}
+          onPress={() => router.push({ pathname: '/market/feed', params: more })}
+          divider
+        />
       ) : null}
       {(['tow', 'mechanic', 'tire'] as const).map((search) => (
         <ListRow

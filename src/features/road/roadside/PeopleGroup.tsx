@@ -10,6 +10,7 @@ import {
   Group,
   IconButton,
   ListRow,
+  layout,
   MessageCircle,
   Phone,
   radius,
@@ -29,8 +30,8 @@ export function PeopleGroup({ message }: { message: string }) {
   return (
     <Group title={t('roadside.peopleTitle')} footnote={t('roadside.peopleHint')} testID="roadside-people">
       {contacts.map(({ ulid, name, phone }, index) => (
-        <View key={ulid} style={[styles.row, index > 0 && styles.divided]}>
-          <View style={styles.texts}>
+        <View key={ulid} style={[styles.row, index > 0 && layout.ruleAbove]}>
+          <View style={layout.texts}>
             <AppText variant="bodyStrong" numberOfLines={1}>
               {name}
             </AppText>
@@ -67,7 +68,5 @@ export function PeopleGroup({ message }: { message: string }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
-  divided: { borderTopWidth: 1, borderTopColor: colors.hairline },
-  texts: { flex: 1, gap: 2 },
   button: { width: 52, height: 52, borderRadius: radius.full, backgroundColor: colors.indigoTint },
 });

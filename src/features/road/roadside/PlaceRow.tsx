@@ -1,6 +1,6 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, MapPin, RotateCw, Skeleton, spacing } from '@/kit';
+import { AppText, Card, colors, layout, MapPin, RotateCw, Skeleton, spacing, Touchable } from '@/kit';
 import { placeText, type RoadsidePlace } from './place';
 
 type PlaceRowProps = {
@@ -18,7 +18,7 @@ export function PlaceRow({ place, isPending, isFetching, onRetry }: PlaceRowProp
   return (
     <Card style={styles.row}>
       <MapPin size={22} color={place || isPending ? colors.accentPurple : colors.warning} />
-      <View style={styles.text}>
+      <View style={layout.fill}>
         {isPending ? (
           <Skeleton width="70%" />
         ) : (
@@ -32,16 +32,15 @@ export function PlaceRow({ place, isPending, isFetching, onRetry }: PlaceRowProp
         )}
       </View>
       {onRetry && !isPending ? (
-        <Pressable
-          role="button"
+        <Touchable
           aria-label={t('roadside.retryLocation')}
           aria-busy={isFetching}
           onPress={onRetry}
-          style={({ pressed }) => [styles.retry, pressed && styles.pressed]}
+          style={styles.retry}
           testID="retry-location"
         >
           {isFetching ? <ActivityIndicator color={colors.muted} /> : <RotateCw size={22} color={colors.ink} />}
-        </Pressable>
+        </Touchable>
       ) : null}
     </Card>
   );
@@ -49,7 +48,5 @@ export function PlaceRow({ place, isPending, isFetching, onRetry }: PlaceRowProp
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, minHeight: 64, paddingVertical: spacing.sm },
-  text: { flex: 1 },
   retry: { width: 48, height: 48, marginRight: -spacing.md, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
 });

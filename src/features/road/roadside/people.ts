@@ -1,4 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
+import { joined } from '@/kit';
 import { primaryFirst } from '@/wallet/emergencyContacts';
 import { mapsPinUrl } from './links';
 import type { RoadsidePlace } from './place';
@@ -14,9 +15,7 @@ export const chooseContacts = <Contact extends Reachable>(contacts: readonly Con
 
 /** The text message that tells somebody what happened, and where. */
 export function messageAbout({ kind, note }: Incident, place: RoadsidePlace | null | undefined, t: Translate): string {
-  const where = place
-    ? [place.address, mapsPinUrl(place.lat, place.lng)].filter(Boolean).join(' ')
-    : t('roadside.smsNoLocation');
+  const where = place ? joined([place.address, mapsPinUrl(place.lat, place.lng)], ' ') : t('roadside.smsNoLocation');
   const details = note.trim();
   return t('roadside.smsBody', { what: t(`roadside.kind.${kind}`), where, note: details && ` ${details}` });
 }

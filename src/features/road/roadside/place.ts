@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { joined } from '@/kit';
 import { currentPosition, describePlace, positionAccess } from '@/platform/device/position';
 import type { Place } from '@/platform/places';
 import { withTimeLimit } from '@/platform/timeLimit';
@@ -26,7 +27,7 @@ async function locate(): Promise<RoadsidePlace | null> {
 
 function addressOf(found: Place | null): string | null {
   if (!found) return null;
-  return [found.street || found.name, found.city, found.region].filter(Boolean).join(', ') || null;
+  return joined([found.street || found.name, found.city, found.region], ', ') || null;
 }
 
 export const placeText = ({ lat, lng, address }: RoadsidePlace): string =>

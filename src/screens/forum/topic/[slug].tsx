@@ -1,4 +1,3 @@
-import { query } from '@/core/api/address';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
@@ -15,7 +14,7 @@ export default function ForumTopicFeedScreen() {
   const { slug } = useTextParams('slug');
   const topic = useForumTopics().data?.data.find((one) => one.slug === slug);
   const feed = useForumFeed('latest', slug);
-  const write = () => router.push(`/forum/compose${query({ topic: slug })}`);
+  const write = () => router.push({ pathname: '/forum/compose', params: { topic: slug } });
   return (
     <Screen>
       <AppHeader

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, ProgressBar, Skeleton, spacing } from '@/kit';
+import { AppText, Card, colors, layout, ProgressBar, Skeleton } from '@/kit';
 import { useDossier } from '../queries';
 import { StepRow } from '../StepRow';
 import { DOSSIER_SECTIONS } from './sections';
@@ -19,7 +19,7 @@ export function DossierOverview() {
   const percent = dossier?.completeness.percent ?? 0;
   return (
     <>
-      <Card style={styles.progress} testID="application-progress">
+      <Card style={layout.stackSm} testID="application-progress">
         <AppText variant="cardTitle">{t('application.dq1Title')}</AppText>
         <AppText variant="caption">{t('application.dq1Hint')}</AppText>
         <ProgressBar share={Math.max(percent, LEAST_PERCENT) / 100} color={colors.accentPurple} />
@@ -33,7 +33,7 @@ export function DossierOverview() {
               label={t(`application.sections.${key}`)}
               state={dossier.completeness.sections[key] ? 'done' : 'open'}
               isFirst={index === 0}
-              onPress={() => router.push(`/application/${key}`)}
+              onPress={() => router.push({ pathname: '/application/[section]', params: { section: key } })}
               testID={`application-section-${key}`}
             />
           ))}
@@ -45,4 +45,4 @@ export function DossierOverview() {
   );
 }
 
-const styles = StyleSheet.create({ progress: { gap: spacing.sm }, sections: { paddingVertical: 0 } });
+const styles = StyleSheet.create({ sections: { paddingVertical: 0 } });

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, spacing } from '@/kit';
+import { AppText, Button, Card, colors, layout } from '@/kit';
 import { DraftSheet } from '../form/DraftSheet';
 import { rowsOf } from '../form/schema';
 import { useSchemaDraft } from '../form/useSchemaDraft';
@@ -26,7 +26,7 @@ export function SectionEditor({ schema, dossier: { data, options }, onSaved }: S
   };
 
   const intro = (
-    <Card style={{ gap: spacing.sm }}>
+    <Card style={layout.stackSm}>
       {schema.key === 'personal' && data.ssn_last4 ? (
         <AppText variant="label" color={colors.success} testID="ssn-on-file">
           {t('application.ssnOnFile', { last4: String(data.ssn_last4) })}

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { type ScrollView, View } from 'react-native';
-import { ContentSheet, FormError, spacing } from '@/kit';
+import { ContentSheet, FormError, layout } from '@/kit';
 import { ErrorSpots, useScrollToError } from './errorSpots';
 import { SchemaForm } from './SchemaForm';
 import type { Schema } from './schema';
@@ -22,7 +22,7 @@ export function DraftSheet({ schema: { fields, groups }, draft, states, intro, c
   const { spots, content } = useScrollToError(failed, scroll);
   return (
     <ContentSheet keyboardAware scrollRef={scroll}>
-      <View ref={content} collapsable={false} style={{ gap: spacing.md }}>
+      <View ref={content} collapsable={false} style={layout.stack}>
         {intro}
         <ErrorSpots value={spots}>
           <SchemaForm {...{ fields, groups, values, onChange, errors, states }} />

@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, type ChoiceOption, colors, FormError, IconButton, Plus, spacing, Trash2 } from '@/kit';
+import { AppText, Card, type ChoiceOption, colors, FormError, IconButton, layout, Plus, spacing, Trash2 } from '@/kit';
 import { ActionLink } from '../ActionLink';
 import { Fields } from './Fields';
 import { rowId, withValue } from './rowIds';
@@ -22,7 +22,7 @@ export function Group({ group, rows, errors, states, update }: Shared & { rows: 
   const { t } = useTexts();
   const { key, title } = group;
   return (
-    <View style={styles.stack} testID={`group-${key}`}>
+    <View style={layout.stack} testID={`group-${key}`}>
       {rows.map((row, index) => (
         <Row
           key={rowId(row)}
@@ -55,9 +55,9 @@ const Row = memo(function Row({ group, row, index, errors, states, isRemovable, 
     [update, group.key, id],
   );
   return (
-    <Card style={styles.stack} testID={`group-${group.key}-row-${index}`}>
+    <Card style={layout.stack} testID={`group-${group.key}-row-${index}`}>
       <View style={styles.head}>
-        <AppText variant="cardTitle" role="heading" aria-level={2} style={styles.title}>
+        <AppText variant="cardTitle" role="heading" aria-level={2} style={layout.fill}>
           {`${group.title} ${index + 1}`}
         </AppText>
         {isRemovable && (
@@ -77,8 +77,6 @@ const Row = memo(function Row({ group, row, index, errors, states, isRemovable, 
 });
 
 const styles = StyleSheet.create({
-  stack: { gap: spacing.md },
   head: { flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1 },
   remove: { margin: -spacing.md },
 });

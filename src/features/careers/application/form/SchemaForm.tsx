@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Card, spacing } from '@/kit';
+import { View } from 'react-native';
+import { Card, layout } from '@/kit';
 import { Fields } from './Fields';
 import { Group, type Update } from './Group';
 import { type FieldErrors, rowsOf, type Schema, type Values } from './schema';
@@ -34,9 +34,9 @@ export function SchemaForm({ fields = [], groups = [], values, onChange, errors,
   );
 
   return (
-    <View style={styles.stack}>
+    <View style={layout.stack}>
       {fields.length > 0 && (
-        <Card style={styles.stack}>
+        <Card style={layout.stack}>
           <Fields fields={fields} values={values} errors={errors} states={stateOptions} onChange={change} />
         </Card>
       )}
@@ -53,5 +53,3 @@ export function SchemaForm({ fields = [], groups = [], values, onChange, errors,
     </View>
   );
 }
-
-const styles = StyleSheet.create({ stack: { gap: spacing.md } });

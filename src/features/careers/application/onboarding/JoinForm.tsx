@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { ApiError } from '@/core/api/errors';
 import { failureText } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, FormError, Select, spacing, TextField } from '@/kit';
+import { AppText, Button, Card, FormError, layout, Select, TextField } from '@/kit';
 import { previewJoin } from '../api';
 import { errorsFrom, unplacedFailure } from '../errors';
 import { useJoinCarrier } from '../queries';
@@ -64,13 +63,13 @@ export function JoinForm() {
     preview &&
     type !== undefined &&
     join.mutateAsync({ link: preview.link, type }).then(
-      ({ ulid }) => router.replace(`/application/onboarding/${encodeURIComponent(ulid)}`),
+      ({ ulid }) => router.replace({ pathname: '/application/onboarding/[ulid]', params: { ulid } }),
       () => {},
     );
 
   return (
     <>
-      <Card style={styles.card}>
+      <Card style={layout.stack}>
         <AppText>{t('application.join.hint')}</AppText>
         <TextField
           label={t('application.join.link')}
@@ -121,11 +120,9 @@ export function JoinForm() {
 }
 
 const CompanyCard = ({ company: { name, address, usdot } }: Pick<JoinPreview, 'company'>) => (
-  <Card style={styles.company} testID="join-company">
+  <Card style={layout.stackXs} testID="join-company">
     <AppText variant="cardTitle">{name}</AppText>
     {address ? <AppText variant="caption">{address}</AppText> : null}
     {usdot ? <AppText variant="caption">{`USDOT ${usdot}`}</AppText> : null}
   </Card>
 );
-
-const styles = StyleSheet.create({ card: { gap: spacing.md }, company: { gap: spacing.xs } });

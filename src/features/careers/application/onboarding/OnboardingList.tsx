@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Building2, Button, Card, ChevronRight, colors, IconTile, spacing } from '@/kit';
+import { AppText, Building2, Button, Card, ChevronRight, colors, IconTile, layout, spacing, Touchable } from '@/kit';
 import { useOnboardings } from '../queries';
 import type { CarrierOnboarding } from '../records';
 import { progressText } from './steps';
@@ -35,17 +35,15 @@ function OnboardingCard({ onboarding }: { onboarding: CarrierOnboarding }) {
   const { t } = useTexts();
   const router = useRouter();
   return (
-    <Pressable
-      role="button"
-      onPress={() => router.push(`/application/onboarding/${encodeURIComponent(onboarding.ulid)}`)}
-      style={({ pressed }) => pressed && styles.pressed}
+    <Touchable
+      onPress={() => router.push({ pathname: '/application/onboarding/[ulid]', params: { ulid: onboarding.ulid } })}
       testID={`onboarding-${onboarding.ulid}`}
     >
-      <Card elevation="list" style={styles.card}>
+      <Card elevation="list" style={layout.row}>
         <IconTile background={colors.indigoTint}>
           <Building2 size={18} color={colors.accentPurple} />
         </IconTile>
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="cardTitle" numberOfLines={1}>
             {onboarding.company ?? '—'}
           </AppText>
@@ -53,13 +51,10 @@ function OnboardingCard({ onboarding }: { onboarding: CarrierOnboarding }) {
         </View>
         <ChevronRight size={16} color={colors.faint} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   title: { marginTop: spacing.sm },
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
-  texts: { flex: 1, gap: 2 },
-  pressed: { opacity: 0.9 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { refusalIn } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ContentSheet, Group, spacing, useBusy } from '@/kit';
+import { AppText, Card, ContentSheet, Group, layout, useBusy } from '@/kit';
 import { openPage } from '@/platform/sharing/browser';
 import { showDialog } from '@/platform/ui/dialogs';
 import { fetchSignLink } from '../api';
@@ -45,8 +45,8 @@ export function OnboardingSteps({ ulid, onboarding }: { ulid: string; onboarding
   };
 
   return (
-    <ContentSheet contentStyle={styles.content}>
-      <Card style={styles.summary}>
+    <ContentSheet contentStyle={layout.stackWide}>
+      <Card style={layout.stackXs}>
         <AppText variant="cardTitle">{onboarding.applicant_label}</AppText>
         <AppText variant="caption">{progressText(onboarding, t)}</AppText>
       </Card>
@@ -80,7 +80,5 @@ export function OnboardingSteps({ ulid, onboarding }: { ulid: string; onboarding
 }
 
 const styles = StyleSheet.create({
-  content: { gap: spacing.screen },
-  summary: { gap: spacing.xs },
   steps: { paddingVertical: 0 },
 });

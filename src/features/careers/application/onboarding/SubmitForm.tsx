@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, Checkbox, ContentSheet, colors, FormError, Select, spacing } from '@/kit';
+import { AppText, Button, Card, Checkbox, ContentSheet, colors, FormError, layout, Select } from '@/kit';
 import { errorsFrom, unplacedFailure } from '../errors';
 import { useSubmitApplication } from '../queries';
 import type { OnboardingApplication } from '../records';
@@ -40,13 +40,13 @@ export function SubmitForm({ ulid, company, application, percent, onSent }: Subm
     applyingAs && mutateAsync({ applying_as: applyingAs, employment_type: taxStatus, certify }).then(onSent, sayIfLeft);
 
   return (
-    <ContentSheet contentStyle={styles.stack}>
-      <Card style={styles.texts}>
+    <ContentSheet contentStyle={layout.stack}>
+      <Card style={layout.stackSm}>
         {company ? <AppText variant="cardTitle">{company}</AppText> : null}
         <AppText variant="caption">{t(wasSent ? 'application.submit.already' : 'application.submit.hint')}</AppText>
         <AppText variant="label">{t('application.complete', { percent })}</AppText>
       </Card>
-      <Card style={styles.stack}>
+      <Card style={layout.stack}>
         <Select
           label={t('application.submit.applyingAs')}
           options={choicesOf(application.applying_as_options)}
@@ -85,7 +85,7 @@ function MissingCard({ missing }: { missing: string[] }) {
   const { t } = useTexts();
   const router = useRouter();
   return (
-    <Card elevation="none" role="alert" style={[styles.texts, styles.missing]} testID="submit-missing">
+    <Card elevation="none" role="alert" style={[layout.stackSm, styles.missing]} testID="submit-missing">
       <AppText variant="cardTitle">{t('application.submit.missing')}</AppText>
       {missing.map((message) => (
         <AppText key={message}>{`• ${message}`}</AppText>
@@ -101,7 +101,5 @@ function MissingCard({ missing }: { missing: string[] }) {
 }
 
 const styles = StyleSheet.create({
-  stack: { gap: spacing.md },
-  texts: { gap: spacing.sm },
   missing: { backgroundColor: colors.warningBg },
 });

@@ -14,6 +14,7 @@ import {
   FormError,
   IconButton,
   Images,
+  layout,
   Paperclip,
   spacing,
   TextField,
@@ -74,8 +75,8 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
     );
 
   return (
-    <ContentSheet keyboardAware contentStyle={styles.stack}>
-      <Card style={styles.stack}>
+    <ContentSheet keyboardAware contentStyle={layout.stack}>
+      <Card style={layout.stack}>
         <AppText>{t(hasSides ? 'application.upload.sidesHint' : 'application.upload.pagesHint')}</AppText>
         {files.map((file, index) => (
           <FileRow
@@ -101,7 +102,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
         <FormError text={errors.files} />
       </Card>
       {inputKeys.length > 0 && (
-        <Card style={styles.stack}>
+        <Card style={layout.stack}>
           {dates.map((field) => (
             <DateField key={field.key} {...frameOf(field)} onChange={enter(field.key)} />
           ))}
@@ -127,7 +128,7 @@ type FileRowProps = { file: PreparedFile; name: string; disabled: boolean; onRem
 function FileRow({ file, name, disabled, onRemove }: FileRowProps) {
   const { t } = useTexts();
   return (
-    <View style={styles.file} testID="upload-chosen">
+    <View style={layout.row} testID="upload-chosen">
       {file.mimeType.startsWith('image/') ? (
         <Picture uri={file.uri} style={styles.thumbnail} />
       ) : (
@@ -135,7 +136,7 @@ function FileRow({ file, name, disabled, onRemove }: FileRowProps) {
           <FileText size={26} color={colors.accentPurple} />
         </View>
       )}
-      <AppText variant="bodyStrong" numberOfLines={1} style={styles.name}>
+      <AppText variant="bodyStrong" numberOfLines={1} style={layout.fill}>
         {name}
       </AppText>
       <IconButton
@@ -150,9 +151,6 @@ function FileRow({ file, name, disabled, onRemove }: FileRowProps) {
 }
 
 const styles = StyleSheet.create({
-  stack: { gap: spacing.md },
   sources: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  file: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   thumbnail: { width: 56, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
-  name: { flex: 1 },
 });

@@ -40,7 +40,7 @@ export function AlertsList() {
 function AlertCard({ alert: { ulid, states, driver_type, digest } }: { alert: JobAlert }) {
   const { t } = useTexts();
   const { mutateAsync, isPending, isSuccess } = useDeleteJobAlert();
-  const unsubscribe = useOneAtATime(() => mutateAsync(ulid).catch((failure) => showFailure(failure, t)));
+  const unsubscribe = useOneAtATime(() => mutateAsync(ulid).catch(showFailure));
   return (
     <Card elevation="list" style={styles.card} testID={`alert-${ulid}`}>
       <View style={styles.texts}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/screen/List';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Briefcase, Card, colors, dotted, formatDate, PartyPopper, spacing } from '@/kit';
+import { AppText, Badge, Briefcase, Card, colors, dotted, formatDate, layout, PartyPopper, spacing } from '@/kit';
 import { applicationStatusLabel, applicationStatusTone } from '../labels';
 import { useApplications } from '../queries';
 import type { JobApplication } from '../records';
@@ -34,7 +34,7 @@ export function ApplicationsList() {
 function HiredBanner({ company }: { company: string }) {
   const { t } = useTexts();
   return (
-    <Card style={[styles.row, styles.banner]} testID="hired-banner">
+    <Card style={[layout.row, styles.banner]} testID="hired-banner">
       <PartyPopper size={26} color={colors.onDark} />
       <View style={styles.texts}>
         <AppText variant="cardTitle" color={colors.onDark}>
@@ -52,7 +52,7 @@ function ApplicationCard({ application, testID }: { application: JobApplication;
   const { t, language } = useTexts();
   const { job_title, company_name, created_at, status } = application;
   return (
-    <Card elevation="list" style={styles.row} testID={testID}>
+    <Card elevation="list" style={layout.row} testID={testID}>
       <View style={styles.texts}>
         <AppText variant="cardTitle" numberOfLines={1}>
           {job_title}
@@ -67,7 +67,6 @@ function ApplicationCard({ application, testID }: { application: JobApplication;
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   banner: { marginBottom: spacing.md, backgroundColor: colors.inkAlt },
   texts: { flex: 1, gap: spacing.xs },
   status: { alignSelf: 'center' },

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, BadgeCheck, Card, colors, MapPin, spacing } from '@/kit';
+import { AppText, Badge, BadgeCheck, Card, colors, layout, MapPin, spacing, Touchable } from '@/kit';
 import { driverTypeLabel } from '../labels';
 import type { Job } from '../records';
 
@@ -9,10 +9,10 @@ type JobCardProps = { job: Job; onPress: () => void; testID?: string };
 export function JobCard({ job, onPress, testID }: JobCardProps) {
   const { t } = useTexts();
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => pressed && styles.pressed} testID={testID}>
-      <Card elevation="list" style={styles.card}>
+    <Touchable pressedOpacity={0.9} onPress={onPress} testID={testID}>
+      <Card elevation="list" style={layout.stackSm}>
         <View style={styles.head}>
-          <AppText variant="cardTitle" numberOfLines={2} style={styles.rest}>
+          <AppText variant="cardTitle" numberOfLines={2} style={layout.fill}>
             {job.title}
           </AppText>
           {job.pay_summary ? (
@@ -43,22 +43,19 @@ export function JobCard({ job, onPress, testID }: JobCardProps) {
             </>
           ) : null}
           {job.lanes ? (
-            <AppText variant="caption" color={colors.muted3} numberOfLines={1} align="right" style={styles.rest}>
+            <AppText variant="caption" color={colors.muted3} numberOfLines={1} align="right" style={layout.fill}>
               {job.lanes}
             </AppText>
           ) : null}
         </View>
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.sm },
   head: { flexDirection: 'row', gap: spacing.sm },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   pay: { maxWidth: '50%' },
   company: { flexShrink: 1 },
-  rest: { flex: 1 },
-  pressed: { opacity: 0.9 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ComposeSheet } from '@/features/market/listing/ComposeSheet';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, FieldRow, spacing } from '@/kit';
+import { AppText, Button, Card, FieldRow, layout } from '@/kit';
 import type { Job } from '../records';
 import { useJobContact } from './useJobContact';
 
@@ -20,7 +20,7 @@ export function ContactCard({ ulid, job, onShare }: ContactCardProps) {
   const { own, external, phone } = job.contact ?? {};
   const { isRevealing, revealPhone, message } = useJobContact(ulid);
   return (
-    <Card style={styles.card} testID="job-contacts">
+    <Card style={layout.stack} testID="job-contacts">
       <AppText variant="cardTitle" role="heading" aria-level={2}>
         {t('jobs.contact.title')}
       </AppText>
@@ -67,7 +67,6 @@ export function ContactCard({ ulid, job, onShare }: ContactCardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   // As tall as the neighbour, whose label may take two lines.
   level: { flexGrow: 1 },
 });

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { VerifiedBadge } from '@/features/market/cards/badges';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, MapPin, spacing, TouchMargin } from '@/kit';
+import { AppText, Badge, Card, colors, joined, layout, MapPin, TouchMargin } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { driverTypeLabel } from '../labels';
 import type { Job } from '../records';
@@ -13,18 +13,18 @@ export function JobHero({ job }: { job: Job }) {
   const router = useRouter();
   const { company } = job;
   const terms = [driverTypeLabel(job.driver_type, t), job.employment_type, job.home_time];
-  const place = [job.city, job.state].filter(Boolean).join(', ');
+  const place = joined([job.city, job.state], ', ');
   return (
-    <Card style={styles.card} testID="job-hero">
+    <Card style={layout.stack} testID="job-hero">
       <AppText variant="h1" role="heading" aria-level={2} style={styles.large}>
         {job.title}
       </AppText>
-      <View style={styles.line}>
+      <View style={layout.rowSm}>
         {company.logo_url ? <Picture uri={company.logo_url} style={styles.logo} testID="job-company-logo" /> : null}
         <Pressable
           role="link"
           disabled={!company.ulid}
-          onPress={() => router.push(`/market/company/${encodeURIComponent(company.ulid ?? '')}`)}
+          onPress={() => router.push({ pathname: '/market/company/[ulid]', params: { ulid: company.ulid ?? '' } })}
           style={styles.company}
           testID="job-company"
         >
@@ -44,7 +44,7 @@ export function JobHero({ job }: { job: Job }) {
         {[...new Set(terms)].map((term) => (term ? <Badge key={term}>{term}</Badge> : null))}
       </View>
       {place ? (
-        <View style={styles.line}>
+        <View style={layout.rowSm}>
           <MapPin size={16} color={colors.muted} />
           <AppText color={colors.muted}>{place}</AppText>
         </View>
@@ -54,9 +54,7 @@ export function JobHero({ job }: { job: Job }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   large: { fontSize: 22, letterSpacing: -0.4 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   logo: { width: 24, height: 24, borderRadius: 6 },
   company: { flexShrink: 1 },
   terms: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },

@@ -9,7 +9,7 @@ import { RoundButton } from '@/features/market/listing/RoundButton';
 import { openSite } from '@/features/market/openSite';
 import { ShareSheet } from '@/features/market/share/ShareSheet';
 import { useTexts } from '@/i18n/i18n';
-import { Button, ContentSheet, colors, Heart, Screen, Share2, spacing } from '@/kit';
+import { Button, ContentSheet, colors, Heart, layout, Screen, Share2, spacing } from '@/kit';
 import type { Job } from '../records';
 import { ContactCard } from './ContactCard';
 import { DetailsCard, RequirementsCard } from './detailCards';
@@ -48,7 +48,7 @@ export function JobPage({ ulid, job, onBack }: JobPageProps) {
   return (
     <Screen>
       <AppHeader title={t('jobs.title')} onBack={onBack} right={actions} />
-      <ContentSheet contentStyle={styles.content}>
+      <ContentSheet contentStyle={layout.stack}>
         {photos.length > 0 && (
           <View testID="job-gallery">
             <PhotoGallery photos={photos} fit="contain" />
@@ -75,7 +75,6 @@ export function JobPage({ ulid, job, onBack }: JobPageProps) {
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', gap: 6 },
-  content: { gap: spacing.md },
   footer: {
     padding: spacing.screen,
     paddingTop: spacing.md,

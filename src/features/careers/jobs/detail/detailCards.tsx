@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, CheckCircle2, colors, spacing } from '@/kit';
+import { AppText, Badge, Card, CheckCircle2, colors, layout, spacing } from '@/kit';
 import type { Job } from '../records';
 
 /** A posting may say the same thing twice, so its text alone is no key. */
@@ -10,7 +10,7 @@ export function DetailsCard({ job: { description, lanes, pay_description, benefi
   const { t } = useTexts();
   if (!description && !lanes && !pay_description && !benefits?.length) return null;
   return (
-    <Card style={styles.card} testID="job-details">
+    <Card style={layout.stack} testID="job-details">
       <AppText variant="cardTitle" role="heading" aria-level={2}>
         {t('jobs.details.description')}
       </AppText>
@@ -46,14 +46,14 @@ export function RequirementsCard({ requirements }: { requirements: string[] }) {
   const { t } = useTexts();
   if (requirements.length === 0) return null;
   return (
-    <Card style={styles.card}>
+    <Card style={layout.stack}>
       <AppText variant="cardTitle" role="heading" aria-level={2}>
         {t('jobs.details.requirements')}
       </AppText>
       {keyed(requirements).map(({ text, key }) => (
         <View key={key} style={styles.requirement}>
           <CheckCircle2 size={18} color={colors.success} />
-          <AppText style={styles.rest}>{text}</AppText>
+          <AppText style={layout.fill}>{text}</AppText>
         </View>
       ))}
     </Card>
@@ -61,9 +61,7 @@ export function RequirementsCard({ requirements }: { requirements: string[] }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   prose: { lineHeight: 20 },
   benefits: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   requirement: { flexDirection: 'row', gap: spacing.sm },
-  rest: { flex: 1 },
 });

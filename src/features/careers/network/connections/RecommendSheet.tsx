@@ -5,7 +5,7 @@ import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Button, ChoiceChips, spacing, TextField } from '@/kit';
+import { AppText, BottomSheet, Button, ChoiceChips, layout, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { Placeholders } from '../../Placeholders';
 import { useRecommend } from '../mutations';
@@ -65,7 +65,7 @@ function RecommendForm({ connection: { ulid, name }, initial, onSaved }: EditPro
     explain: useExplainInDialog(['text']),
   });
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.form}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={layout.stack}>
       <AppText variant="h3" role="heading">
         {t('connections.recommendTitle', { name })}
       </AppText>
@@ -101,6 +101,5 @@ function RecommendForm({ connection: { ulid, name }, initial, onSaved }: EditPro
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
-  form: { gap: spacing.md },
   text: { minHeight: 110, textAlignVertical: 'top' },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { showFailure } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -10,6 +10,7 @@ import {
   MessageCircle,
   radius,
   ThumbsUp,
+  Touchable,
   TouchMargin,
   useOneAtATime,
   X,
@@ -24,7 +25,7 @@ export function RequestRow({ request: { ulid, name, phone, avatar_url, from_invi
   const decline = useDeclineRequest();
   const answer = useOneAtATime(({ mutateAsync }: typeof accept) =>
     // The row stays until the list has been read again, and takes no second answer meanwhile.
-    accept.isSuccess || decline.isSuccess ? undefined : mutateAsync(ulid).catch((failure) => showFailure(failure, t)),
+    accept.isSuccess || decline.isSuccess ? undefined : mutateAsync(ulid).catch(showFailure),
   );
   return (
     <PersonCard
@@ -58,7 +59,7 @@ export function ConnectionRow({ connection, onRecommend }: { connection: Connect
   const message = useOneAtATime(() =>
     openChat(ulid).then(
       (chat) => router.push({ pathname: '/chats/market/[ulid]', params: { ulid: chat } }),
-      (failure) => showFailure(failure, t),
+      showFailure,
     ),
   );
   return (
@@ -77,21 +78,19 @@ export function ConnectionRow({ connection, onRecommend }: { connection: Connect
 type RoundButtonProps = { icon: LucideIcon; label: string; onPress: () => void; isFilled?: boolean; testID: string };
 
 const RoundButton = ({ icon: Icon, label, onPress, isFilled = false, testID }: RoundButtonProps) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={label}
     onPress={() => onPress()}
-    style={({ pressed }) => [styles.round, isFilled ? styles.filled : styles.outlined, pressed && styles.pressed]}
+    style={[styles.round, isFilled ? styles.filled : styles.outlined]}
     testID={testID}
   >
     <Icon size={18} color={isFilled ? colors.onDark : colors.ink} />
     <TouchMargin x={4} y={4} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   round: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: radius.full },
   filled: { backgroundColor: colors.accentPurple },
   outlined: { borderWidth: 1.5, borderColor: colors.hairline3 },
-  pressed: { opacity: 0.6 },
 });

@@ -46,13 +46,12 @@ export function InviteList({ book, search }: InviteListProps) {
   function row({ item: contact }: { item: InviteContact }) {
     const phone = normalizePhone(contact.phone);
     const known = byPhone.get(phone);
-    const sayFailure = (failure: unknown) => showFailure(failure, t);
     return (
       <InviteRow
         contact={contact}
         state={contactState(known, invited.has(phone))}
-        onInvite={() => invite(contact).catch(sayFailure)}
-        onConnect={async () => known?.user_ulid && requestConnection(known.user_ulid).catch(sayFailure)}
+        onInvite={() => invite(contact).catch(showFailure)}
+        onConnect={async () => known?.user_ulid && requestConnection(known.user_ulid).catch(showFailure)}
       />
     );
   }

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Check, colors, radius, spacing, TouchMargin, useOneAtATime } from '@/kit';
+import { AppText, Check, colors, radius, spacing, Touchable, TouchMargin, useOneAtATime } from '@/kit';
 import { PersonCard } from '../PersonCard';
 import type { InviteContact } from '../records';
 import type { ContactState } from './contacts';
@@ -32,17 +32,12 @@ function StatusButton({ state, id, onInvite, onConnect }: Actions & { id: string
     );
   }
   return (
-    <Pressable
-      role="button"
-      onPress={press}
-      style={({ pressed }) => [styles.pill, styles[action], pressed && styles.pressed]}
-      testID={`${action}-btn-${id}`}
-    >
+    <Touchable onPress={press} style={[styles.pill, styles[action]]} testID={`${action}-btn-${id}`}>
       <AppText variant="label" color={colors.onDark}>
         {t(`invite.${action}`)}
       </AppText>
       <TouchMargin x={4} y={6} />
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -61,5 +56,4 @@ const styles = StyleSheet.create({
   waiting: { borderWidth: 1.5, borderColor: colors.hairline3 },
   connect: { backgroundColor: colors.accentPurple },
   invite: { backgroundColor: colors.ink },
-  pressed: { opacity: 0.7 },
 });

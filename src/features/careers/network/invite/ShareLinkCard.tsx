@@ -1,7 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, Check, Copy, colors, radius, Share2, Skeleton, spacing } from '@/kit';
+import {
+  AppText,
+  Button,
+  Card,
+  Check,
+  Copy,
+  colors,
+  layout,
+  radius,
+  Share2,
+  Skeleton,
+  spacing,
+  Touchable,
+} from '@/kit';
 import { haptic } from '@/platform/device/haptics';
 import { copyText } from '@/platform/sharing/clipboard';
 import { inviteLink, withoutScheme } from './inviteLink';
@@ -21,8 +34,8 @@ export function ShareLinkCard({ code, loading }: { code: string | undefined; loa
     subject: t('invite.share.subject'),
   };
   return (
-    <Card style={styles.card} testID="share-link-card">
-      <View style={styles.head}>
+    <Card style={layout.stackWide} testID="share-link-card">
+      <View style={layout.stackXs}>
         <AppText variant="h3" role="heading" aria-level={2}>
           {t('invite.share.title')}
         </AppText>
@@ -62,15 +75,14 @@ function LinkRow({ url, loading }: { url: string; loading: boolean }) {
   const Sign = isCopied ? Check : Copy;
   const color = isCopied ? colors.success : colors.accentPurple;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t('invite.share.copy')}
       disabled={loading}
       onPress={copy}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
       testID="share-copy"
     >
-      <View style={styles.link}>
+      <View style={layout.fill}>
         {loading ? (
           <Skeleton width="70%" />
         ) : (
@@ -83,13 +95,11 @@ function LinkRow({ url, loading }: { url: string; loading: boolean }) {
       <AppText variant="label" color={color}>
         {t(isCopied ? 'invite.share.copied' : 'invite.share.copy')}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.screen },
-  head: { gap: spacing.xs },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -99,6 +109,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.button,
     backgroundColor: colors.chipBg,
   },
-  link: { flex: 1 },
-  pressed: { opacity: 0.6 },
 });

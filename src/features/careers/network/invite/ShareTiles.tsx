@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -12,6 +12,7 @@ import {
   radius,
   Send,
   spacing,
+  Touchable,
   useOneAtATime,
 } from '@/kit';
 import { openShareTarget, SHARE_TARGETS, type SharePayload, type ShareTarget, shareSystem } from './shareTargets';
@@ -39,13 +40,12 @@ export function ShareTiles({ payload, disabled }: { payload: SharePayload; disab
         const [backgroundColor, Sign] = TILES[target];
         const label = t(`invite.share.targets.${target}`);
         return (
-          <Pressable
+          <Touchable
             key={target}
-            role="button"
             aria-label={label}
             disabled={disabled}
             onPress={() => share(target)}
-            style={({ pressed }) => [styles.tile, pressed && styles.dimmed]}
+            style={styles.tile}
             testID={`share-${target}`}
           >
             <View style={[styles.disc, { backgroundColor }]}>
@@ -60,7 +60,7 @@ export function ShareTiles({ payload, disabled }: { payload: SharePayload; disab
             <AppText variant="caption" numberOfLines={1}>
               {label}
             </AppText>
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

@@ -1,30 +1,20 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { CountPill, colors, font, IconButton, radius, Search, spacing, Users, X } from '@/kit';
+import { CountPill, colors, IconButton, radius, SearchField, spacing, Users } from '@/kit';
 import { useConnectionRequests } from '../queries';
 
 export function ContactSearch({ value, onChange }: { value: string; onChange: (search: string) => void }) {
   const { t } = useTexts();
   return (
-    <View style={styles.bar}>
-      <Search size={18} color={colors.faint} />
-      <TextInput
-        value={value}
-        onChangeText={onChange}
-        placeholder={t('invite.search')}
-        placeholderTextColor={colors.faint}
-        aria-label={t('invite.search')}
-        autoCapitalize="none"
-        autoCorrect={false}
-        returnKeyType="search"
-        style={styles.input}
-        testID="invite-search"
-      />
-      {value ? (
-        <IconButton icon={X} size={18} color={colors.faint} label={t('common.cancel')} onPress={() => onChange('')} />
-      ) : null}
-    </View>
+    <SearchField
+      value={value}
+      onChangeText={onChange}
+      placeholder={t('invite.search')}
+      autoCapitalize="none"
+      containerStyle={styles.search}
+      testID="invite-search"
+    />
   );
 }
 
@@ -49,25 +39,11 @@ export function ConnectionsButton() {
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
+  search: {
     marginTop: spacing.sm,
     marginHorizontal: spacing.screen,
     paddingLeft: spacing.screen,
     borderRadius: radius.full,
-    backgroundColor: colors.surface,
-  },
-  input: {
-    ...font.regular,
-    flex: 1,
-    minWidth: 0,
-    minHeight: 48,
-    paddingHorizontal: spacing.sm,
-    fontSize: 14,
-    color: colors.ink,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   shortcut: { marginVertical: -2, marginRight: -spacing.md },
   count: { position: 'absolute', top: 4, right: 4, pointerEvents: 'none' },

@@ -1,18 +1,13 @@
 import { useState } from 'react';
-import { keepText } from '@/platform/storage/keepText';
-import { kv } from '@/platform/storage/kv';
+import { keep, readKept } from '@/platform/storage/kept';
 import { normalizePhone } from './contacts';
 
 /** Like the address book and the sent messages, it belongs to the phone and stays when the account changes. */
 const INVITED_KEY = 'tarvelo.invited_phones';
 
 function readInvited(): string[] {
-  try {
-    const stored: unknown = JSON.parse(kv.get(INVITED_KEY) ?? '[]');
-    return Array.isArray(stored) ? stored.filter((phone) => typeof phone === 'string') : [];
-  } catch {
-    return [];
-  }
+  const stored = readKept<string[]>(INVITED_KEY);
+  return Array.isArray(stored) ? stored.filter((phone) => typeof phone === 'string') : [];
 }
 
 /** The numbers to which an invite was texted from this phone. */
@@ -21,7 +16,7 @@ export function useInvited() {
 
   function markInvited(phone: string) {
     const marked = new Set([...readInvited(), ...invited, normalizePhone(phone)]);
-    keepText(INVITED_KEY, JSON.stringify([...marked]));
+    keep(INVITED_KEY, [...marked]);
     setInvited(marked);
   }
   return { invited, markInvited };

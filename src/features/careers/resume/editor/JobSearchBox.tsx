@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Briefcase, Card, Check, colors, spacing, useOneAtATime } from '@/kit';
+import { AppText, Briefcase, Card, Check, colors, layout, Touchable, useOneAtATime } from '@/kit';
 import { settings } from '@/platform/settings';
 import { withoutScheme } from '../../network/invite/inviteLink';
 import { useSaveAtOnce } from '../useSaveAtOnce';
@@ -11,29 +11,22 @@ export function JobSearchBox({ isOn }: { isOn: boolean }) {
   const toggle = useOneAtATime(() => save({ open_to_work: !isOn }));
   const url = `${withoutScheme(settings.webUrl)}/drivers`;
   return (
-    <Pressable
-      role="checkbox"
-      aria-checked={isOn}
-      onPress={toggle}
-      style={({ pressed }) => pressed && styles.pressed}
-      testID="resume-open-to-work"
-    >
-      <Card style={[styles.card, isOn && styles.tinted]}>
+    <Touchable role="checkbox" aria-checked={isOn} onPress={toggle} testID="resume-open-to-work">
+      <Card style={[layout.row, isOn && styles.tinted]}>
         <View style={[styles.box, isOn && styles.ticked]}>
           {isOn ? <Check size={17} color={colors.onDark} strokeWidth={3} /> : null}
         </View>
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="cardTitle">{t('resume.openToWork')}</AppText>
           <AppText variant="caption">{isOn ? t('resume.openToWorkOn', { url }) : t('resume.openToWorkHint')}</AppText>
         </View>
         <Briefcase size={22} color={isOn ? colors.success : colors.muted} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   tinted: { backgroundColor: colors.successBg },
   box: {
     width: 26,
@@ -45,6 +38,4 @@ const styles = StyleSheet.create({
     borderRadius: 7,
   },
   ticked: { borderColor: colors.success, backgroundColor: colors.success },
-  texts: { flex: 1, gap: 2 },
-  pressed: { opacity: 0.85 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Button, Card, colors, Eye, RefreshCw, spacing } from '@/kit';
+import { AppText, Badge, Button, Card, colors, Eye, layout, RefreshCw } from '@/kit';
 import { openPage } from '@/platform/sharing/browser';
 import { shareText } from '@/platform/sharing/share';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -17,7 +17,7 @@ export function LinkCard({ resume }: { resume: DriverResume }) {
     if (!(await openPage(url))) showDialog({ title: t('common.error'), message: url });
   }
   return (
-    <Card style={styles.card} testID="resume-live">
+    <Card style={layout.stack} testID="resume-live">
       <View style={styles.line}>
         <Eye size={18} color={colors.muted} />
         <AppText variant="bodyStrong">{t('resume.views', { count: viewsOf(resume) })}</AppText>
@@ -31,7 +31,7 @@ export function LinkCard({ resume }: { resume: DriverResume }) {
       <Button
         variant="secondary"
         label={t('resume.regenerate')}
-        onPress={() => regenerate().catch((failure) => showFailure(failure, t))}
+        onPress={() => regenerate().catch(showFailure)}
         loading={isPending}
         testID="resume-regenerate"
       />
@@ -46,7 +46,6 @@ export function LinkCard({ resume }: { resume: DriverResume }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   note: { flexShrink: 1 },
   private: { alignSelf: 'center' },

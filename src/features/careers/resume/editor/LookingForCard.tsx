@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { textOr, useTexts } from '@/i18n/i18n';
-import { Card, Chip, DateField, spacing } from '@/kit';
+import { Card, Chip, DateField, layout, spacing } from '@/kit';
 import { CardSection } from '../../CardSection';
 import type { DriverResume } from '../resume';
 import { useSaveAtOnce } from '../useSaveAtOnce';
@@ -47,7 +47,7 @@ export function LookingForCard({ resume }: { resume: DriverResume }) {
   const { t } = useTexts();
   const save = useSaveAtOnce();
   return (
-    <Card style={styles.card} testID="resume-looking-for">
+    <Card style={layout.stackWide} testID="resume-looking-for">
       {GROUPS.map(({ field, title, labels, values }) => (
         <CardSection key={field} title={t(title)}>
           <View style={styles.chips}>
@@ -76,6 +76,5 @@ export function LookingForCard({ resume }: { resume: DriverResume }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.screen },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
 });

@@ -10,6 +10,7 @@ import {
   colors,
   dateFormat,
   dotted,
+  layout,
   parseDate,
   Skeleton,
   Switch,
@@ -86,12 +87,10 @@ function Recommendations({ entries }: { entries: ReceivedRecommendation[] }) {
 function RecommendationRow({ ulid, author, relation, text, hidden }: ReceivedRecommendation) {
   const { t } = useTexts();
   const { mutateAsync: setVisibility } = useRecommendationVisibility();
-  const show = useOneAtATime((isShown: boolean) =>
-    setVisibility({ ulid, hidden: !isShown }).catch((failure) => showFailure(failure, t)),
-  );
+  const show = useOneAtATime((isShown: boolean) => setVisibility({ ulid, hidden: !isShown }).catch(showFailure));
   return (
     <View style={styles.row}>
-      <View style={[styles.texts, styles.wide]}>
+      <View style={layout.texts}>
         <AppText variant="bodyStrong">{author}</AppText>
         <AppText variant="caption">{textOr(`connections.relation.${relation}`, relation, t)}</AppText>
         <AppText color={hidden ? colors.faint : colors.ink}>{text}</AppText>
@@ -105,5 +104,4 @@ const styles = StyleSheet.create({
   card: { gap: spacing.lg },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md, paddingVertical: spacing.xs },
   texts: { gap: 2 },
-  wide: { flex: 1 },
 });

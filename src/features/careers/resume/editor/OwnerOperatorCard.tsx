@@ -1,5 +1,5 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, FieldRow, spacing, TextField } from '@/kit';
+import { AppText, Button, Card, FieldRow, layout, TextField } from '@/kit';
 import { CardSection } from '../../CardSection';
 import type { DriverResume } from '../resume';
 import { ResumeSwitch } from './ResumeSwitch';
@@ -11,7 +11,7 @@ export function OwnerOperatorCard({ resume }: { resume: DriverResume }) {
   const { t } = useTexts();
   const stored = { usdot_number: resume.usdot_number ?? '', mc_number: resume.mc_number ?? '' };
   return (
-    <Card style={{ gap: spacing.md }} testID="resume-oo">
+    <Card style={layout.stack} testID="resume-oo">
       <CardSection title={t('resume.ooTitle')}>
         <ResumeSwitch
           field="show_equipment"

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, spacing, TextField } from '@/kit';
+import { Button, Card, layout, spacing, TextField } from '@/kit';
 import { CardSection } from '../../CardSection';
 import type { DriverResume } from '../resume';
 import { useStoredTexts } from './useStoredTexts';
@@ -28,7 +28,7 @@ function TextsForm({ stored }: { stored: Texts }) {
   const { t } = useTexts();
   const { field, set, submit, isChanged, isSaving } = useStoredTexts(stored);
   return (
-    <Card style={styles.card} testID="resume-card-info">
+    <Card style={layout.stack} testID="resume-card-info">
       <CardSection title={t('resume.cardTitle')} />
       <TextField
         {...field('headline', 'home_city')}
@@ -51,7 +51,7 @@ function TextsForm({ stored }: { stored: Texts }) {
           placeholder="TX"
           autoCapitalize="characters"
           autoCorrect={false}
-          containerStyle={styles.state}
+          containerStyle={layout.fill}
           testID="resume-state"
         />
       </View>
@@ -72,9 +72,7 @@ function TextsForm({ stored }: { stored: Texts }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   place: { flexDirection: 'row', gap: spacing.md },
   city: { flex: 2 },
-  state: { flex: 1 },
   about: { minHeight: 96, textAlignVertical: 'top' },
 });

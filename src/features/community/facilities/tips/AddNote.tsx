@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { explainInDialog } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Button, ChoiceChips, colors, Plus, spacing, TextField } from '@/kit';
+import { AppText, BottomSheet, Button, ChoiceChips, colors, layout, Plus, TextField, Touchable } from '@/kit';
 import { type FacilityNote, NOTE_KINDS, useAddNote } from './notes';
 
 const SHORTEST = 3;
@@ -32,24 +32,19 @@ export function AddNote({ facilityUlid, testID }: { facilityUlid: string; testID
 
   return (
     <>
-      <Pressable
-        role="button"
-        onPress={() => setIsOpen(true)}
-        testID={testID}
-        style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => setIsOpen(true)} testID={testID} style={[layout.rowXs, styles.add]}>
         <Plus size={16} color={colors.accentPurple} strokeWidth={2.4} />
         <AppText variant="label" color={colors.accentPurple}>
           {t('notes.add')}
         </AppText>
-      </Pressable>
+      </Touchable>
       <BottomSheet
         visible={isOpen}
         onClose={() => setIsOpen(false)}
         closeLabel={t('common.cancel')}
         testID="note-sheet"
       >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.stack}>
           <AppText variant="h2" role="heading">
             {t('notes.add')}
           </AppText>
@@ -83,8 +78,4 @@ export function AddNote({ facilityUlid, testID }: { facilityUlid: string; testID
   );
 }
 
-const styles = StyleSheet.create({
-  add: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  pressed: { opacity: 0.6 },
-  form: { gap: spacing.md },
-});
+const styles = StyleSheet.create({ add: { minHeight: 44 } });

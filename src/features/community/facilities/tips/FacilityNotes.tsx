@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { reasonFor } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, Lightbulb, Skeleton, spacing, TouchMargin } from '@/kit';
+import { AppText, ChevronRight, colors, Lightbulb, layout, Skeleton, Touchable, TouchMargin } from '@/kit';
 import { AddNote } from './AddNote';
 import { NoteCard } from './NoteCard';
 import { useFacilityNotes } from './notes';
@@ -25,25 +25,24 @@ export function FacilityNotes({ facilityUlid, compact = false, testID = 'facilit
   const notes = data ?? [];
   if (compact && notes.length === 0) return null;
   return (
-    <View style={styles.block} testID={testID}>
-      <View style={styles.line}>
+    <View style={layout.stackSm} testID={testID}>
+      <View style={layout.rowXs}>
         <Lightbulb size={14} color={colors.warning} strokeWidth={2} />
-        <AppText variant="caption" style={styles.fill}>
+        <AppText variant="caption" style={layout.fill}>
           {t('notes.title')}
         </AppText>
         {compact ? (
-          <Pressable
-            role="button"
-            onPress={() => router.push(`/facilities/${encodeURIComponent(facilityUlid)}`)}
+          <Touchable
+            onPress={() => router.push({ pathname: '/facilities/[ulid]', params: { ulid: facilityUlid } })}
             testID={`${testID}-all`}
-            style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+            style={layout.rowXs}
           >
             <AppText variant="caption" color={colors.accentPurple}>
               {t('notes.all', { count: notes.length })}
             </AppText>
             <ChevronRight size={12} color={colors.accentPurple} strokeWidth={2.4} />
             <TouchMargin x={8} y={12} />
-          </Pressable>
+          </Touchable>
         ) : null}
       </View>
       {isLoading ? <Skeleton width="70%" height={12} /> : null}
@@ -56,10 +55,3 @@ export function FacilityNotes({ facilityUlid, compact = false, testID = 'facilit
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  block: { gap: spacing.sm },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  fill: { flex: 1 },
-  pressed: { opacity: 0.6 },
-});

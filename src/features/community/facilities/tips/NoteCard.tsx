@@ -1,19 +1,21 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
+import { showFailure } from '@/core/form/failures';
 import { hasText, useTexts } from '@/i18n/i18n';
 import {
   AppText,
   colors,
   Flag,
   IconButton,
+  layout,
   radius,
   spacing,
   ThumbsUp,
+  Touchable,
   TouchMargin,
   Trash2,
   useOneAtATime,
 } from '@/kit';
-import { sayFailure } from '../../sayFailure';
 import { type FacilityNote, reportNote, useDeleteNote, useToggleHelpful } from './notes';
 
 export function NoteCard({ note, facilityUlid }: { note: FacilityNote; facilityUlid: string }) {
@@ -28,7 +30,7 @@ export function NoteCard({ note, facilityUlid }: { note: FacilityNote; facilityU
     const question = { title: t('notes.reportTitle'), message: t('notes.reportBody'), action: t('notes.report') };
     if (await askToConfirm(question)) await reportNote(ulid);
   }
-  const deleteOrReport = useOneAtATime(() => (mine ? deleteNote(ulid) : report()).catch(sayFailure));
+  const deleteOrReport = useOneAtATime(() => (mine ? deleteNote(ulid) : report()).catch(showFailure));
 
   return (
     <View style={styles.note} testID={`note-${ulid}`}>
@@ -37,21 +39,20 @@ export function NoteCard({ note, facilityUlid }: { note: FacilityNote; facilityU
       </AppText>
       <AppText>{body}</AppText>
       <View style={styles.actions}>
-        <Pressable
-          role="button"
+        <Touchable
           aria-pressed={voted}
           aria-selected={voted}
           disabled={mine}
           onPress={() => toggleHelpful(note)}
           testID={`note-helpful-${ulid}`}
-          style={({ pressed }) => [styles.helpful, pressed && styles.pressed]}
+          style={layout.rowXs}
         >
           <ThumbsUp size={14} color={color} fill={voted ? colors.indigoTint : 'none'} strokeWidth={2} />
           <AppText variant="caption" color={color}>
             {t('notes.helpful', { count: helpful_count })}
           </AppText>
           <TouchMargin x={8} y={12} />
-        </Pressable>
+        </Touchable>
         <IconButton
           icon={mine ? Trash2 : Flag}
           size={15}
@@ -70,7 +71,5 @@ export function NoteCard({ note, facilityUlid }: { note: FacilityNote; facilityU
 const styles = StyleSheet.create({
   note: { gap: 2, padding: spacing.md, borderRadius: radius.cardSm, backgroundColor: colors.bgAlt },
   actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: spacing.xs },
-  helpful: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   end: { margin: -spacing.md },
-  pressed: { opacity: 0.6 },
 });

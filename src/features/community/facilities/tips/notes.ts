@@ -5,8 +5,8 @@ import { fetchListOrNone } from '@/core/api/records';
 import { patchRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
+import { showFailure } from '@/core/form/failures';
 import { reportContent } from '../../forum/reports';
-import { sayFailure } from '../../sayFailure';
 import { useSendOnce } from '../../useSendOnce';
 import { facilityPath } from '../api';
 
@@ -49,7 +49,7 @@ export function useToggleHelpful(facilityUlid: string) {
     send: ({ ulid }: FacilityNote) => apiFetch(apiPath`/api/v1/community/notes/${ulid}/helpful`, { method: 'POST' }),
     atOnce: ({ ulid, voted }) => patchRow<FacilityNote>(keys, ulid, (note) => withVote(note, !voted)),
     refresh: () => keys,
-    onError: sayFailure,
+    onError: showFailure,
   });
 }
 

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { reasonFor } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors, spacing, TextField } from '@/kit';
+import { Button, colors, joined, layout, spacing, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { growingField } from '@/platform/ui/growingField';
 
@@ -26,14 +26,14 @@ export function CommentComposer({ onSend }: { onSend: (body: string) => Promise<
     if (!body) return;
     change('');
     onSend(body).catch((failure) => {
-      change([body, typed.current].filter(Boolean).join('\n'));
+      change(joined([body, typed.current], '\n'));
       const message = reasonFor(failure, t);
       showDialog({ title: t('forum.commentFailed'), ...(message && { message }) });
     });
   }
 
   return (
-    <View style={[styles.bar, { paddingBottom: spacing.sm + bottom }]}>
+    <View style={[layout.ruleAbove, styles.bar, { paddingBottom: spacing.sm + bottom }]}>
       <TextField
         {...growingField.props}
         multiline
@@ -41,7 +41,7 @@ export function CommentComposer({ onSend }: { onSend: (body: string) => Promise<
         placeholder={t('forum.commentPlaceholder')}
         value={text}
         onChangeText={change}
-        containerStyle={styles.field}
+        containerStyle={layout.fill}
         inputStyle={[styles.input, growingField.style]}
         testID="forum-comment-input"
       />
@@ -65,11 +65,8 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     paddingHorizontal: spacing.screen,
     paddingTop: spacing.sm,
-    borderTopWidth: 1,
-    borderTopColor: colors.hairline,
     backgroundColor: colors.surface,
   },
-  field: { flex: 1 },
   input: { minHeight: 48, maxHeight: 120 },
   send: { alignSelf: 'flex-end' },
 });

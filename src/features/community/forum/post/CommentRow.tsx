@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, spacing } from '@/kit';
+import { AppText, colors, layout, spacing } from '@/kit';
 import { AuthorRow } from '../AuthorRow';
 import { isPlaceholder } from '../newComments';
 import type { ForumComment } from '../records';
@@ -21,9 +21,9 @@ export function CommentRow({ comment, postUlid, divider, onLongPress }: CommentR
       delayLongPress={350}
       onLongPress={isDeleted || isOnItsWay ? null : onLongPress}
       testID={`comment-${comment.ulid}`}
-      style={[styles.row, divider && styles.divider, isOnItsWay && styles.onItsWay]}
+      style={[styles.row, divider && layout.ruleBelow, isOnItsWay && styles.onItsWay]}
     >
-      <View style={styles.head}>
+      <View style={layout.row}>
         <AuthorRow author={comment.author} createdAt={comment.created_at} compact />
         {isDeleted ? null : (
           <VoteControl
@@ -48,8 +48,6 @@ export function CommentRow({ comment, postUlid, divider, onLongPress }: CommentR
 
 const styles = StyleSheet.create({
   row: { gap: spacing.xs, paddingVertical: spacing.sm },
-  divider: { borderBottomWidth: 1, borderBottomColor: colors.hairline },
   onItsWay: { opacity: 0.6 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   deleted: { fontStyle: 'italic' },
 });

@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { reasonFor } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, FormError, Skeleton, spacing, TextLink } from '@/kit';
+import { AppText, Card, colors, FormError, layout, Skeleton, TextLink } from '@/kit';
 import { useForumComments } from '../queries';
 import type { ForumComment } from '../records';
 import { rowsOf } from '../rules';
@@ -21,7 +20,7 @@ export function CommentsCard({ postUlid, withWaiting, onLongPress }: CommentsCar
     useForumComments(postUlid);
   const comments = withWaiting(rowsOf(data?.pages));
   return (
-    <Card style={styles.card}>
+    <Card style={layout.stackXs}>
       <AppText variant="micro" role="heading">
         {t('forum.commentsHeader')}
       </AppText>
@@ -57,5 +56,3 @@ export function CommentsCard({ postUlid, withWaiting, onLongPress }: CommentsCar
     </Card>
   );
 }
-
-const styles = StyleSheet.create({ card: { gap: spacing.xs } });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Bell, BellOff, Card, colors, radius, Skeleton, spacing, TouchMargin } from '@/kit';
+import { AppText, Bell, BellOff, Card, colors, layout, radius, Skeleton, Touchable, TouchMargin } from '@/kit';
 import { AuthorRow } from '../AuthorRow';
 import { useFollowPost, useUnfollowPost } from '../mutations';
 import { PostMeta } from '../PostMeta';
@@ -14,8 +14,8 @@ export function PostBlock({ ulid, onLongPress }: { ulid: string; onLongPress: (p
     return (
       // Not one element for a screen reader, which could then reach neither of the buttons in it.
       <Pressable accessible={false} onLongPress={() => onLongPress(post)} testID="forum-post">
-        <Card elevation="feature" style={styles.card}>
-          <View style={styles.head}>
+        <Card elevation="feature" style={layout.stack}>
+          <View style={layout.rowSm}>
             <AuthorRow author={post.author} createdAt={post.created_at} />
             <FollowPill post={post} />
           </View>
@@ -28,7 +28,7 @@ export function PostBlock({ ulid, onLongPress }: { ulid: string; onLongPress: (p
   }
   if (error) return <FailedCard error={error} onRetry={refetch} />;
   return isLoading ? (
-    <Card style={styles.card}>
+    <Card style={layout.stack}>
       <Skeleton width="45%" height={14} />
       <Skeleton width="90%" height={18} />
       <Skeleton height={12} />
@@ -43,35 +43,28 @@ function FollowPill({ post: { ulid, following = false } }: { post: ForumPost }) 
   const { mutate: unfollow } = useUnfollowPost(ulid);
   const [Icon, color] = following ? [BellOff, colors.accentPurple] : [Bell, colors.muted];
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-pressed={following}
       aria-selected={following}
       onPress={() => (following ? unfollow() : follow())}
       testID="post-follow"
-      style={({ pressed }) => [styles.pill, following && styles.following, pressed && styles.pressed]}
+      style={[layout.rowXs, styles.pill, following && styles.following]}
     >
       <Icon size={14} color={color} />
       <AppText variant="caption" color={color}>
         {t(following ? 'forum.following' : 'forum.follow')}
       </AppText>
       <TouchMargin x={4} y={7} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
-  head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   pill: {
     minHeight: 30,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.xs,
     paddingHorizontal: 10,
     borderRadius: radius.full,
     backgroundColor: colors.chipBg,
   },
   following: { backgroundColor: colors.indigoTint },
-  pressed: { opacity: 0.7 },
 });

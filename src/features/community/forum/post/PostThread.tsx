@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { KeyboardAvoidingView, type ScrollView, StyleSheet } from 'react-native';
-import { ConfirmSheet, ContentSheet, spacing } from '@/kit';
+import { ConfirmSheet, ContentSheet, layout, spacing } from '@/kit';
 import { useCreateComment } from '../newComments';
 import { CommentComposer } from './CommentComposer';
 import { CommentsCard } from './CommentsCard';
@@ -20,7 +20,7 @@ export function PostThread({ ulid, onGone }: { ulid: string; onGone: () => void 
   }
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.area}>
+    <KeyboardAvoidingView behavior="padding" style={layout.fill}>
       <ContentSheet overlap={0} scrollRef={scroll} contentStyle={styles.content}>
         <PostBlock ulid={ulid} onLongPress={(post) => offer('post', post)} />
         <CommentsCard postUlid={ulid} withWaiting={withWaiting} onLongPress={(comment) => offer('comment', comment)} />
@@ -31,4 +31,4 @@ export function PostThread({ ulid, onGone }: { ulid: string; onGone: () => void 
   );
 }
 
-const styles = StyleSheet.create({ area: { flex: 1 }, content: { gap: spacing.md, paddingTop: spacing.screen } });
+const styles = StyleSheet.create({ content: { gap: spacing.md, paddingTop: spacing.screen } });

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { askToConfirm } from '@/core/form/askToConfirm';
+import { showFailure } from '@/core/form/failures';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import type { ConfirmSheetProps } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { type AuthoredContent, useBlockForumAuthor } from '../../blocks/blocks';
-import { sayFailure } from '../../sayFailure';
 import { useDeleteComment, useDeletePost, useReportContent } from '../mutations';
 import type { ForumAuthor } from '../records';
 import { myAuthorUlid } from '../rules';
@@ -39,7 +39,7 @@ export function useContentActions(postUlid: string, onPostGone: () => void) {
       title: t('forum.actions.title'),
       buttons: [
         { text: t('forum.report.confirm'), onPress: () => setPending(target) },
-        { text: t('forum.block.action'), style: 'destructive', onPress: () => void block(target).catch(sayFailure) },
+        { text: t('forum.block.action'), style: 'destructive', onPress: () => void block(target).catch(showFailure) },
         { text: t('common.cancel'), style: 'cancel' },
       ],
     });
@@ -60,7 +60,7 @@ export function useContentActions(postUlid: string, onPostGone: () => void) {
     onCancel: () => setPending(null),
     onConfirm: () => {
       setPending(null);
-      return pending && carryOut(pending).catch(sayFailure);
+      return pending && carryOut(pending).catch(showFailure);
     },
   };
 

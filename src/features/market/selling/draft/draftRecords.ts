@@ -12,8 +12,7 @@ import { EMPTY_DRAFT, type ListingDraft, type Tri } from './listingDraft';
 const among = <T>(choices: readonly T[], value: unknown): T | null =>
   choices.find((choice) => choice === value) ?? null;
 
-export const boolToTri = (value: boolean | null | undefined): Tri =>
-  value == null ? 'unspecified' : value ? 'yes' : 'no';
+const boolToTri = (value: boolean | null | undefined): Tri => (value == null ? 'unspecified' : value ? 'yes' : 'no');
 const triToBool = (value: Tri) => (value === 'unspecified' ? null : value === 'yes');
 
 export const draftFromListing = (listing: MyListing): ListingDraft => ({

@@ -1,4 +1,5 @@
-import { isEquipment, joined } from '../../labels';
+import { joined } from '@/kit';
+import { isEquipment } from '../../labels';
 import type { SellKind } from '../../records';
 import { bodyTypesOf } from '../../taxonomy/lookups';
 import type { MarketCategory } from '../../taxonomy/records';

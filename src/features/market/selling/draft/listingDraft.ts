@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/api/json';
-import { keepText } from '@/platform/storage/keepText';
+import { keep } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import type { Condition, PricePeriod, SellKind, TECH_CONDITIONS } from '../../records';
 import type { CreateRequest } from '../../sellerRecords';
@@ -109,7 +109,7 @@ export function loadListingDraft(): ListingDraft | null {
 }
 
 /** False when the phone had no room for it. */
-export const saveListingDraft = (draft: ListingDraft): boolean => keepText(LISTING_DRAFT_KEY, JSON.stringify(draft));
+export const saveListingDraft = (draft: ListingDraft): boolean => keep(LISTING_DRAFT_KEY, draft);
 
 export function clearListingDraft(): void {
   try {

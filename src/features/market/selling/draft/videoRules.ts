@@ -1,7 +1,7 @@
 import type { PickedVideo } from '@/platform/pictures/pickedVideo';
 import type { ListingVideoLink } from '../../sellerRecords';
 
-export const MAX_VIDEO_SECONDS = 300;
+const MAX_VIDEO_SECONDS = 300;
 const MAX_VIDEO_MB = 200;
 export const MAX_VIDEO_BYTES = MAX_VIDEO_MB * 1024 * 1024;
 

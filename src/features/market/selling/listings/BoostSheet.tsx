@@ -1,8 +1,8 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { ApiError } from '@/core/api/errors';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, colors, formatCents, radius, spacing, useOneAtATime } from '@/kit';
+import { AppText, BottomSheet, colors, formatCents, layout, radius, spacing, Touchable, useOneAtATime } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { PromotionTier } from '../../records';
 import { useBoostListing, useListingPlans } from '../../sellerQueries';
@@ -32,7 +32,7 @@ export function BoostSheet({ ulid, onClose }: { ulid: string; onClose: () => voi
 
   return (
     <BottomSheet visible onClose={onClose} closeLabel={t('common.cancel')} testID="boost-sheet">
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.stack}>
         <AppText variant="h2" role="heading">
           {t('market.my.boostTitle')}
         </AppText>
@@ -40,12 +40,11 @@ export function BoostSheet({ ulid, onClose }: { ulid: string; onClose: () => voi
         {BOOST_TIERS.map((tier) => {
           const plan = plans?.find((candidate) => candidate.tier === tier);
           return (
-            <Pressable
+            <Touchable
               key={tier}
-              role="button"
               disabled={isPending}
               onPress={() => request(tier)}
-              style={({ pressed }) => [styles.row, (pressed || isPending) && styles.dimmed]}
+              style={[styles.row, isPending && styles.dimmed]}
             >
               <OptionRow
                 icon={TIER_ICONS[tier]}
@@ -56,7 +55,7 @@ export function BoostSheet({ ulid, onClose }: { ulid: string; onClose: () => voi
                   <AppText variant="bodyStrong">{formatCents(plan.price_cents ?? 0, 'USD', language)}</AppText>
                 ) : null}
               </OptionRow>
-            </Pressable>
+            </Touchable>
           );
         })}
       </ScrollView>
@@ -65,7 +64,6 @@ export function BoostSheet({ ulid, onClose }: { ulid: string; onClose: () => voi
 }
 
 const styles = StyleSheet.create({
-  content: { gap: spacing.md },
   row: { padding: spacing.md, borderWidth: 1, borderColor: colors.hairline3, borderRadius: radius.card },
   dimmed: { opacity: 0.6 },
 });

@@ -1,6 +1,18 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Button, Card, colors, MoreHorizontal, Rocket, radius, spacing } from '@/kit';
+import {
+  AppText,
+  Badge,
+  Button,
+  Card,
+  colors,
+  layout,
+  MoreHorizontal,
+  Rocket,
+  radius,
+  spacing,
+  Touchable,
+} from '@/kit';
 import { PromotionBadge } from '../../cards/badges';
 import { ListingPrice } from '../../cards/ListingPrice';
 import { Photo } from '../../cards/photos';
@@ -26,8 +38,8 @@ export function MyListingCard({ listing, isBusy, onEdit, onAction, onMore, onBoo
   const { isArchived, button, canBoost } = offersOf(listing);
   const caption = dateCaption(listing, t, language);
   return (
-    <Card style={styles.card} testID={`my-listing-${listing.ulid}`}>
-      <Pressable role="button" onPress={onEdit} style={({ pressed }) => [styles.top, pressed && styles.pressed]}>
+    <Card style={layout.stack} testID={`my-listing-${listing.ulid}`}>
+      <Touchable onPress={onEdit} style={styles.top}>
         <View style={styles.cover}>
           <Photo uri={photosInOrder(listing)[0]?.url} />
         </View>
@@ -46,7 +58,7 @@ export function MyListingCard({ listing, isBusy, onEdit, onAction, onMore, onBoo
             </AppText>
           ) : null}
         </View>
-      </Pressable>
+      </Touchable>
       {status === 'rejected' && listing.reject_note ? (
         <AppText variant="caption" color={colors.danger}>
           {t('market.my.rejectNote', { note: listing.reject_note })}
@@ -75,9 +87,7 @@ export function MyListingCard({ listing, isBusy, onEdit, onAction, onMore, onBoo
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md },
   top: { flexDirection: 'row', gap: spacing.md },
-  pressed: { opacity: 0.7 },
   cover: { width: 92, height: 70, overflow: 'hidden', borderRadius: radius.cardSm },
   texts: { flex: 1, gap: 3 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, ConfirmSheet, colors, EmptyState, PackagePlus, Skeleton, spacing } from '@/kit';
+import { Button, Card, ConfirmSheet, colors, EmptyState, layout, PackagePlus, Skeleton } from '@/kit';
 import { distinct, rowsOf } from '../../pages';
 import { useMyListings } from '../../sellerQueries';
 import { BoostSheet } from './BoostSheet';
@@ -57,9 +57,9 @@ export function MyListings({ onCreate }: { onCreate: () => void }) {
 }
 
 const Loading = () => (
-  <View style={{ gap: spacing.md }}>
+  <View style={layout.stack}>
     {[1, 2].map((card) => (
-      <Card key={card} style={{ gap: spacing.md }}>
+      <Card key={card} style={layout.stack}>
         <Skeleton width="75%" height={16} />
         <Skeleton width="40%" height={16} />
         <Skeleton width="55%" height={11} />

@@ -1,5 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { AppText, colors, type LucideIcon, spacing, TouchMargin } from '@/kit';
+import { StyleSheet } from 'react-native';
+import { AppText, colors, type LucideIcon, spacing, Touchable, TouchMargin } from '@/kit';
 
 type SmallActionProps = {
   label: string;
@@ -10,12 +10,11 @@ type SmallActionProps = {
 };
 
 export const SmallAction = ({ label, icon: Icon, isBusy = false, onPress }: SmallActionProps) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={label}
     disabled={isBusy}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, Icon ? styles.square : styles.wide, (pressed || isBusy) && styles.dimmed]}
+    style={[styles.button, Icon ? styles.square : styles.wide, isBusy && styles.dimmed]}
   >
     {Icon ? (
       <Icon size={18} color={colors.ink} />
@@ -25,7 +24,7 @@ export const SmallAction = ({ label, icon: Icon, isBusy = false, onPress }: Smal
       </AppText>
     )}
     <TouchMargin x={Icon ? 7 : 4} y={7} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -3,8 +3,8 @@ import { compressImage } from '@/media/compressImage';
 import { type ListingFile, uploadListingPhoto } from '../../sellerApi';
 import { dropFile } from '../draft/draftFiles';
 
-export const UPLOAD_CONCURRENCY = 3;
-export const PHOTO_RETRIES = 1;
+const UPLOAD_CONCURRENCY = 3;
+const PHOTO_RETRIES = 1;
 
 /** `done` counts the photos that are finished, the failed ones too. */
 export type PhotoUploadProgress = { done: number; total: number; failed: number };

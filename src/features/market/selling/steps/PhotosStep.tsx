@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, spacing } from '@/kit';
+import { AppText, colors, layout } from '@/kit';
 import { askLibraryAccess, pickImages } from '@/platform/pictures/library';
 import { dropFile } from '../draft/draftFiles';
 import { MAX_LISTING_PHOTOS } from '../draft/draftRules';
@@ -30,8 +30,8 @@ export function PhotosStep({ form }: StepProps) {
       onRemove={(position) => run(() => form.removePhoto(position))}
       onMove={(position, step) => run(() => form.movePhoto(position, step))}
       header={
-        <View style={styles.header}>
-          <AppText variant="caption" style={styles.hint}>
+        <View style={layout.rowXs}>
+          <AppText variant="caption" style={layout.fill}>
             {t('market.my.photosHint', { max: MAX_LISTING_PHOTOS })}
           </AppText>
           <View style={styles.spinner}>{isBusy ? <ActivityIndicator color={colors.accentPurple} /> : null}</View>
@@ -43,7 +43,5 @@ export function PhotosStep({ form }: StepProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  hint: { flex: 1 },
   spinner: { width: 20, height: 20 },
 });

@@ -1,5 +1,5 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, dotted, spacing } from '@/kit';
+import { AppText, Card, colors, dotted, layout } from '@/kit';
 import { ListingPrice } from '../../cards/ListingPrice';
 import { MarketItemCard } from '../../cards/MarketItemCard';
 import { categoryLabel } from '../../labels';
@@ -20,7 +20,7 @@ export function PreviewStep({ form: { draft, category, photos, video } }: StepPr
     <>
       <SmallLabel>{t('market.my.previewAsBuyers')}</SmallLabel>
       <MarketItemCard item={item} onPress={() => {}} />
-      <Card style={{ gap: spacing.sm }} testID="wizard-summary">
+      <Card style={layout.stackSm} testID="wizard-summary">
         <AppText variant="h3" role="heading">
           {item.title}
         </AppText>

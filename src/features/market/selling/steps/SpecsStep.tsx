@@ -1,6 +1,6 @@
 import { COLORS } from '@/core/catalog/vehicleCatalog';
 import { useTexts } from '@/i18n/i18n';
-import { TextField } from '@/kit';
+import { layout, TextField } from '@/kit';
 import { attributeFieldLabel, attributeOptionLabel, colorLabel, isEquipment, techConditionLabel } from '../../labels';
 import { TECH_CONDITIONS } from '../../records';
 import { attributeSchemaOf } from '../../taxonomy/lookups';
@@ -84,7 +84,7 @@ function AttributeInput({ form: { draft, patch, errorOf }, field }: StepProps & 
     label,
     value: typeof stored === 'string' ? stored : '',
     error: errorOf(`attributes.${key}`),
-    containerStyle: { flex: 1 },
+    containerStyle: layout.fill,
     testID: `wizard-attribute-${key}`,
   };
   if (type === 'select') {

@@ -9,7 +9,7 @@ import type { StepProps } from '../wizard/useWizardForm';
 import { FormRow, LabelledChips, optionsFrom, textProps, WizardSelect } from './fields';
 
 /** The choice that leads to a make typed by hand. */
-export const OTHER_MAKE = '__other__';
+const OTHER_MAKE = '__other__';
 
 const YEARS = yearOptions(new Date().getFullYear());
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, IconButton, Play, spacing, TextField, Trash2 } from '@/kit';
+import { AppText, Button, Card, colors, IconButton, layout, Play, spacing, TextField, Trash2 } from '@/kit';
 import { askLibraryAccess } from '@/platform/pictures/library';
 import { pickVideo } from '@/platform/pictures/video';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -51,7 +51,7 @@ export function VideoStep({ form }: StepProps) {
       ) : (
         <Card padded={false} style={styles.video} testID="wizard-video">
           <Play size={20} color={colors.accentPurple} />
-          <AppText numberOfLines={1} ellipsizeMode="middle" style={styles.address}>
+          <AppText numberOfLines={1} ellipsizeMode="middle" style={layout.fill}>
             {form.video}
           </AppText>
           <IconButton
@@ -75,5 +75,4 @@ const styles = StyleSheet.create({
     padding: spacing.sm,
     paddingLeft: spacing.screen,
   },
-  address: { flex: 1 },
 });

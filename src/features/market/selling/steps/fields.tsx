@@ -8,6 +8,7 @@ import {
   type ChoiceProps,
   colors,
   FrequencyChips,
+  layout,
   Select,
   type SelectProps,
   spacing,
@@ -20,7 +21,7 @@ export const optionsFrom = <const Value extends string>(
   labelOf: (value: Value) => string,
 ): ChoiceOption<Value>[] => values.map((value) => ({ value, label: labelOf(value) }));
 
-export const FormCard = ({ children }: { children: ReactNode }) => <Card style={styles.card}>{children}</Card>;
+export const FormCard = ({ children }: { children: ReactNode }) => <Card style={layout.stackWide}>{children}</Card>;
 
 export const SmallLabel = ({ children }: { children: string }) => (
   <AppText variant="label" color={colors.muted}>
@@ -30,9 +31,9 @@ export const SmallLabel = ({ children }: { children: string }) => (
 
 export function LabelledChips<Value extends string>({ label, ...chips }: ChoiceProps<Value> & { label: string }) {
   return (
-    <View role="group" aria-label={label} style={styles.labelled}>
+    <View role="group" aria-label={label} style={layout.stackSm}>
       <SmallLabel>{label}</SmallLabel>
-      <FrequencyChips {...chips} style={styles.chips} />
+      <FrequencyChips {...chips} style={layout.wrapping} />
     </View>
   );
 }
@@ -64,9 +65,6 @@ export const textProps = (
 });
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.screen },
-  labelled: { gap: spacing.sm },
-  chips: { flexWrap: 'wrap' },
   row: { flexDirection: 'row', gap: spacing.md },
   field: { flexGrow: 1, flexBasis: 0 },
 });

@@ -4,7 +4,7 @@ import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, Screen, Skeleton, spacing } from '@/kit';
+import { Card, ContentSheet, layout, Screen, Skeleton } from '@/kit';
 import { useMyListing } from '../../sellerQueries';
 import type { MyListing } from '../../sellerRecords';
 import { useSubmission } from '../sending/submissions';
@@ -25,7 +25,7 @@ export function EditListingWizard({ ulid }: { ulid: string }) {
     <Screen>
       <AppHeader title={t('market.my.editTitle')} onBack={close} />
       <ContentSheet>
-        <Card style={{ gap: spacing.md }}>
+        <Card style={layout.stack}>
           {error && !isFetching ? (
             <FailedRead title={t('market.error')} message={reasonFor(error, t)} onRetry={refetch} />
           ) : (

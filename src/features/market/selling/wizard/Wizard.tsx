@@ -4,7 +4,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ContentSheet, colors, NavyCard, Screen, spacing } from '@/kit';
+import { AppText, ContentSheet, colors, layout, NavyCard, Screen, spacing } from '@/kit';
 import { onBackKey } from '@/platform/ui/backKey';
 import { MutedBanner } from '../../MutedBanner';
 import { ContactStep } from '../steps/ContactStep';
@@ -46,7 +46,7 @@ export function Wizard({ subject }: { subject: WizardSubject }) {
   return (
     <Screen>
       <AppHeader title={t(form.isEdit ? 'market.my.editTitle' : 'market.my.createTitle')} onBack={stepBack ?? close} />
-      <ContentSheet key={step} scrollRef={scroll} contentStyle={styles.content}>
+      <ContentSheet key={step} scrollRef={scroll} contentStyle={layout.stack}>
         <NavyCard>
           <AppText variant="caption" color={colors.onDarkMuted}>
             {t('market.my.step', { n: position + 1, total: WIZARD_STEPS.length })}
@@ -58,7 +58,7 @@ export function Wizard({ subject }: { subject: WizardSubject }) {
         </NavyCard>
         {form.isMuted ? <MutedBanner text={t('market.my.mutedBanner')} /> : null}
         {/* What is being sent must not change on its way. */}
-        <View style={[styles.content, submission && step !== 'preview' && styles.locked]} testID="wizard-step">
+        <View style={[layout.stack, submission && step !== 'preview' && styles.locked]} testID="wizard-step">
           {/* Laid out anew after each refusal, so that its field is brought into view again. */}
           <Content key={form.refusals} form={form} />
         </View>
@@ -69,6 +69,5 @@ export function Wizard({ subject }: { subject: WizardSubject }) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: spacing.md },
   locked: { opacity: 0.5, pointerEvents: 'none' },
 });

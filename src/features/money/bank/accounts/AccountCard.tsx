@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Button, Card, colors, IconTile, Landmark, spacing, TriangleAlert } from '@/kit';
-import { layout } from '../../shared/layout';
+import { AppText, Badge, Button, Card, colors, IconTile, Landmark, layout, spacing, TriangleAlert } from '@/kit';
 import { withMask } from '../bankTexts';
 import { useDisconnect } from '../mutations';
 import type { BankAccount } from '../records';
@@ -19,7 +18,7 @@ export function AccountCard({ account, onReconnect }: { account: BankAccount; on
       message: t('bank.disconnectBody'),
       action: t('bank.disconnect'),
     });
-    if (agrees) await mutateAsync(account.ulid).catch((failure: unknown) => showFailure(failure, t));
+    if (agrees) await mutateAsync(account.ulid).catch(showFailure);
   }
 
   return (
@@ -31,7 +30,7 @@ export function AccountCard({ account, onReconnect }: { account: BankAccount; on
         <AppText variant="cardTitle">{account.institution}</AppText>
         <AppText variant="caption">{withMask(account.name, account.mask)}</AppText>
         {hasLapsed ? (
-          <View style={styles.lapsed}>
+          <View style={layout.rowXs}>
             <TriangleAlert size={14} color={colors.warning} />
             <AppText variant="caption" color={colors.warning} style={layout.fill}>
               {t('bank.reauthNeeded')}
@@ -62,6 +61,5 @@ const styles = StyleSheet.create({
   },
   // A button that leaves less goes under the texts.
   texts: { flex: 1, minWidth: 110, gap: spacing.xs },
-  lapsed: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   button: { alignSelf: 'center', marginLeft: 'auto' },
 });

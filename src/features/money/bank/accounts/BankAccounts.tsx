@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -9,13 +9,14 @@ import {
   Landmark,
   Lock,
   type LucideIcon,
+  layout,
   NavyCard,
   RotateCw,
   ShieldCheck,
-  spacing,
   useBusy,
 } from '@/kit';
-import { layout, onNavy } from '../../shared/layout';
+import { onNavy } from '../../shared/onNavy';
+import { SmallPrint } from '../../shared/SmallPrint';
 import { Unread } from '../../shared/Unread';
 import { useBankAccounts, useInbox } from '../queries';
 import { useConnectPress } from '../useConnectBank';
@@ -35,7 +36,7 @@ export function BankAccounts() {
     return (
       <>
         <NavyCard>
-          <View style={layout.blocks}>
+          <View style={layout.stack}>
             <Landmark size={32} color={colors.onDark} />
             <AppText variant="h2" color={colors.onDark}>
               {t('bank.connectTitle')}
@@ -61,23 +62,16 @@ export function BankAccounts() {
       {accounts.map((account) => (
         <AccountCard key={account.ulid} account={account} onReconnect={connect} />
       ))}
-      <View style={styles.note}>
-        <RotateCw size={12} color={colors.muted} />
-        <AppText variant="caption">{t('bank.syncNote')}</AppText>
-      </View>
+      <SmallPrint icon={RotateCw} text={t('bank.syncNote')} />
     </>
   );
 }
 
 const TrustPoint = ({ icon: Icon, text }: { icon: LucideIcon; text: string }) => (
-  <View style={layout.row}>
+  <View style={layout.rowSm}>
     <Icon size={16} color={onNavy.green} />
     <AppText color={colors.onDark} style={layout.fill}>
       {text}
     </AppText>
   </View>
 );
-
-const styles = StyleSheet.create({
-  note: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
-});

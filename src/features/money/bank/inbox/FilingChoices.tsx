@@ -1,6 +1,5 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { AppText, Button, colors, radius, spacing } from '@/kit';
-import { layout } from '../../shared/layout';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppText, Button, colors, layout, radius, spacing, Touchable } from '@/kit';
 import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { BANK_EXPENSE_CATEGORIES, bankCategoryLabel } from '../bankTexts';
 import type { BankTransaction, Filing } from '../records';
@@ -15,8 +14,8 @@ type FilingChoicesProps = {
 export function FilingChoices({ transaction, onExpense, onFile }: FilingChoicesProps) {
   const { t, dollars } = useMoneyTexts();
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.lines}>
-      <View style={layout.row}>
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.stackSm}>
+      <View style={layout.rowSm}>
         <AppText variant="h3" role="heading" style={layout.fill}>
           {transaction.merchant}
         </AppText>
@@ -25,16 +24,11 @@ export function FilingChoices({ transaction, onExpense, onFile }: FilingChoicesP
       <AppText variant="micro">{t('bank.fileAsExpense')}</AppText>
       <View style={styles.chips}>
         {BANK_EXPENSE_CATEGORIES.map((category) => (
-          <Pressable
-            key={category}
-            role="button"
-            onPress={() => onExpense(category)}
-            style={({ pressed }) => [styles.chip, pressed && layout.pressed]}
-          >
+          <Touchable key={category} onPress={() => onExpense(category)} style={styles.chip}>
             <AppText variant="bodyStrong" color={colors.accentPurple}>
               {bankCategoryLabel(category, t)}
             </AppText>
-          </Pressable>
+          </Touchable>
         ))}
       </View>
       <Button variant="secondary" label={t('bank.markIncome')} onPress={() => onFile({ action: 'income' })} />

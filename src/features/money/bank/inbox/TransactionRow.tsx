@@ -1,6 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, ArrowUpRight, colors, dotted, spacing, TriangleAlert } from '@/kit';
-import { layout } from '../../shared/layout';
+import { StyleSheet, View } from 'react-native';
+import { AppText, ArrowUpRight, colors, dotted, layout, Touchable, TriangleAlert } from '@/kit';
 import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { bankCategoryLabel } from '../bankTexts';
 import { DirectionIcon } from '../DirectionIcon';
@@ -36,8 +35,7 @@ export function TransactionRow({
       closesOn={`${ulid} ${closings}`}
       testID={`transaction-${ulid}`}
     >
-      <Pressable
-        role="button"
+      <Touchable
         onPress={onOpen}
         accessibilityActions={[
           { name: 'expense', label: expense.label },
@@ -47,17 +45,17 @@ export function TransactionRow({
           if (actionName === 'expense') onQuickExpense();
           if (actionName === 'personal') onQuickPersonal();
         }}
-        style={({ pressed }) => [styles.row, pressed && layout.pressed]}
+        style={[layout.row, styles.row]}
         testID={`transaction-${ulid}`}
       >
         <DirectionIcon direction={direction} />
-        <View style={styles.texts}>
+        <View style={layout.texts}>
           <AppText variant="bodyStrong" numberOfLines={1}>
             {transaction.merchant}
           </AppText>
           <AppText variant="caption">{dotted(day(transaction.date), suggestion)}</AppText>
           {transaction.dedup_hint ? (
-            <View style={styles.hint}>
+            <View style={layout.rowXs}>
               <TriangleAlert size={12} color={colors.warning} />
               <AppText variant="caption" color={colors.warning} style={layout.fill}>
                 {t('bank.dedupHint')}
@@ -68,13 +66,11 @@ export function TransactionRow({
         <AppText variant="bodyStrong" color={direction === 'credit' ? colors.success : colors.ink}>
           {`${direction === 'credit' ? '+' : ''}${dollars(transaction.amount_cents)}`}
         </AppText>
-      </Pressable>
+      </Touchable>
     </SwipeRow>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, padding: 14 },
-  texts: { flex: 1, gap: 2 },
-  hint: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  row: { padding: 14 },
 });

@@ -27,7 +27,7 @@ export function useFiling({ onSent, onNotFiled }: FilingEvents) {
     void categorize({ ulid, body })
       .catch((failure: unknown) => {
         onNotFiled();
-        showFailure(failure, t);
+        showFailure(failure);
       })
       .finally(() => sending.current.delete(ulid));
   }

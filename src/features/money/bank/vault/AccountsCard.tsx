@@ -1,8 +1,20 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, Button, colors, Landmark, NavyCard, Plus, Skeleton, spacing, useOneAtATime } from '@/kit';
-import { layout, onNavy } from '../../shared/layout';
+import {
+  AppText,
+  Button,
+  colors,
+  Landmark,
+  layout,
+  NavyCard,
+  Plus,
+  Skeleton,
+  spacing,
+  Touchable,
+  useOneAtATime,
+} from '@/kit';
+import { onNavy } from '../../shared/onNavy';
 import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { withMask } from '../bankTexts';
 import type { BankAccount } from '../records';
@@ -22,7 +34,7 @@ export function AccountsCard({ tabs, accounts, isLoading }: AccountsCardProps) {
       </AppText>
       {isLoading ? <Skeleton height={44} style={styles.skeleton} /> : null}
       {accounts?.length === 0 ? (
-        <View style={[layout.blocks, styles.below]}>
+        <View style={[layout.stack, styles.below]}>
           <AppText variant="h2" color={colors.onDark}>
             {t('bank.connectTitle')}
           </AppText>
@@ -34,7 +46,7 @@ export function AccountsCard({ tabs, accounts, isLoading }: AccountsCardProps) {
         </View>
       ) : null}
       {accounts?.map(({ ulid, institution, mask, status, balance_cents }) => (
-        <Pressable key={ulid} role="button" onPress={() => router.push('/bank')} style={rowStyle}>
+        <Touchable key={ulid} onPress={() => router.push('/bank')} style={[layout.rowSm, styles.row]}>
           <Landmark size={18} color={colors.onDarkMuted} />
           <View style={layout.fill}>
             <AppText variant="label" color={colors.onDark} numberOfLines={1} ellipsizeMode="middle">
@@ -49,21 +61,19 @@ export function AccountsCard({ tabs, accounts, isLoading }: AccountsCardProps) {
           <AppText variant="bodyStrong" color={colors.onDark}>
             {dollars(balance_cents)}
           </AppText>
-        </Pressable>
+        </Touchable>
       ))}
       {accounts?.length ? (
-        <Pressable role="button" onPress={() => connect()} style={rowStyle}>
+        <Touchable onPress={() => connect()} style={[layout.rowSm, styles.row]}>
           <Plus size={18} color={onNavy.blue} />
           <AppText variant="bodyStrong" color={onNavy.blue}>
             {t('bank.vault.addAccount')}
           </AppText>
-        </Pressable>
+        </Touchable>
       ) : null}
     </NavyCard>
   );
 }
-
-const rowStyle = ({ pressed }: { pressed: boolean }) => [layout.row, styles.row, pressed && layout.pressed];
 
 const styles = StyleSheet.create({
   row: { minHeight: 44 },

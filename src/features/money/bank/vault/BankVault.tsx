@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/screen/List';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useRouter } from '@/core/screen/useRouter';
@@ -12,12 +12,13 @@ import {
   colors,
   EmptyState,
   Inbox,
+  layout,
   radius,
   Skeleton,
   spacing,
+  Touchable,
   tabBarClearance,
 } from '@/kit';
-import { layout } from '../../shared/layout';
 import { Unread } from '../../shared/Unread';
 import { useBankAccounts, useBankTransactions, useUnfiledCount } from '../queries';
 import { AccountsCard } from './AccountsCard';
@@ -48,7 +49,7 @@ export function BankVault({ tabs }: { tabs?: ReactNode }) {
         data={rows}
         keyExtractor={({ ulid }) => ulid}
         ListHeaderComponent={
-          <View style={[layout.blocks, styles.head]}>
+          <View style={[layout.stack, styles.head]}>
             <AccountsCard tabs={tabs} accounts={accounts.data?.data} isLoading={accounts.isPending} />
             {accounts.isLoadingError ? <Unread read={accounts} /> : null}
             {isLinked ? <ToFileCard /> : null}
@@ -75,19 +76,15 @@ function ToFileCard() {
   const count = useUnfiledCount();
   if (count === 0) return null;
   return (
-    <Pressable
-      role="button"
-      onPress={() => router.push('/bank/inbox')}
-      style={({ pressed }) => pressed && layout.pressed}
-    >
-      <Card elevation="none" style={[layout.row, styles.toFile]}>
+    <Touchable onPress={() => router.push('/bank/inbox')}>
+      <Card elevation="none" style={[layout.rowSm, styles.toFile]}>
         <Inbox size={20} color={colors.warning} />
         <AppText variant="bodyStrong" style={layout.fill}>
           {t('bank.reviewInbox', { count })}
         </AppText>
         <ChevronRight size={16} color={colors.warning} />
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 

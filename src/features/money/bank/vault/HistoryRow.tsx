@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Translate } from '@/i18n/i18n';
-import { AppText, colors, radius, spacing } from '@/kit';
-import { layout } from '../../shared/layout';
+import { AppText, colors, layout, radius, spacing } from '@/kit';
 import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { bankCategoryLabel } from '../bankTexts';
 import { DirectionIcon } from '../DirectionIcon';
@@ -28,7 +27,7 @@ export function HistoryRow({ transaction, beginsDay, isFirst, isLast }: HistoryR
           {day(transaction.date)}
         </AppText>
       ) : null}
-      <View style={styles.row}>
+      <View style={[layout.row, styles.row]}>
         <DirectionIcon direction={transaction.direction} isRound />
         <View style={layout.fill}>
           <AppText variant="bodyStrong" numberOfLines={1}>
@@ -57,5 +56,5 @@ const styles = StyleSheet.create({
   first: { borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
   last: { borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card, paddingBottom: spacing.sm },
   day: { paddingTop: spacing.screen },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.sm },
+  row: { paddingVertical: spacing.sm },
 });

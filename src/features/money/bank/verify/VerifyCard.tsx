@@ -1,14 +1,14 @@
 import { ActivityIndicator } from 'react-native';
 import { SecondFactorField } from '@/core/auth/SecondFactorField';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, FormError, spacing, TextLink } from '@/kit';
+import { AppText, Button, Card, colors, FormError, layout, TextLink } from '@/kit';
 import { useVerification, type Verification } from './useVerification';
 
 export function VerifyCard() {
   const { t } = useTexts();
   const check = useVerification();
   return (
-    <Card style={{ gap: spacing.screen }}>
+    <Card style={layout.stackWide}>
       {check.phase === 'loading' ? <Starting {...check} /> : null}
       {check.phase === 'code' ? <CodeStep {...check} /> : null}
       {check.phase === 'passkey' ? <PasskeyStep {...check} /> : null}

@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ApiError } from '@/core/api/errors';
 import { refusalIn } from '@/core/form/failures';
 import { type Translate, useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, Lock, spacing, useBusy } from '@/kit';
+import { Button, Lock, layout, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { layout } from '../../shared/layout';
+import { SmallPrint } from '../../shared/SmallPrint';
 import { shareStatementPdf } from '../api';
 import { useEmailSettlement } from '../queries';
 
@@ -34,8 +34,8 @@ export function StatementActions({ ulid }: { ulid: string }) {
   }
 
   return (
-    <View style={layout.blocks}>
-      <View style={layout.row}>
+    <View style={layout.stack}>
+      <View style={layout.rowSm}>
         <Button
           variant="secondary"
           label={t('statements.sharePdf')}
@@ -51,14 +51,7 @@ export function StatementActions({ ulid }: { ulid: string }) {
           style={layout.fill}
         />
       </View>
-      <View style={styles.note}>
-        <Lock size={12} color={colors.muted} />
-        <AppText variant="caption">{t('statements.readOnly')}</AppText>
-      </View>
+      <SmallPrint icon={Lock} text={t('statements.readOnly')} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  note: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spacing.xs },
-});

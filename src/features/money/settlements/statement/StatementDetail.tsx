@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { Stagger } from '@/kit';
-import { layout } from '../../shared/layout';
+import { layout, Stagger } from '@/kit';
 import type { Settlement } from '../records';
 import { PaymentCard } from './PaymentCard';
 import { StatementActions } from './StatementActions';
@@ -8,7 +7,7 @@ import { NetPayCard, SummaryCard } from './StatementHead';
 import { DeductionsSection, EarningsSection, ExtraSection, FuelSection } from './sections';
 
 export const StatementDetail = ({ ulid, statement }: { ulid: string; statement: Settlement }) => (
-  <View style={layout.blocks}>
+  <View style={layout.stack}>
     <Stagger index={0}>
       <NetPayCard statement={statement} />
     </Stagger>
@@ -22,7 +21,7 @@ export const StatementDetail = ({ ulid, statement }: { ulid: string; statement: 
       <DeductionsSection statement={statement} />
     </Stagger>
     <Stagger index={4}>
-      <View style={layout.blocks}>
+      <View style={layout.stack}>
         <FuelSection statement={statement} />
         <ExtraSection statement={statement} section="reimbursements" />
         <ExtraSection statement={statement} section="adjustments" />

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AnimatedAmount, AppText, Badge, Card, colors, MoneyText, spacing } from '@/kit';
-import { layout } from '../../shared/layout';
+import { AnimatedAmount, AppText, Badge, Card, colors, layout, MoneyText, spacing } from '@/kit';
 import { Metric } from '../../shared/Metric';
 import { statementStatusLabel, statementStatusTone } from '../../statementStatus';
 import { formatRpm } from '../lines';
@@ -11,15 +10,15 @@ export function NetPayCard({ statement }: { statement: Settlement }) {
   const { t } = useTexts();
   const { status, days_on_road } = statement;
   return (
-    <Card style={styles.hero}>
-      <View style={layout.row}>
+    <Card style={layout.stackXs}>
+      <View style={layout.rowSm}>
         <AppText variant="micro" style={layout.fill}>
           {t('statements.detail.netPay')}
         </AppText>
         <Badge tone={statementStatusTone(status)}>{statementStatusLabel(status, t)}</Badge>
       </View>
       <AnimatedAmount cents={statement.net_cents} variant="hero" />
-      <View style={layout.row}>
+      <View style={layout.rowSm}>
         <AppText variant="bodyStrong" style={layout.fill}>
           {statement.week_label}
         </AppText>
@@ -39,7 +38,7 @@ export function SummaryCard({ statement }: { statement: Settlement }) {
   const { deductions_cents, reimbursements_cents } = statement;
   // Four amounts don't fit side by side on a phone: they stand two and two.
   const inPairs = reimbursements_cents !== 0;
-  const style = inPairs ? styles.half : styles.third;
+  const style = inPairs ? styles.half : layout.fill;
   return (
     <Card style={styles.metrics}>
       <Metric label={t('statements.gross')} style={style}>
@@ -61,8 +60,6 @@ export function SummaryCard({ statement }: { statement: Settlement }) {
 }
 
 const styles = StyleSheet.create({
-  hero: { gap: spacing.xs },
   metrics: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.md },
-  third: { flex: 1 },
   half: { width: '50%' },
 });

@@ -1,6 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, Card, colors, Group, Line, MoneyText, spacing } from '@/kit';
-import { layout } from '../../shared/layout';
+import { StyleSheet, View } from 'react-native';
+import { AppText, Card, colors, Group, Line, layout, MoneyText, spacing, Touchable } from '@/kit';
 import { Metric } from '../../shared/Metric';
 import { labelOf, useMoneyTexts } from '../../shared/useMoneyTexts';
 import type { Form1099, TaxSummary } from '../records';
@@ -13,7 +12,7 @@ export function FormBlock({ form, summary, showsPayee, onOpen }: FormBlockProps)
   const metric = { labelLines: 2, style: layout.fill };
   return (
     <>
-      <Card style={layout.lines}>
+      <Card style={layout.stackSm}>
         {showsPayee ? <AppText variant="caption">{labelOf('tax1099.payee', form.payee, t)}</AppText> : null}
         <View style={styles.metrics}>
           <Metric {...metric} label={t('tax1099.box1')} note={t('tax1099.statementsCount', { count: form.statements })}>
@@ -37,12 +36,7 @@ export function FormBlock({ form, summary, showsPayee, onOpen }: FormBlockProps)
           </AppText>
         ) : null}
         {form.items.map((item, index) => (
-          <Pressable
-            key={item.ulid}
-            role="button"
-            onPress={() => onOpen(item.ulid)}
-            style={({ pressed }) => pressed && layout.pressed}
-          >
+          <Touchable key={item.ulid} onPress={() => onOpen(item.ulid)}>
             <Line
               title={`${day(item.period_start)} – ${day(item.period_end)}`}
               titleColor={colors.accentPurple}
@@ -50,7 +44,7 @@ export function FormBlock({ form, summary, showsPayee, onOpen }: FormBlockProps)
               amount={<MoneyText cents={item.net_cents} />}
               divider={index < form.items.length - 1}
             />
-          </Pressable>
+          </Touchable>
         ))}
       </Group>
     </>

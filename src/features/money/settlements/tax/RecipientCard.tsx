@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, Card, colors, radius, spacing } from '@/kit';
+import { AppText, Card, colors, layout, radius, spacing } from '@/kit';
 import { CardTitle } from '../../shared/CardTitle';
-import { layout } from '../../shared/layout';
 import { labelOf, useMoneyTexts } from '../../shared/useMoneyTexts';
 import type { Form1099 } from '../records';
 
@@ -14,7 +13,7 @@ export function RecipientCard({ form, thresholdCents }: { form: Form1099; thresh
     form.box1_cents < thresholdCents && t('tax1099.threshold', { amount: dollars(thresholdCents) });
   const sentence = form.exempt ? t('tax1099.exempt') : belowThreshold;
   return (
-    <Card elevation="list" style={layout.blocks}>
+    <Card elevation="list" style={layout.stack}>
       <CardTitle title={t('tax1099.recipient')} />
       <Field label={t('tax1099.name')} value={form.business_name ?? form.name} />
       <Field label={t('tax1099.tin')} value={tin} />

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
-import { AppText, Card, colors, EmptyState, FileText } from '@/kit';
-import { layout } from '../../shared/layout';
+import { AppText, Card, colors, EmptyState, FileText, layout } from '@/kit';
 import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import type { TaxSummary } from '../records';
 import { FormBlock } from './FormBlock';
@@ -15,7 +14,7 @@ export function TaxYear({ summary, onYearChange, onOpen }: TaxYearProps) {
   // Rounded twice: 0.285 × 100 is a hair below 28.5.
   const pct = Math.round(Number((Number(summary.elapsed_share) * 100).toFixed(6)));
   return (
-    <View style={layout.blocks}>
+    <View style={layout.stack}>
       <YearChips year={year} years={years} onChange={onYearChange} />
       {!summary.is_contractor ? (
         <EmployeeCard summary={summary} />
@@ -42,7 +41,7 @@ export function TaxYear({ summary, onYearChange, onOpen }: TaxYearProps) {
 function EmployeeCard({ summary: { year, ytd, employment_type } }: { summary: TaxSummary }) {
   const { t, dollars } = useMoneyTexts();
   return (
-    <Card style={layout.lines}>
+    <Card style={layout.stackSm}>
       <AppText variant="bodyStrong">{t('tax1099.w2Title')}</AppText>
       <AppText>{t('tax1099.w2Paid', { count: ytd.statement_count, year, amount: dollars(ytd.net_cents) })}</AppText>
       {employment_type == null ? <AppText variant="caption">{t('tax1099.w2Hint')}</AppText> : null}

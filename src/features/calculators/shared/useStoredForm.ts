@@ -1,16 +1,4 @@
 import { useEffect, useState } from 'react';
-import { isRecord, parseJson } from '@/core/api/json';
-import { kv } from '@/platform/storage/kv';
-
-/** The fields stored under a key; none when nothing usable is there or the store fails. */
-export function storedFields(key: string): Record<string, unknown> {
-  try {
-    const stored = parseJson(kv.get(key) ?? '');
-    return isRecord(stored) ? stored : {};
-  } catch {
-    return {};
-  }
-}
 
 /** A form that the phone keeps. Only a change is written, so the defaults after a failed read never replace it. */
 export function useStoredForm<Form extends object>(load: () => Form, save: (form: Form) => void) {

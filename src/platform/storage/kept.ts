@@ -1,0 +1,35 @@
+import { kv } from './kv';
+
+/** Stores what the next start can do without. Never fails: false when there was no room for it. */
+export function keepText(key: string, text: string): boolean {
+  try {
+    kv.set(key, text);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** What `keepText` stored. Null when there is nothing, and also when it can't be read. */
+export function readKeptText(key: string): string | null {
+  try {
+    return kv.get(key);
+  } catch {
+    return null;
+  }
+}
+
+export const keep = (key: string, value: object): boolean => keepText(key, JSON.stringify(value));
+
+/**
+ * What `keep` stored. Null when there is nothing, and also when it is damaged or can't be read: whoever has to tell
+ * these apart, because nothing could replace it, asks `kv`.
+ */
+export function readKept<Value extends object>(key: string): Value | null {
+  try {
+    const value = JSON.parse(readKeptText(key) ?? 'null');
+    return typeof value === 'object' ? value : null;
+  } catch {
+    return null;
+  }
+}
