@@ -8,6 +8,7 @@ import { layout } from '@/kit';
 import { BrandSplash } from './BrandSplash';
 import { whereTo } from './guard';
 import { presentationOf } from './presentation';
+import { boundedScreen } from './ScreenBoundary';
 
 /** The stack of all screens, and the guard that moves the user where the session's status calls for. */
 export function RootNavigator() {
@@ -34,7 +35,10 @@ export function RootNavigator() {
   return (
     <View style={layout.fill}>
       {started ? (
-        <Stack screenOptions={({ route }) => ({ headerShown: false, presentation: presentationOf(route.name) })} />
+        <Stack
+          screenLayout={boundedScreen}
+          screenOptions={({ route }) => ({ headerShown: false, presentation: presentationOf(route.name) })}
+        />
       ) : null}
       {!loading && enabled && locked && status !== 'signed-out' ? <BiometricLock /> : null}
       {loading || !settled ? <BrandSplash /> : null}

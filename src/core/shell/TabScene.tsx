@@ -1,6 +1,7 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { Screen } from '@/kit';
+import { ScreenBoundary } from './ScreenBoundary';
 
 type TabSceneProps = {
   title: string | undefined;
@@ -15,7 +16,7 @@ type TabSceneProps = {
  */
 export function TabScene({ title, isFirst, children }: TabSceneProps) {
   const isDue = useDeferredValue(true, isFirst);
-  if (isDue) return children;
+  if (isDue) return <ScreenBoundary>{children}</ScreenBoundary>;
   return (
     <Screen>
       <AppHeader title={title} />

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
 import { driver, startSignedIn } from './app.testing';
@@ -54,6 +55,23 @@ test('without badges from the server the notifications are counted in their list
   await startSignedIn(network);
   await screen.findByTestId('home-user-name');
   await waitFor(() => expect(bar()).toEqual(['Home', 'Loads', '2 Money', '6 Messages', 'Market']));
+});
+
+test('a screen that can’t be drawn says so, and the rest of the app goes on', async () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation();
+  const engine = jest.spyOn(Intl, 'RelativeTimeFormat').mockImplementation(() => {
+    throw new TypeError('The phone’s engine lacks something.');
+  });
+  await startSignedIn(network, { address: '/notifications' });
+  await screen.findByText('Something went wrong');
+  fireEvent.press(screen.getByTestId('tab-home'));
+  expect(await screen.findByTestId('home-user-name')).toBeTruthy();
+
+  engine.mockRestore();
+  act(() => router.push('/notifications'));
+  fireEvent.press(await screen.findByText('Retry'));
+  expect(await screen.findByText('News')).toBeTruthy();
+  logged.mockRestore();
 });
 
 test('who drives and runs the company changes the view in the menu', async () => {

@@ -1,0 +1,36 @@
+import { Component, type ReactElement, type ReactNode } from 'react';
+import { AppHeader } from '@/core/screen/AppHeader';
+import { FailedRead } from '@/core/screen/FailedRead';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useTexts } from '@/i18n/i18n';
+import { Card, ContentSheet, Screen } from '@/kit';
+
+/** Shows a failure in place of a screen that can't be drawn. Without it React takes the whole app down. */
+export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override render() {
+    if (!this.state.hasFailed) return this.props.children;
+    return <FailedScreen onRetry={() => this.setState({ hasFailed: false })} />;
+  }
+}
+
+/** For a navigator: gives each of its screens a boundary of its own. */
+export const boundedScreen = ({ children }: { children: ReactElement }) => <ScreenBoundary>{children}</ScreenBoundary>;
+
+function FailedScreen({ onRetry }: { onRetry: () => void }) {
+  const { t } = useTexts();
+  const close = useCloseScreen();
+  return (
+    <Screen>
+      <AppHeader title={t('common.appName')} onBack={close} />
+      <ContentSheet>
+        <Card>
+          <FailedRead onRetry={onRetry} />
+        </Card>
+      </ContentSheet>
+    </Screen>
+  );
+}
