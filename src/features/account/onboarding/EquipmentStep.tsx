@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EquipmentForm } from '@/features/equipment/form/EquipmentForm';
 import { useSaveUnit } from '@/features/equipment/form/useSaveUnit';
 import type { UnitType } from '@/features/equipment/records';
@@ -17,6 +18,7 @@ type EquipmentStepProps = {
 /** Adds the first truck, or the first trailer for whoever has one. */
 export function EquipmentStep({ kind, onBack, onDone }: EquipmentStepProps) {
   const { t } = useTexts();
+  const { top } = useSafeAreaInsets();
   const { mutateAsync: save } = useSaveUnit(kind);
   const goBack = useEffectEvent(onBack);
   useEffect(() => onBackKey(goBack), []);
@@ -24,7 +26,7 @@ export function EquipmentStep({ kind, onBack, onDone }: EquipmentStepProps) {
 
   return (
     <View style={layout.fill} testID={`onboarding-step-${kind}`}>
-      <View style={styles.head}>
+      <View style={[styles.head, { paddingTop: top + spacing.md }]}>
         <View style={styles.links}>
           <TextLink role="button" variant="label" color={colors.onDark} onPress={onBack} testID="onboarding-back">
             {t('onboarding.back')}
@@ -68,6 +70,6 @@ export function EquipmentStep({ kind, onBack, onDone }: EquipmentStepProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { gap: spacing.sm, paddingHorizontal: spacing.screen, paddingTop: spacing.md, paddingBottom: spacing.lg },
+  head: { gap: spacing.sm, paddingHorizontal: spacing.screen, paddingBottom: spacing.lg },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: spacing.sm },
 });

@@ -68,11 +68,12 @@ export function Onboarding() {
     }
   };
 
+  // The forms leave room for the status bar themselves: what gives way to the keyboard knows only its own parent.
   const isForm = step === 'truck' || step === 'trailer';
   return (
     <LinearGradient
       {...headerGradient}
-      style={[layout.fill, { paddingTop: top, paddingBottom: isForm ? 0 : bottom + spacing.lg }]}
+      style={[layout.fill, !isForm && { paddingTop: top, paddingBottom: bottom + spacing.lg }]}
     >
       {show()}
     </LinearGradient>
