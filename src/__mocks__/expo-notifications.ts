@@ -14,8 +14,6 @@ export const getExpoPushTokenAsync = jest.fn(async () => {
 export const scheduleNotificationAsync = jest.fn(async () => '');
 export const cancelScheduledNotificationAsync = jest.fn(async () => {});
 export const getAllScheduledNotificationsAsync = jest.fn(async () => []);
-export const setBadgeCountAsync = jest.fn(async (_count: number) => true);
-export const getBadgeCountAsync = async () => setBadgeCountAsync.mock.lastCall?.[0] ?? 0;
 export const setNotificationHandler = jest.fn();
 export const addNotificationReceivedListener = jest.fn(() => subscription);
 export const addNotificationResponseReceivedListener = jest.fn(() => subscription);

@@ -11,6 +11,8 @@ import { kv } from '@/platform/storage/kv';
 const network = fakeNetwork();
 const goTo = fakeForeground();
 const phone = jest.mocked(Notifications);
+const setNumber = jest.fn(async (_number: number) => {});
+Object.assign(globalThis.expo.modules, { IconNumber: { setNumber } });
 
 type Data = Record<string, string>;
 const notification = (data: Data) => ({ request: { content: { data } } }) as unknown as Notifications.Notification;
@@ -85,12 +87,12 @@ test('a tap on what arrived in the background shows it on a tab that was open al
 test('the list, its dots and the icon follow what is read, received and come back to', async () => {
   const app = await startSignedIn(network, { address: '/notifications' });
   await screen.findByTestId('notification-N1-unread');
-  expect(phone.setBadgeCountAsync).toHaveBeenLastCalledWith(3);
+  expect(setNumber).toHaveBeenLastCalledWith(3);
 
   // A tap marks one; the screen that it opens has been read about altogether.
   network.answer(BADGES, badges(-1));
   await act(async () => fireEvent.press(screen.getByTestId('notification-N1')));
-  await waitFor(() => expect(phone.setBadgeCountAsync).toHaveBeenLastCalledWith(0));
+  await waitFor(() => expect(setNumber).toHaveBeenLastCalledWith(0));
   expect(app.getPathname()).toBe('/loads/L1');
   const sent = network.requests.filter(({ method }) => method === 'POST').map(({ path }) => path.split('/').at(-2));
   expect(sent).toEqual(['N1', 'N2']);
@@ -137,21 +139,19 @@ test('signing out takes the trip reminders and the number on the icon along', as
   const reminders = ['trip-reminder-T1', 'parking-1'].map((identifier) => ({ identifier }));
   phone.getAllScheduledNotificationsAsync.mockResolvedValue(reminders as Notifications.NotificationRequest[]);
   await startSignedIn(network);
-  await waitFor(() => expect(phone.setBadgeCountAsync).toHaveBeenLastCalledWith(3));
+  await waitFor(() => expect(setNumber).toHaveBeenLastCalledWith(3));
   // The server no longer takes the token.
   network.answer(BADGES, { status: 401 });
   await receive({});
   await screen.findByTestId('signin-email');
   expect(phone.cancelScheduledNotificationAsync.mock.calls).toEqual([['trip-reminder-T1']]);
-  expect(phone.setBadgeCountAsync).toHaveBeenLastCalledWith(0);
+  expect(setNumber).toHaveBeenLastCalledWith(0);
 });
 
-test('a start with nothing unread leaves the notification tray alone', async () => {
+test('a start with nothing unread takes away the number that the last run left on the icon', async () => {
   network.answer(BADGES, badges(0));
-  await startSignedIn(network, { address: '/notifications' });
-  await screen.findByTestId('notification-N1-unread');
-  expect(network.sentTo(BADGES)).toHaveLength(1);
-  expect(phone.setBadgeCountAsync).not.toHaveBeenCalled();
+  await startSignedIn(network);
+  await waitFor(() => expect(setNumber.mock.calls).toEqual([[0]]));
 });
 
 test('a token that the start could not get is registered later, in place of the phone’s reminders, until the sign-out', async () => {

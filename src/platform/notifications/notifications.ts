@@ -1,3 +1,4 @@
+import { requireOptionalNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { fromOtherApp } from '../device/otherApp';
 import type { LocalNotification, NotificationAccess, NotificationChannel, NotificationData } from './notificationTypes';
@@ -54,9 +55,9 @@ export async function scheduledNotifications(): Promise<string[]> {
   return (await Notifications.getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier);
 }
 
-/** Setting 0 empties the notification tray on Android, reminders included, so it is set only to change the number. */
+/** Does nothing on a launcher that shows no numbers. */
 export async function setIconNumber(count: number): Promise<void> {
-  if (count !== (await Notifications.getBadgeCountAsync())) await Notifications.setBadgeCountAsync(count);
+  await requireOptionalNativeModule<{ setNumber(number: number): Promise<void> }>('IconNumber')?.setNumber(count);
 }
 
 const dataOf = (notification: Notifications.Notification): NotificationData | null =>
