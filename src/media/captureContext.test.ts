@@ -33,6 +33,9 @@ describe('a picture taken now', () => {
       capturedAt: expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d[+-]\d\d:\d\d$/),
       captureSource: 'camera',
     });
+    // Whoever takes a picture has not asked where they are.
+    const request = expect.objectContaining({ mayShowUserSettingsDialog: false });
+    expect(phone.getCurrentPositionAsync).toHaveBeenCalledWith(request);
   });
 
   const onlyTime = { capturedAt: expect.any(String), captureSource: 'camera' };

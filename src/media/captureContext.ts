@@ -22,7 +22,7 @@ export async function captureFromExif(exif?: Record<string, unknown> | null): Pr
 async function currentFix(): Promise<Fix> {
   try {
     if (!(await positionAccess({ ask: true }))) return {};
-    const position = await currentPosition({ accuracy: 'high', timeoutMs: POSITION_MS });
+    const position = await currentPosition({ accuracy: 'high', timeoutMs: POSITION_MS, unasked: true });
     if (!position) return {};
     const { lat, lng, accuracy } = position;
     return { lat, lng, ...(Number.isFinite(accuracy) && { accuracyM: Math.round(Number(accuracy)) }) };

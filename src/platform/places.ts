@@ -7,6 +7,13 @@ export type Position = {
   at: number;
 };
 
+export type PositionRequest = {
+  accuracy: 'balanced' | 'high';
+  timeoutMs: number;
+  /** The user wants something else. A phone whose location is switched off then doesn't offer to switch it on. */
+  unasked?: boolean;
+};
+
 export type Place = {
   name: string | null;
   streetNumber: string | null;

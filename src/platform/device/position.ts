@@ -6,7 +6,7 @@ import {
   requestForegroundPermissionsAsync,
   reverseGeocodeAsync,
 } from 'expo-location';
-import type { Place, Position } from '../places';
+import type { Place, Position, PositionRequest } from '../places';
 import { withTimeLimit } from '../timeLimit';
 import { fromOtherApp } from './otherApp';
 
@@ -25,12 +25,16 @@ function fromLocation({ coords, timestamp }: LocationObject): Position {
 }
 
 /** Null when there is no position in time. */
-export async function currentPosition(options: {
-  accuracy: 'balanced' | 'high';
-  timeoutMs: number;
-}): Promise<Position | null> {
-  const accuracy = options.accuracy === 'high' ? Accuracy.High : Accuracy.Balanced;
-  const location = await withTimeLimit(getCurrentPositionAsync({ accuracy }), options.timeoutMs);
+export async function currentPosition({
+  accuracy,
+  timeoutMs,
+  unasked = false,
+}: PositionRequest): Promise<Position | null> {
+  const request = getCurrentPositionAsync({
+    accuracy: accuracy === 'high' ? Accuracy.High : Accuracy.Balanced,
+    mayShowUserSettingsDialog: !unasked,
+  });
+  const location = await withTimeLimit(request, timeoutMs);
   return location && fromLocation(location);
 }
 

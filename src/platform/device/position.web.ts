@@ -1,4 +1,4 @@
-import type { Place, Position } from '../places';
+import type { Place, Position, PositionRequest } from '../places';
 import { simulator } from '../simulator.web';
 import { withTimeLimit } from '../timeLimit';
 
@@ -24,10 +24,7 @@ export async function positionAccess(options: { ask: boolean }): Promise<boolean
   }
 }
 
-export async function currentPosition(options: {
-  accuracy: 'balanced' | 'high';
-  timeoutMs: number;
-}): Promise<Position | null> {
+export async function currentPosition(options: PositionRequest): Promise<Position | null> {
   const request = ask({ enableHighAccuracy: options.accuracy === 'high', timeout: options.timeoutMs });
   const position = await withTimeLimit(request, options.timeoutMs);
   return position && fromBrowser(position);
