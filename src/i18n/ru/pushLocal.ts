@@ -3,5 +3,5 @@ import type { SlavicSection } from '../keys';
 export const pushLocal: SlavicSection<'pushLocal'> = {
   'pushLocal.tripBody': '{{number}}. По прибытии отметьтесь на первом стопе.',
   'pushLocal.tripBodyCity': '{{number}} · погрузка: {{city}}. По прибытии отметьтесь на первом стопе.',
-  'pushLocal.tripTitle': 'Ваш рейс начнётся через {{minutes}} мин',
+  'pushLocal.tripTitle': 'Начало рейса: {{time}}',
 };

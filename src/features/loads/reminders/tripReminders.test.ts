@@ -62,15 +62,17 @@ describe('on the phone', () => {
     expect(scheduled).toEqual(['parking', 'trip-reminder-C']);
   });
 
-  test('a reminder says where the pickup is and opens its load', async () => {
-    await syncLocalTripReminders([load('A', { origin: pickupIn(2, { city: 'Reno' }) })]);
+  test('a reminder says when and where the pickup is, and opens its load', async () => {
+    const tomorrow = new Date(now + 24 * HOUR);
+    const scheduled_at = new Date(tomorrow.setHours(14, 30, 0, 0)).toISOString();
+    await syncLocalTripReminders([load('A', { origin: { city: 'Reno', scheduled_at } })]);
     expect(phone.scheduleNotificationAsync.mock.lastCall?.[0]).toMatchObject({
       content: {
-        title: 'Your trip starts in 60 min',
+        title: expect.stringMatching(/^Your trip starts \w+ \d+, 2:30\sPM$/),
         body: '#A · pickup in Reno. Check in at the first stop when you arrive.',
         data: { type: 'trip_reminder', ulid: 'A', link: 'tarvelo://loads/A' },
       },
-      trigger: { date: new Date(now + HOUR), channelId: 'trip_reminders' },
+      trigger: { date: new Date(tomorrow.getTime() - HOUR), channelId: 'trip_reminders' },
     });
   });
 

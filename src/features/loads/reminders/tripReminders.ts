@@ -1,4 +1,4 @@
-import { t } from '@/i18n/i18n';
+import { i18n, t } from '@/i18n/i18n';
 import { parseDate } from '@/kit';
 import {
   cancelNotification,
@@ -7,9 +7,10 @@ import {
 } from '@/platform/notifications/notifications';
 import { townOf } from '../places';
 import type { Load } from '../records';
+import { formatStopTime } from '../times';
 
 const PREFIX = 'trip-reminder-';
-const MINUTES_BEFORE = 60;
+const HOUR = 3_600_000;
 /** Of loads on which no stop work has begun. */
 const STATUSES = ['upcoming', 'booked', 'dispatched', 'assigned', 'accepted'];
 
@@ -29,7 +30,7 @@ export function planTripReminders(loads: readonly Load[], now = Date.now()): Tri
   for (const { ulid, status, trip, origin, load_number } of loads) {
     if (!ulid || !STATUSES.includes(status ?? '') || (trip && trip.leg !== 1)) continue;
     const pickup = parseDate(origin?.scheduled_at ?? '');
-    const at = new Date((pickup?.getTime() ?? 0) - MINUTES_BEFORE * 60_000);
+    const at = new Date((pickup?.getTime() ?? 0) - HOUR);
     if (at.getTime() <= now) continue;
     const id = PREFIX + (trip?.ulid ?? ulid);
     const city = origin?.city ? townOf(origin) : null;
@@ -56,12 +57,15 @@ async function cancelTripReminders(): Promise<void> {
   await Promise.all(ours.map(cancelNotification));
 }
 
-const schedule = ({ id, at, loadUlid, number, city }: TripReminder) =>
-  scheduleNotification({
+/** It names the time of the pickup: a phone in deep sleep may show the reminder up to an hour late. */
+function schedule({ id, at, loadUlid, number, city }: TripReminder) {
+  const pickup = new Date(at.getTime() + HOUR).toISOString();
+  return scheduleNotification({
     id,
-    title: t('pushLocal.tripTitle', { minutes: MINUTES_BEFORE }),
+    title: t('pushLocal.tripTitle', { time: formatStopTime(pickup, i18n.language) ?? '' }),
     body: city ? t('pushLocal.tripBodyCity', { number, city }) : t('pushLocal.tripBody', { number }),
     data: { type: 'trip_reminder', ulid: loadUlid, link: `tarvelo://loads/${encodeURIComponent(loadUlid)}` },
     channel: 'trip_reminders',
     when: { at },
   });
+}

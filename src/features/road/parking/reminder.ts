@@ -1,4 +1,5 @@
 import { mayNotify } from '@/core/push/remotePush';
+import { formatDateTimeWithTz } from '@/kit';
 import { cancelNotification, scheduleNotification } from '@/platform/notifications/notifications';
 
 const ID = 'parking-reminder';
@@ -11,11 +12,14 @@ export async function replaceReminder(hours: number): Promise<string | null> {
   try {
     await cancelNotification(ID);
     if (hours <= 0 || !(await mayNotify())) return null;
-    const at = new Date(Date.now() + Math.round(hours * 3600) * 1000);
+    const now = new Date();
+    const at = new Date(now.getTime() + Math.round(hours * 3600) * 1000);
+    // A phone in deep sleep may show it up to an hour late.
+    const since = formatDateTimeWithTz(now.toISOString(), 'en');
     await scheduleNotification({
       id: ID,
       title: 'Tarvelo',
-      body: 'Still parked? Tap to see where you left the truck.',
+      body: `Parked since ${since}. Tap to see where you left the truck.`,
       data: { link: 'tarvelo://parking' },
       when: { at },
     });
