@@ -1,3 +1,4 @@
+import { File } from 'expo-file-system';
 import {
   cacheFolder,
   copyFile,
@@ -37,6 +38,22 @@ test('a file is moved over an older one, into a folder that did not exist', asyn
   expect(await fileSize(`${cacheFolder}copy.pdf`)).toBe(3);
   await expect(moveFile(`${cacheFolder}gone.pdf`, target)).rejects.toThrow();
   expect(await text(target)).toBe('new');
+});
+
+test('a full phone, which takes only a part, leaves the older file and nothing else', async () => {
+  const target = `${documentFolder}bol.pdf`;
+  await writeBytes(target, bytes('old'));
+  jest.spyOn(File.prototype, 'write').mockImplementation(function (this: File) {
+    this.create();
+  });
+  await expect(writeBytes(target, bytes('new'))).rejects.toThrow('No space left');
+  jest.spyOn(File.prototype, 'copy').mockImplementation(async (unfinished) => {
+    (unfinished as File).create();
+    throw new Error('ENOSPC');
+  });
+  await expect(copyFile(target, target.replace('bol', 'copy'))).rejects.toThrow('ENOSPC');
+  expect(await text(target)).toBe('old');
+  expect(await listFolder(documentFolder)).toEqual(['bol.pdf']);
 });
 
 test('names that mean something in an address stay whole and apart', async () => {

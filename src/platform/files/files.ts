@@ -1,6 +1,7 @@
-import { Directory, Paths } from 'expo-file-system';
+import { Directory, type File, FileMode, Paths } from 'expo-file-system';
 import { type DownloadAnswer, type DownloadOptions, download } from './download';
 import { fileAddress, phoneFile } from './phoneFile';
+import { cutOff } from './wholeFile';
 
 const withSlash = (uri: string) => (uri.endsWith('/') ? uri : `${uri}/`);
 const folder = (uri: string) => new Directory(fileAddress(uri));
@@ -24,17 +25,30 @@ export async function listFolder(uri: string): Promise<string[]> {
 /** Makes the target's folder, and replaces a file that is there already. */
 export async function moveFile(from: string, to: string): Promise<void> {
   if (from === to) return;
+  const source = phoneFile(from);
+  // The phone deletes the older file before it looks for the new one.
+  if (!source.exists) throw new Error(`There is no file at ${from}.`);
   const target = phoneFile(to);
   await makeFolder(target.parentDirectory.uri);
-  await phoneFile(from).move(target, { overwrite: true });
+  await source.move(target, { overwrite: true });
 }
 
-/** Makes the target's folder, and replaces a file that is there already. */
+/** Writes a file whole or not at all, and makes its folder. A file that is there already stays until then. */
+async function writeWhole(uri: string, write: (unfinished: File) => unknown): Promise<void> {
+  // The unfinished file keeps its beginning and its extension, by which a clean-up finds what it must delete.
+  const unfinished = uri.replace(/(\.[^./]*)?$/, '.part$1');
+  try {
+    await makeFolder(phoneFile(uri).parentDirectory.uri);
+    await write(phoneFile(unfinished));
+    await moveFile(unfinished, uri);
+  } catch (error) {
+    await deleteFile(unfinished);
+    throw error;
+  }
+}
+
 export async function copyFile(from: string, to: string): Promise<void> {
-  if (from === to) return;
-  const target = phoneFile(to);
-  await makeFolder(target.parentDirectory.uri);
-  await phoneFile(from).copy(target, { overwrite: true });
+  if (from !== to) await writeWhole(to, (unfinished) => phoneFile(from).copy(unfinished, { overwrite: true }));
 }
 
 /** Deletes a file, or a folder with all that is in it. Nothing there is no error. */
@@ -57,7 +71,8 @@ export const readBytes = (uri: string): Promise<Uint8Array> => phoneFile(uri).by
 
 /** The first bytes of a file, without reading the rest. */
 export async function readStart(uri: string, length: number): Promise<Uint8Array> {
-  const handle = phoneFile(uri).open();
+  // Opened to write, too, a missing file would come into being.
+  const handle = phoneFile(uri).open(FileMode.ReadOnly);
   try {
     return handle.readBytes(Math.min(length, handle.size ?? length));
   } finally {
@@ -67,18 +82,12 @@ export async function readStart(uri: string, length: number): Promise<Uint8Array
 
 export const readBase64 = (uri: string): Promise<string> => phoneFile(uri).base64();
 
-/** Writes a file whole or not at all, and makes its folder. */
-export async function writeBytes(uri: string, bytes: Uint8Array): Promise<void> {
-  // The unfinished file keeps its beginning and its extension, by which a clean-up finds what it must delete.
-  const unfinished = uri.replace(/(\.[^./]*)?$/, '.part$1');
-  try {
-    await makeFolder(phoneFile(uri).parentDirectory.uri);
-    phoneFile(unfinished).write(bytes);
-    await moveFile(unfinished, uri);
-  } catch (error) {
-    await deleteFile(unfinished);
-    throw error;
-  }
+export function writeBytes(uri: string, bytes: Uint8Array): Promise<void> {
+  return writeWhole(uri, (unfinished) => {
+    unfinished.write(bytes);
+    // A full phone takes what fits and says nothing.
+    if (unfinished.size !== bytes.length) throw cutOff();
+  });
 }
 
 /** Fetches a file to a place on the phone. It is written only for a status from 200 to 299, whole or not at all. */

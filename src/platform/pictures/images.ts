@@ -1,5 +1,6 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { fileAddress } from '../files/phoneFile';
+import { wholeFile } from '../files/wholeFile';
 import { type ImageFile, type ImageWork, targetSize } from './imageSizes';
 
 /** Turns, resizes and re-encodes a picture into a new file of the cache folder; rejects when it can't be read. */
@@ -16,7 +17,7 @@ export async function processImage(uri: string, work: ImageWork): Promise<ImageF
     }
     const format = work.format === 'png' ? SaveFormat.PNG : SaveFormat.JPEG;
     const { uri: saved, width, height } = await picture.saveAsync({ compress: work.quality, format });
-    return { uri: saved, width, height };
+    return { uri: wholeFile(saved), width, height };
   } finally {
     // A camera picture takes some 50 MB of memory until it is let go.
     picture.release();

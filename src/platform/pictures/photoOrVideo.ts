@@ -1,5 +1,6 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { fromOtherApp } from '../device/otherApp';
+import { wholeFile } from '../files/wholeFile';
 import type { PickedMedia } from './pickedMedia';
 
 /** One item of the library. Null when the user chose nothing. */
@@ -11,9 +12,10 @@ export async function pickPhotoOrVideo(): Promise<PickedMedia | null> {
   if (!asset) return null;
   // The picker gives 0 or -1 for what it could not measure.
   const known = (measure: number | null | undefined) => (measure && measure > 0 ? measure : null);
+  const type = asset.type === 'video' ? 'video' : 'image';
   return {
-    type: asset.type === 'video' ? 'video' : 'image',
-    uri: asset.uri,
+    type,
+    uri: type === 'image' ? wholeFile(asset.uri) : asset.uri,
     width: known(asset.width),
     height: known(asset.height),
     durationMs: known(asset.duration),
