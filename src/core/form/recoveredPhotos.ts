@@ -17,39 +17,40 @@ const RECOVERED_KEY = 'tarvelo.recovered_drafts';
 type Asking = { form: string; draft: unknown };
 type Recovered = Asking & { photos: RawPhoto[] };
 
-let askingForm: string | null = null;
+/** The form that has opened the camera or a picker, and when. */
+let asked: { form: string; askedAt: number } | null = null;
 let recovered: Recovered[] = [];
 let recovering = Promise.resolve();
 let releaseHold = () => {};
 
 /** Runs the camera or a picker for a form, and keeps in mind for which one and what the form held. */
 export async function askForPhotos<Answer>(asking: Asking, open: () => Promise<Answer>): Promise<Answer> {
-  askingForm = asking.form;
+  asked = { form: asking.form, askedAt: Date.now() };
   updateAskingDraft(asking);
   try {
     return await open();
   } finally {
-    askingForm = null;
+    asked = null;
     kv.remove(ASKING_KEY);
   }
 }
 
 /** A form can still change behind the camera: one that opens it at once gets its recovered draft only afterwards. */
 export function updateAskingDraft(asking: Asking): void {
-  if (asking.form === askingForm) keep(ASKING_KEY, asking);
+  if (asking.form === asked?.form) keep(ASKING_KEY, { ...asked, draft: asking.draft });
 }
 
 /** Called once, by the start. */
 export function recoverPhotos(): void {
-  askingForm = null;
+  asked = null;
   readRecovered();
-  const asking = readKept<Asking>(ASKING_KEY);
+  const asking = readKept<Asking & { askedAt: number }>(ASKING_KEY);
   if (typeof asking?.form !== 'string') return;
   const found: Recovered = { form: asking.form, draft: asking.draft, photos: [] };
   setRecovered([...recovered.filter(({ form }) => form !== found.form), found]);
   kv.remove(ASKING_KEY);
   const release = holdUnsavedWork();
-  recovering = pendingPhotos().then((photos) => {
+  recovering = pendingPhotos(asking.askedAt).then((photos) => {
     setRecovered(recovered.map((entry) => (entry.form === found.form ? { ...found, photos } : entry)));
     release();
   });

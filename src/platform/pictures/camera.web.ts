@@ -7,13 +7,13 @@ export async function askCameraAccess(): Promise<boolean> {
   return simulator.cameraAllowed;
 }
 
-export async function takePhoto(options: { quality?: number; front?: boolean } = {}): Promise<RawPhoto | null> {
-  const files = await chooseFiles({ accept: 'image/*', capture: options.front ? 'user' : 'environment' });
+export async function takePhoto(): Promise<RawPhoto | null> {
+  const files = await chooseFiles({ accept: 'image/*', capture: 'environment' });
   const file = files?.[0];
   return file ? photoFromFile(file) : null;
 }
 
 /** The browser keeps the page while it chooses a file. */
-export async function pendingPhotos(): Promise<RawPhoto[]> {
+export async function pendingPhotos(_askedAt: number): Promise<RawPhoto[]> {
   return [];
 }

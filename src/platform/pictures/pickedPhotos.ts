@@ -1,6 +1,7 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
-import { readStart } from '../files/files';
+import { fileSize, readStart } from '../files/files';
 import { EXIF_BYTES, readExif } from './exif';
+import { imageSize } from './images';
 import type { RawPhoto } from './photo';
 
 export async function photoFromAsset(asset: ImagePickerAsset): Promise<RawPhoto> {
@@ -12,6 +13,18 @@ export async function photoFromAsset(asset: ImagePickerAsset): Promise<RawPhoto>
     mimeType: asset.mimeType ?? null,
     fileSize: asset.fileSize ?? null,
     exif: asset.exif ? { ...(await readOwnExif(asset.uri)), ...asset.exif } : null,
+  };
+}
+
+/** A picture that the camera wrote and that no picker has read. */
+export async function photoFromCamera(uri: string): Promise<RawPhoto> {
+  return {
+    uri,
+    ...(await imageSize(uri)),
+    fileName: uri.slice(uri.lastIndexOf('/') + 1),
+    mimeType: 'image/jpeg',
+    fileSize: await fileSize(uri),
+    exif: await readOwnExif(uri),
   };
 }
 
