@@ -24,3 +24,6 @@ Object.assign(globalThis.expo.modules, { ReactNativePasskeys: {}, ReactNativePla
 
 // Nobody listens there: a test that forgets its network fails.
 process.env.EXPO_PUBLIC_API_URL = 'https://api.tarvelo.test';
+
+// The phone's engine has none. A package that looks for it finds that out while it loads.
+Reflect.deleteProperty(Intl, 'Locale');

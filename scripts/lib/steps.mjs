@@ -35,7 +35,8 @@ function unit(files, live) {
   return countedBy(
     report,
     async () => {
-      const start = () => tool('jest', args, { live, minutes: 15 });
+      // A phone whose language the app doesn't speak: English would hide a format that was given no language.
+      const start = () => tool('jest', args, { live, minutes: 15, env: { LC_ALL: 'pl_PL.UTF-8' } });
       const first = await start();
       // Seen once, on a machine under heavy load: every worker idle, and Jest waiting for ever. The cause is unknown.
       return first.stuck ? start() : first;
