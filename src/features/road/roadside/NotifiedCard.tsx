@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, CheckCircle2, colors, spacing, TriangleAlert } from '@/kit';
+import type { Notified } from './records';
 
-/** What became of the alert: how many people have it. That nobody has must not pass for a success. */
-export function NotifiedCard({ count }: { count: number }) {
+/** Who has the alert. That nobody has it, or nobody knows where the truck stands, must not pass for a success. */
+export function NotifiedCard({ count, hasPlace }: Notified) {
   const { t } = useTexts();
   if (count === 0) {
     return (
@@ -22,7 +23,13 @@ export function NotifiedCard({ count }: { count: number }) {
         <AppText variant="h3" color={colors.success}>
           {t('roadside.notifiedTitle')}
         </AppText>
-        <AppText>{t('roadside.notifiedBody', { count })}</AppText>
+        {hasPlace ? (
+          <AppText>{t('roadside.notifiedBody', { count })}</AppText>
+        ) : (
+          <AppText variant="bodyStrong" color={colors.warning}>
+            {t('roadside.notifiedNoPlace')}
+          </AppText>
+        )}
       </View>
     </Card>
   );
