@@ -54,6 +54,7 @@ test('the finance card keeps its figures through a failed read and leads on', as
     pressLabel(row);
     expect(app.getPathname()).toBe(address);
     act(() => router.back());
+    await wait(10);
   }
 });
 
