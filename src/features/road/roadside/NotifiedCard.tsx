@@ -6,12 +6,12 @@ import type { Notified } from './records';
 /** Who has the alert. That nobody has it, or nobody knows where the truck stands, must not pass for a success. */
 export function NotifiedCard({ count, hasPlace }: Notified) {
   const { t } = useTexts();
-  if (count === 0) {
+  if (count === 0 || !hasPlace) {
     return (
-      <Card style={[styles.card, styles.nobody]} role="alert" testID="roadside-nobody">
+      <Card style={[styles.card, styles.warning]} role="alert" testID={count ? 'roadside-no-place' : 'roadside-nobody'}>
         <TriangleAlert size={26} color={colors.warning} />
         <AppText variant="bodyStrong" color={colors.warning} style={styles.texts}>
-          {t('roadside.notifiedNobody')}
+          {t(count ? 'roadside.notifiedNoPlace' : 'roadside.notifiedNobody')}
         </AppText>
       </Card>
     );
@@ -23,13 +23,7 @@ export function NotifiedCard({ count, hasPlace }: Notified) {
         <AppText variant="h3" color={colors.success}>
           {t('roadside.notifiedTitle')}
         </AppText>
-        {hasPlace ? (
-          <AppText>{t('roadside.notifiedBody', { count })}</AppText>
-        ) : (
-          <AppText variant="bodyStrong" color={colors.warning}>
-            {t('roadside.notifiedNoPlace')}
-          </AppText>
-        )}
+        <AppText>{t('roadside.notifiedBody', { count })}</AppText>
       </View>
     </Card>
   );
@@ -37,6 +31,6 @@ export function NotifiedCard({ count, hasPlace }: Notified) {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: spacing.md, backgroundColor: colors.successBg },
-  nobody: { backgroundColor: colors.warningBg },
+  warning: { backgroundColor: colors.warningBg },
   texts: { flex: 1, gap: spacing.xs },
 });
