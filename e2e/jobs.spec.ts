@@ -56,7 +56,7 @@ test('a driver finds a job and applies with chosen documents, which the next app
   await expect(page.getByTestId('share-cdl_copy')).not.toBeChecked();
   await expect(page.getByTestId('apply-hero')).toContainText('OTR reefer driver');
   await page.getByText('Apply — one tap').click();
-  await expect(page.getByText('You’ve already applied to this job.')).toBeVisible();
+  await expect(page.getByText('You have already applied to this job.')).toBeVisible();
 });
 
 test('a message about a job is found among the chats', async ({ page, openAs }) => {

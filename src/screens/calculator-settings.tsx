@@ -18,7 +18,7 @@ export default function CalculatorSettingsScreen() {
           <SettingsEditor stored={stored} />
         ) : (
           <Card>
-            <FailedRead onRetry={() => setStored(loadCalcSettings())} />
+            <FailedRead error={null} onRetry={() => setStored(loadCalcSettings())} />
           </Card>
         )}
       </ContentSheet>

@@ -6,7 +6,7 @@ import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
-import { useTrucks } from '@/features/equipment/queries';
+import { useDrivenTruck } from '@/features/equipment/companyTruck/drivenTruck';
 import { accidentDraft } from '@/features/road/accident/draft';
 import { AlertForm } from '@/features/road/roadside/AlertForm';
 import { HelpNearby } from '@/features/road/roadside/HelpNearby';
@@ -15,7 +15,7 @@ import { PeopleGroup } from '@/features/road/roadside/PeopleGroup';
 import { PlaceRow } from '@/features/road/roadside/PlaceRow';
 import { messageAbout } from '@/features/road/roadside/people';
 import { useRoadsidePlace } from '@/features/road/roadside/place';
-import type { Incident } from '@/features/road/roadside/records';
+import type { Incident, Notified } from '@/features/road/roadside/records';
 import { SafetyCard } from '@/features/road/roadside/SafetyCard';
 import { useTexts } from '@/i18n/i18n';
 import { Button, ContentSheet, colors, ExternalLink, Group, ListRow, Screen, spacing } from '@/kit';
@@ -27,11 +27,12 @@ export default function RoadsideScreen() {
   const close = useCloseScreen();
   const isCompany = useSession().mode === 'company';
   const place = useRoadsidePlace();
-  const truck = useOwnTruck();
+  const { canManageEquipment } = useCapabilities();
+  const truck = useDrivenTruck();
   const [incident, setIncident] = useState<Incident>({ kind: 'breakdown', canMove: 'unsure', note: '' });
-  const [notified, setNotified] = useState<number | null>(null);
+  const [notified, setNotified] = useState<Notified | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
-  const isOnTheirOwn = !isCompany || notified === 0 || (notified === null && hasFailed);
+  const isOnTheirOwn = !isCompany || notified?.count === 0 || (notified === null && hasFailed);
   useUnsavedWork(notified === null && incident.note !== '');
 
   const reportAccident = () => {
@@ -39,11 +40,13 @@ export default function RoadsideScreen() {
     router.push('/accident');
   };
 
-  const repair = truck && {
-    equipable: truck.ulid,
-    equipableType: 'truck',
-    service: incident.kind === 'tire' ? 'tires' : 'repair',
-  };
+  const repair = canManageEquipment &&
+    !truck.isPending &&
+    truck.own && {
+      equipable: truck.own.ulid,
+      equipableType: 'truck',
+      service: incident.kind === 'tire' ? 'tires' : 'repair',
+    };
 
   return (
     <Screen>
@@ -61,12 +64,12 @@ export default function RoadsideScreen() {
             incident={incident}
             onChange={(changes) => setIncident((current) => ({ ...current, ...changes }))}
             place={place.data ?? null}
-            unit={truck?.unit_number ?? null}
+            unit={truck.assigned?.unit_number ?? null}
             onNotified={setNotified}
             onFailed={() => setHasFailed(true)}
           />
         ) : null}
-        {notified === null ? null : <NotifiedCard count={notified} />}
+        {notified === null ? null : <NotifiedCard {...notified} />}
         {isOnTheirOwn ? <PeopleGroup message={messageAbout(incident, place.data, t)} /> : null}
         {isCompany && incident.kind === 'accident' ? (
           <Button variant="secondary" label={t('accident.start')} onPress={reportAccident} />
@@ -91,10 +94,4 @@ export default function RoadsideScreen() {
       </ContentSheet>
     </Screen>
   );
-}
-
-function useOwnTruck() {
-  const { canManageEquipment } = useCapabilities();
-  const trucks = useTrucks().data?.data ?? [];
-  return canManageEquipment ? trucks.find((truck) => !truck.is_archived) : undefined;
 }

@@ -1,4 +1,4 @@
-import { checkDate } from './typedDate';
+import { asStored, checkDate } from './typedDate';
 
 test.each([
   ['2024-02-29', false],
@@ -12,4 +12,16 @@ test.each([
   ['', 'expenses.dateInvalid'],
 ])('%j is told %s', (text, mistake) => {
   expect(checkDate(text)).toBe(mistake);
+});
+
+test.each([
+  ['02/28/2026', '2026-02-28'],
+  ['2/3/2026 ', '2026-02-03'],
+  // A day that doesn't exist is told as one.
+  ['02/30/2026', '2026-02-30'],
+  ['28/02/2026', '28/02/2026'],
+  ['02/28/202', '02/28/202'],
+  ['2026-02-28', '2026-02-28'],
+])('%j is read as %s', (typed, text) => {
+  expect(asStored(typed)).toBe(text);
 });

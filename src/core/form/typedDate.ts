@@ -6,3 +6,12 @@ export function checkDate(text: string): TextKey | false {
   if (!/^\d{4}-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])$/.test(text)) return 'expenses.dateInvalid';
   return parseDate(text) === null && 'common.noSuchDay';
 }
+
+const AMERICAN = /^\s*(\d\d?)\/(\d\d?)\/(\d{4})\s*$/;
+
+/** A date written the American way as the app stores it; any other text as it is. */
+export function asStored(typed: string): string {
+  const [, month = '', day = '', year] = AMERICAN.exec(typed) ?? [];
+  const date = `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
+  return checkDate(date) === 'expenses.dateInvalid' ? typed : date;
+}

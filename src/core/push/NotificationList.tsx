@@ -43,7 +43,7 @@ export function NotificationList({ header }: { header?: ReactElement }) {
 /** Stands in for the rows while they load, when they can't be loaded, and when there are none. */
 function Nothing() {
   const { t } = useTexts();
-  const { isPending, isError, refetch } = useNotifications();
+  const { isPending, error, refetch } = useNotifications();
   if (isPending) {
     return (
       <Card>
@@ -53,8 +53,8 @@ function Nothing() {
   }
   return (
     <Card>
-      {isError ? (
-        <FailedRead title={t('notifications.error')} onRetry={refetch} />
+      {error ? (
+        <FailedRead title={t('notifications.error')} error={error} onRetry={refetch} />
       ) : (
         <EmptyState icon={<BellOff size={24} color={colors.muted3} />} title={t('notifications.empty')} />
       )}

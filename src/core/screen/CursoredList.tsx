@@ -10,7 +10,7 @@ type CursoredListProps<Row> = {
   query: Pick<
     UseInfiniteQueryResult,
     | 'isPending'
-    | 'isError'
+    | 'error'
     | 'isRefetching'
     | 'isFetchingNextPage'
     | 'isFetchNextPageError'
@@ -46,13 +46,13 @@ export function CursoredList<Row>({
   ...list
 }: CursoredListProps<Row>) {
   const { t } = useTexts();
-  const { isPending, isError, isRefetching, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
+  const { isPending, error, isRefetching, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
   const loadMore = () => query.fetchNextPage();
 
   const whenEmpty = () => {
     if (isPending) return skeleton;
-    if (!isError) return empty;
-    return <FailedRead title={errorTitle} onRetry={() => query.refetch()} />;
+    if (!error) return empty;
+    return <FailedRead title={errorTitle} error={error} onRetry={() => query.refetch()} />;
   };
 
   const footer = () => {

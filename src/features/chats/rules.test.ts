@@ -45,6 +45,19 @@ test('messages are grouped by side and by the calendar day here', () => {
   expect(clockTime('some day', 'en')).toBe('');
 });
 
+test('the night when the clocks are put forward doesn’t move yesterday', () => {
+  // Jest can't change its time zone: here the clocks are an hour ahead from noon of the 8th.
+  const noon = new Date(2026, 2, 8, 12).getTime();
+  const { getDate } = Date.prototype;
+  const spy = jest.spyOn(Date.prototype, 'getDate').mockImplementation(function (this: Date) {
+    return getDate.call(new Date(this.getTime() + (this.getTime() < noon ? 0 : 3_600_000)));
+  });
+  const message = { ulid: 'M', sent_at: new Date(2026, 2, 8, 9).toISOString(), mine: true, read: false };
+  const row = threadRow({ message, previous: undefined, next: undefined }, t, 'en', new Date(2026, 2, 8, 23, 30));
+  spy.mockRestore();
+  expect(row.dayLabel).toBe('Yesterday');
+});
+
 test('tiles and lengths', () => {
   const sizes = [{}, { width: 0, height: 5 }, { width: 9, height: 16 }, { width: 4, height: 1 }];
   expect(sizes.map((size) => tileSize(size).height)).toEqual([165, 165, 280, 120]);

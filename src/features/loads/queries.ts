@@ -77,7 +77,7 @@ export function useLoad(ulid: string) {
   useKeepCopy(ulid, load, error);
   const work = useStopWork(loadsKeys.detail(ulid));
   const data = useMemo(() => load && withWaiting(load, work), [load, work]);
-  return { data, isPending, isError, isSuccess, isFetching, refetch };
+  return { data, error, isPending, isError, isSuccess, isFetching, refetch };
 }
 
 export const useLoadsMetrics = (period: string, offset: number) =>

@@ -10,6 +10,9 @@ export const isVisibleToDriver = ({ status }: WithStatus): boolean => status !==
 /** False for a load on which nothing is left to do. */
 export const isActiveLoad = ({ status }: WithStatus): boolean => !CLOSED.includes(status ?? '');
 
+/** A load that nobody will drive, and for which no pay is on its way. */
+export const isCalledOff = ({ status }: WithStatus): boolean => status === 'cancelled' || status === 'rejected';
+
 export const pickActiveLoads = (loads: readonly Load[]): Load[] =>
   loads.filter((load) => isVisibleToDriver(load) && isActiveLoad(load));
 

@@ -114,7 +114,7 @@ office.truckStatus. moving idle parked no_signal no_tracker
 onboarding. truck.title truck.body trailer.title trailer.body
 onboarding.userType. driver owner_operator
 personal.category. fuel food parking tolls maintenance insurance phone other lumper truck_payment trailer_payment
-  repairs tires permits_licenses ifta_tax factoring_fee dispatch_fee eld_software washout
+  repairs tires permits_licenses ifta_tax factoring_fee dispatch_fee eld_software washout supplies
 personal.status. planned delivered cancelled
 personalData.statusLabel. signed awaiting_signature draft
 profile.genderOptions. male female other prefer_not_to_say

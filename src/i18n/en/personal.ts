@@ -14,6 +14,7 @@ export const personal = {
   'personal.category.permits_licenses': 'Permits',
   'personal.category.phone': 'Phone',
   'personal.category.repairs': 'Repairs',
+  'personal.category.supplies': 'Supplies',
   'personal.category.tires': 'Tires',
   'personal.category.tolls': 'Tolls',
   'personal.category.trailer_payment': 'Trailer payment',

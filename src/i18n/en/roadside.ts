@@ -27,6 +27,7 @@ export const roadside = {
   'roadside.notifiedBody_one': '{{count}} person got your location and message.',
   'roadside.notifiedBody_other': '{{count}} people got your location and message.',
   'roadside.notifiedNobody': 'No dispatcher is set up in your company yet — call the office.',
+  'roadside.notifiedNoPlace': 'Dispatch got your message, but not your location. Call them and say where you are.',
   'roadside.notifiedTitle': 'Dispatch notified',
   'roadside.notify': 'Notify dispatch',
   'roadside.notifyFailedBody': 'Check the connection and try again, or call your dispatcher.',

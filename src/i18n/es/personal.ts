@@ -16,6 +16,7 @@ export const personal: Section<'personal'> = {
   'personal.category.permits_licenses': 'Permisos',
   'personal.category.phone': 'Teléfono',
   'personal.category.repairs': 'Reparaciones',
+  'personal.category.supplies': 'Suministros',
   'personal.category.tires': 'Llantas',
   'personal.category.tolls': 'Peajes',
   'personal.category.trailer_payment': 'Pago del tráiler',

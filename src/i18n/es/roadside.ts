@@ -30,6 +30,7 @@ export const roadside: Section<'roadside'> = {
   'roadside.notifiedBody_many': '{{count}} personas recibieron tu ubicación y tu mensaje.',
   'roadside.notifiedBody_other': '{{count}} personas recibieron tu ubicación y tu mensaje.',
   'roadside.notifiedNobody': 'Tu empresa aún no tiene un despachador registrado — llama a la oficina.',
+  'roadside.notifiedNoPlace': 'El despacho recibió tu mensaje, pero no tu ubicación. Llama y di dónde estás.',
   'roadside.notifiedTitle': 'Se avisó al despacho',
   'roadside.notify': 'Avisar al despacho',
   'roadside.notifyFailedBody': 'Revisa la conexión e inténtalo de nuevo, o llama a tu despachador.',

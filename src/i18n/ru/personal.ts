@@ -16,6 +16,7 @@ export const personal: SlavicSection<'personal'> = {
   'personal.category.permits_licenses': 'Пермиты',
   'personal.category.phone': 'Телефон',
   'personal.category.repairs': 'Ремонт',
+  'personal.category.supplies': 'Расходники',
   'personal.category.tires': 'Шины',
   'personal.category.tolls': 'Платные дороги',
   'personal.category.trailer_payment': 'Платёж за трейлер',

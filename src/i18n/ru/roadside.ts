@@ -31,6 +31,7 @@ export const roadside: SlavicSection<'roadside'> = {
   'roadside.notifiedBody_many': '{{count}} человек получили ваши координаты и сообщение.',
   'roadside.notifiedBody_other': '{{count}} человека получили ваши координаты и сообщение.',
   'roadside.notifiedNobody': 'В вашей компании ещё не назначен диспетчер — позвоните в офис.',
+  'roadside.notifiedNoPlace': 'Диспетчер получил сообщение, но не ваши координаты. Позвоните и скажите, где вы.',
   'roadside.notifiedTitle': 'Диспетчер оповещён',
   'roadside.notify': 'Сообщить диспетчеру',
   'roadside.notifyFailedBody': 'Проверьте подключение и попробуйте ещё раз или позвоните диспетчеру.',

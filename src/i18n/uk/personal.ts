@@ -16,6 +16,7 @@ export const personal: SlavicSection<'personal'> = {
   'personal.category.permits_licenses': 'Дозволи',
   'personal.category.phone': 'Телефон',
   'personal.category.repairs': 'Ремонт поломок',
+  'personal.category.supplies': 'Витратні матеріали',
   'personal.category.tires': 'Шини',
   'personal.category.tolls': 'Платні дороги',
   'personal.category.trailer_payment': 'Платіж за трейлер',

@@ -32,6 +32,7 @@ export const roadside: SlavicSection<'roadside'> = {
   'roadside.notifiedBody_many': '{{count}} людей отримали ваші координати й повідомлення.',
   'roadside.notifiedBody_other': '{{count}} людей отримали ваші координати й повідомлення.',
   'roadside.notifiedNobody': 'У вашій компанії ще не призначено диспетчера — подзвоніть в офіс.',
+  'roadside.notifiedNoPlace': 'Диспетчер отримав повідомлення, але не ваші координати. Подзвоніть і скажіть, де ви.',
   'roadside.notifiedTitle': 'Диспетчера повідомлено',
   'roadside.notify': 'Повідомити диспетчера',
   'roadside.notifyFailedBody': 'Перевірте зʼєднання і спробуйте ще раз або подзвоніть диспетчеру.',

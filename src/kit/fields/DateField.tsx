@@ -12,6 +12,8 @@ type DateFieldProps = Omit<FieldFrameProps, 'hint'> & {
   value: string | null | undefined;
   onChange: (value: string) => void;
   placeholder?: string | undefined;
+  /** For a field whose label stands elsewhere. */
+  accessibilityLabel?: string | undefined;
   minimumDate?: Date | undefined;
   maximumDate?: Date | undefined;
   testID?: string | undefined;

@@ -7,6 +7,8 @@ import { borderOf, FieldFrame, type FieldFrameProps, fieldBox } from './FieldFra
 
 type FieldButtonProps = FieldFrameProps & {
   noteMargin?: number;
+  /** For a field whose label stands elsewhere. */
+  accessibilityLabel?: string | undefined;
   placeholder: string | undefined;
   /** What is chosen; the placeholder shows without it. */
   value: string | null | undefined;
@@ -17,12 +19,21 @@ type FieldButtonProps = FieldFrameProps & {
 };
 
 /** A field whose value is picked in a window of its own. */
-export function FieldButton({ placeholder, value, icon: Icon, isOpen, onPress, testID, ...frame }: FieldButtonProps) {
+export function FieldButton({
+  placeholder,
+  value,
+  icon: Icon,
+  isOpen,
+  onPress,
+  accessibilityLabel,
+  testID,
+  ...frame
+}: FieldButtonProps) {
   return (
     <FieldFrame {...frame}>
       <Pressable
         role="button"
-        aria-label={frame.label || placeholder}
+        aria-label={frame.label || accessibilityLabel || placeholder}
         aria-valuetext={value ?? undefined}
         aria-expanded={isOpen}
         onPress={onPress}

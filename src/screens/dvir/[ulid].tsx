@@ -11,7 +11,7 @@ import { Card, ContentSheet, colors, layout, Screen, spacing } from '@/kit';
 
 export default function DvirDetailScreen() {
   const { t } = useTexts();
-  const { data: report, isError, refetch } = useDvir(useTextParams('ulid').ulid);
+  const { data: report, error, refetch } = useDvir(useTextParams('ulid').ulid);
   return (
     <Screen>
       <AppHeader
@@ -23,8 +23,8 @@ export default function DvirDetailScreen() {
           <DvirReport report={report} />
         ) : (
           <Card>
-            {isError ? (
-              <FailedRead title={t('dvir.detailError')} onRetry={refetch} />
+            {error ? (
+              <FailedRead title={t('dvir.detailError')} error={error} onRetry={refetch} />
             ) : (
               <ActivityIndicator color={colors.accentPurple} style={{ margin: spacing.xl }} />
             )}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AppHeader } from '@/core/screen/AppHeader';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useTextParams } from '@/core/screen/useTextParams';
@@ -9,7 +9,7 @@ import { UnitActionsMenu } from '@/features/equipment/page/UnitActionsMenu';
 import { DetailSkeleton, UnitBody } from '@/features/equipment/page/UnitBody';
 import { useUnitPage } from '@/features/equipment/page/useUnitPage';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, layout, PullToRefresh, Screen } from '@/kit';
+import { ContentSheet, layout, PullToRefresh, Screen } from '@/kit';
 
 /** Opened with the unit's `type` where that is known, and with `section=depreciation` to open its costs. */
 export default function EquipmentDetailScreen() {
@@ -21,14 +21,8 @@ export default function EquipmentDetailScreen() {
 function UnitPage({ ulid, type, section }: Record<'ulid' | 'type' | 'section', string>) {
   const { t } = useTexts();
   const [shown, setShown] = useState({ ulid, type });
-  const { own, pagerUnits, isPending, retry } = useUnitPage(shown.ulid, shown.type);
-  const missing = isPending ? (
-    <DetailSkeleton />
-  ) : (
-    <Card>
-      <FailedRead message={t('common.errorHint')} onRetry={retry} />
-    </Card>
-  );
+  const { own, pagerUnits, error, isPending, retry } = useUnitPage(shown.ulid, shown.type);
+  const missing = isPending ? <DetailSkeleton /> : <FailedCard error={error} onRetry={retry} />;
   return (
     <Screen>
       <AppHeader

@@ -1,5 +1,4 @@
 import { ActivityIndicator } from 'react-native';
-import { reasonFor } from '@/core/form/failures';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
@@ -21,7 +20,7 @@ export default function JobDetailScreen() {
       <ContentSheet>
         <Card>
           {error ? (
-            <FailedRead title={t('jobs.error')} message={reasonFor(error, t)} onRetry={refetch} />
+            <FailedRead title={t('jobs.error')} error={error} onRetry={refetch} />
           ) : (
             <ActivityIndicator color={colors.accentPurple} style={{ marginVertical: spacing.xxl }} />
           )}

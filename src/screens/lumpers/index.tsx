@@ -3,6 +3,7 @@ import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
+import { useToday } from '@/core/screen/useToday';
 import { LumperPayments } from '@/features/books/lumpers/LumperPayments';
 import { LumperSummaryCard } from '@/features/books/lumpers/LumperSummaryCard';
 import { useLumperSummary, useLumpers } from '@/features/books/lumpers/queries';
@@ -13,8 +14,9 @@ import { AddButton, Button, ContentSheet, layout, PullToRefresh, Screen, useBusy
 export default function LumpersScreen() {
   const { t } = useTexts();
   const router = useRouter();
-  const [thisYear] = useState(() => new Date().getFullYear());
-  const [year, setYear] = useState(thisYear);
+  const thisYear = useToday().getFullYear();
+  const [chosen, setYear] = useState<number>();
+  const year = chosen ?? thisYear;
   const { read, rows } = useLumpers(year);
   const summary = useLumperSummary(year);
   const add = () => router.push('/lumpers/new');

@@ -24,7 +24,7 @@ export default function MarketListingScreen() {
       action={<Button variant="secondary" label={t('common.back')} onPress={close} />}
     />
   ) : (
-    <FailedRead title={t('market.error')} onRetry={() => refetch()} />
+    <FailedRead title={t('market.error')} error={error} onRetry={() => refetch()} />
   );
   return (
     <Screen>

@@ -11,16 +11,13 @@ export default function RateConCheckScreen() {
   const { t } = useTexts();
   const close = useCloseScreen();
   const { id } = useTextParams('id');
-  const { data: check, isFetching, refetch } = usePersonalCheck(id);
+  const read = usePersonalCheck(id);
+  const check = read.data;
   return (
     <Screen>
       <AppHeader title={check?.broker || t('ratecon.title')} onBack={close} aboveSheet />
       <ContentSheet variant="sheet" contentStyle={layout.stack}>
-        {check ? (
-          <PersonalCheckReport check={check} onDeleted={close} />
-        ) : (
-          <CheckState isFetching={isFetching} onRetry={refetch} />
-        )}
+        {check ? <PersonalCheckReport check={check} onDeleted={close} /> : <CheckState read={read} />}
       </ContentSheet>
     </Screen>
   );

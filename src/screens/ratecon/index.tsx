@@ -12,13 +12,14 @@ export default function RateConChecksScreen() {
   const { t } = useTexts();
   const router = useRouter();
   const close = useCloseScreen();
-  const { data: page, isFetching, refetch } = usePersonalChecks();
+  const read = usePersonalChecks();
+  const page = read.data;
   return (
     <Screen>
       <AppHeader title={t('ratecon.title')} onBack={close} aboveSheet />
       <ContentSheet variant="sheet" contentStyle={layout.stack}>
         <NewCheck quota={page?.quota} />
-        {page ? null : <CheckState isFetching={isFetching} onRetry={refetch} />}
+        {page ? null : <CheckState read={read} />}
         {page?.data.length === 0 ? (
           <Card>
             <EmptyState icon={<ShieldCheck size={24} color={colors.muted3} />} title={t('ratecon.empty')} />

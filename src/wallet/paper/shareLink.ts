@@ -1,4 +1,5 @@
 import { ApiError } from '@/core/api/errors';
+import { showFailure } from '@/core/form/failures';
 import type { Translate } from '@/i18n/i18n';
 import { shareText } from '@/platform/sharing/share';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -11,8 +12,8 @@ export async function shareLink(ulid: string, t: Translate): Promise<void> {
     const { share_url: url, expires_in_minutes: minutes } = await shareDocument(ulid);
     await shareText(t('wallet.shareLinkMessage', { url, minutes }));
     tellOfLink(ulid, minutes, t('wallet.linkSharedTitle'), t);
-  } catch {
-    showDialog({ title: t('wallet.shareUnavailableTitle'), message: t('common.networkError') });
+  } catch (failure) {
+    showFailure(failure);
   }
 }
 

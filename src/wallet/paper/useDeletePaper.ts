@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { askToConfirm } from '@/core/form/askToConfirm';
-import { failureText } from '@/core/form/failures';
+import { showFailure } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
-import { showDialog } from '@/platform/ui/dialogs';
 import { deleteDocument } from '../api';
 import { useInvalidateWallet } from '../queries';
 import type { WalletDocument } from '../records';
@@ -25,7 +24,7 @@ export function useDeletePaper(
       for (const { ulid } of pages) if (ulid) await deletePage(ulid);
       onDeleted();
     } catch (error) {
-      showDialog({ title: t('common.error'), message: failureText(error, t, 'common.errorHint') });
+      showFailure(error);
     }
     setIsDeleting(false);
     invalidateWallet();

@@ -1,8 +1,9 @@
+import { reasonFor } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { Button, Card, colors, EmptyState, GraduationCap, radius, Skeleton } from '@/kit';
 
 type NoCatalogProps = {
-  read: { isPending: boolean; isLoadingError: boolean; refetch: () => unknown };
+  read: { isPending: boolean; isLoadingError: boolean; error: unknown; refetch: () => unknown };
   /** Of the navy card that is to come. */
   heroHeight: number;
   /** For a catalogue that lacks what the screen is to show. */
@@ -22,6 +23,7 @@ export function NoCatalog({ read, heroHeight, lacking }: NoCatalogProps) {
   }
   const failed = {
     title: t('academy.loadFailed'),
+    message: reasonFor(read.error, t),
     action: <Button variant="secondary" label={t('academy.retry')} onPress={() => read.refetch()} />,
   };
   return (

@@ -1,11 +1,12 @@
 import { ActivityIndicator, View } from 'react-native';
+import { reasonFor } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { Button, colors, EmptyState, type LucideIcon, layout } from '@/kit';
 import { academyColors } from '../academyColors';
 import { Body, Stage } from './Stage';
 
 type NoRunProps = {
-  read: { isLoading: boolean; isError: boolean; refetch: () => unknown };
+  read: { isLoading: boolean; isError: boolean; error: unknown; refetch: () => unknown };
   icon: LucideIcon;
   /** For a set without exercises. */
   emptyTitle?: string;
@@ -28,6 +29,7 @@ export function NoRun({ read, icon: Icon, emptyTitle = '', failedTitle, onClose,
           <EmptyState
             icon={<Icon size={28} color={colors.faint} />}
             title={read.isError ? (failedTitle ?? t('academy.player.loadFailed')) : emptyTitle}
+            message={read.isError ? reasonFor(read.error, t) : undefined}
             action={
               <View style={layout.stackSm}>
                 {read.isError ? <Button label={t('academy.retry')} onPress={() => read.refetch()} /> : null}

@@ -64,7 +64,19 @@ test('places go out one at a time, and the attempt after the last of them, also 
   ]);
 });
 
-test('what waited behind a slow place is not sent in the next driver’s name', async () => {
+test('a place that waited behind a slow one is not sent in the next driver’s name', async () => {
+  const slow = lateAnswer();
+  network.answer(PLACE, slow.answer);
+  await openLesson({ exercises: CARDS });
+  press('next', 'next');
+  await pass();
+  await setToken('token-2');
+  slow.give({ status: 204 });
+  await pass();
+  expect(writes()).toHaveLength(1);
+});
+
+test('neither is an attempt, which waits for its driver', async () => {
   const slow = lateAnswer();
   network.answer(PLACE, slow.answer);
   await openLesson({ exercises: CARDS });

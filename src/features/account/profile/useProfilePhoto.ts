@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { refusalIn } from '@/core/form/failures';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { badgesKeys } from '@/core/session/badges';
 import { useUpdateAvatar } from '@/core/session/profile';
@@ -30,7 +31,8 @@ export function useProfilePhoto() {
     await upload.mutateAsync(file).finally(() => deleteFile(file.uri));
     void recount();
   };
-  const explain = () => showDialog({ title: t('profile.photo.failedTitle'), message: t('profile.saveError') });
+  const explain = (failure: unknown) =>
+    showDialog({ title: t('profile.photo.failedTitle'), message: refusalIn(failure) ?? t('profile.saveError') });
 
   const withCamera = useCameraDraft('profile photo', null, (_draft, [photo]) => {
     if (photo) send(photo).catch(explain);
@@ -54,8 +56,8 @@ export function useProfilePhoto() {
     try {
       const photo = await withCamera(source.pick);
       if (photo) await send(photo);
-    } catch {
-      explain();
+    } catch (failure) {
+      explain(failure);
     }
   };
 

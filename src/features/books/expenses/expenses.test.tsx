@@ -39,6 +39,7 @@ test('what is typed while the receipt is being read stays, and two presses send 
   await openForm();
   press('Submit expense');
   screen.getByText('Enter a valid amount.');
+  expect(screen.getByTestId('expense-date')).toHaveAccessibleName('Date');
   screen.getByText('Add a photo of the receipt.');
   await snap('receipt-camera');
   await screen.findByText('Reading the receipt…');

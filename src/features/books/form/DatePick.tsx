@@ -16,6 +16,7 @@ export function DatePick({ value, onChange }: { value: string; onChange: (date: 
         <Chip role="radio" label={t('expenses.form.today')} {...chip(0)} />
         <Chip role="radio" label={t('expenses.form.yesterday')} {...chip(-1)} />
         <DateField
+          accessibilityLabel={t('expenses.date')}
           value={value}
           onChange={onChange}
           maximumDate={new Date()}

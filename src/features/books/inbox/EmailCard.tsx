@@ -1,6 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { ActivityIndicator, View } from 'react-native';
-import { reasonFor } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { hasText, useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, dotted, layout, Mail } from '@/kit';
@@ -20,7 +19,7 @@ export function EmailCard({ read }: { read: UseQueryResult<InboxEmail> }) {
         </AppText>
         {read.isPending ? <ActivityIndicator color={colors.accentPurple} /> : null}
       </View>
-      {read.isLoadingError ? <FailedRead message={reasonFor(read.error, t)} onRetry={() => read.refetch()} /> : null}
+      {read.isLoadingError ? <FailedRead error={read.error} onRetry={() => read.refetch()} /> : null}
       {email ? (
         <AppText variant="caption" numberOfLines={2}>
           {dotted(email.from, ...(email.attachments ?? []))}

@@ -1,3 +1,4 @@
+import type { Address } from '@/core/screen/address';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -17,6 +18,9 @@ import { MetricRow } from './MetricRow';
 
 type FinanceRowsProps = FinanceItems & { isFromStatements: boolean };
 
+/** Explains an owner's figures. The lists of settlements and expenses are those of a company's driver. */
+const MONEY: Address = '/(tabs)/activity';
+
 export function FinanceRows({ gross, expenses, miles, profit, rates, isFromStatements }: FinanceRowsProps) {
   const { t, language } = useTexts();
   return (
@@ -27,7 +31,7 @@ export function FinanceRows({ gross, expenses, miles, profit, rates, isFromState
           label={t('home.finance.gross')}
           subLabel={t(isFromStatements ? 'home.finance.fromStatements' : 'home.finance.fromLoads')}
           value={<MoneyText cents={gross} />}
-          opens="/statements"
+          opens={MONEY}
         />
       )}
       {expenses === null ? null : (
@@ -36,7 +40,7 @@ export function FinanceRows({ gross, expenses, miles, profit, rates, isFromState
           label={t('home.finance.expenses')}
           subLabel={t('home.finance.expensesSub')}
           value={<MoneyText cents={expenses} negative color={colors.danger} />}
-          opens="/expenses"
+          opens={MONEY}
         />
       )}
       {miles === null ? null : (
@@ -53,7 +57,7 @@ export function FinanceRows({ gross, expenses, miles, profit, rates, isFromState
           label={t('home.finance.profit')}
           subLabel={t('home.finance.profitSub')}
           value={<MoneyText cents={profit} color={profit >= 0 ? colors.success : colors.danger} />}
-          opens="/(tabs)/activity"
+          opens={MONEY}
         />
       )}
       {rates === null ? null : (

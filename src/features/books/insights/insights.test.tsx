@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { openScreen } from '@/features/loads/screens.testing';
 import { openAs, pressLabel, wait } from '../books.testing';
@@ -34,15 +35,27 @@ test.each<[Partial<PersonalInsights>, boolean, boolean]>([
 });
 
 test('the finance card keeps its figures through a failed read and leads on', async () => {
-  network.answer(READ, { body: { gross_cents: 500, total_miles: 1234.5, ...rates } }, { status: 403 });
+  const monthly = Array.from({ length: 12 }, (_, index) => ({ month: index + 1, net_cents: (index + 1) * 1000 }));
+  const year = { gross_cents: 500, expenses_total_cents: 300, total_miles: 1234.5, monthly, ...rates };
+  network.answer(READ, { body: year }, { status: 403 });
   const { app, queryClient } = await openScreen(network, 'card', () => <FinanceSummaryCard showBreakeven />, '');
   await screen.findByText('$0.12/mi below break-even');
   await act(() => queryClient.refetchQueries({ queryKey: ['personal'] }));
   await wait(10);
   screen.getByText('From loads');
   screen.getByText('1,234.5 mi');
-  pressLabel('RPM');
-  expect(app.getPathname()).toBe('/calculator-settings');
+  expect(screen.getByLabelText('Profit')).toHaveTextContent(new RegExp(`\\b${new Date().getMonth() + 1}0\\.00$`));
+  for (const [row, address] of Object.entries({
+    Gross: '/(tabs)/activity',
+    Expenses: '/(tabs)/activity',
+    Profit: '/(tabs)/activity',
+    RPM: '/calculator-settings',
+  })) {
+    pressLabel(row);
+    expect(app.getPathname()).toBe(address);
+    act(() => router.back());
+    await wait(10);
+  }
 });
 
 test('the panel shows a dash for what is missing, and the largest category first', async () => {

@@ -62,7 +62,7 @@ function ReceiptPhoto({ ulid }: { ulid: string }) {
   return (
     <Card padded={hasFailed}>
       {hasFailed ? (
-        <FailedRead title={t('expenses.receipt')} message={t('common.error')} onRetry={() => setHasFailed(false)} />
+        <FailedRead title={t('expenses.receipt')} error={null} onRetry={() => setHasFailed(false)} />
       ) : (
         <Picture
           {...lumperReceiptSource(source, ulid)}

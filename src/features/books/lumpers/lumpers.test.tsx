@@ -69,6 +69,23 @@ test.each([
   expect(screen.queryByTestId('lumper-row')).toBeNull();
 });
 
+test('a tracker that stays open over New Year shows the new year', async () => {
+  const year = new Date().getFullYear();
+  network.answer(`GET ${OWN}`, data([]));
+  network.answer(`GET ${OWN}/summary`, data(summary));
+  await openAs(network, 'owner', '/lumpers', String(year));
+  act(() => router.push('/lumpers/new'));
+  jest.setSystemTime(new Date(year + 1, 0, 1, 0, 10));
+  const payload = { category: 'lumper', amount_cents: 500, expense_date: isoDay(), vendor: null, notes: null };
+  act(() => {
+    offlineQueue.enqueuePersonalExpense({ payload: { ...payload, personal_load: null } });
+    router.back();
+  });
+  await screen.findByTestId('lumper-row');
+  screen.getByText(String(year + 1));
+  jest.setSystemTime(jest.getRealSystemTime());
+});
+
 test('an own lumper is marked as paid back, and a mark that fails says so', async () => {
   const mark = `POST ${OWN}/E1/reimbursed`;
   network.answer(`GET ${OWN}/E1`, data(lumper), data({ ...lumper, reimbursed_at: '2026-03-09T10:00:00Z' }));

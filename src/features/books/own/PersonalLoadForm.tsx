@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { TypedDateField } from '@/core/form/TypedDateField';
 import { checkDate } from '@/core/form/typedDate';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -77,12 +78,7 @@ export function PersonalLoadForm() {
           />
           <TextField label={t('personal.miles')} {...MILES} {...form.text('miles')} />
         </FieldRow>
-        <TextField
-          label={t('personal.loadDate')}
-          autoCapitalize="none"
-          autoCorrect={false}
-          {...form.text('loadDate')}
-        />
+        <TypedDateField label={t('personal.loadDate')} {...form.text('loadDate')} />
         <Pressable
           role="button"
           aria-expanded={isOpen}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { reasonFor, showFailure } from '@/core/form/failures';
+import { showFailure } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
 import { AnimatedAmount, AppText, Card, colors, dateFormat, NavyCard, spacing } from '@/kit';
@@ -47,7 +47,7 @@ export function AwayDays() {
         <WeekdayRow />
         {read.data ? <MonthCalendar grid={grid} marked={marked} onToggle={toggle} /> : null}
         {read.isPending ? <ActivityIndicator color={colors.accentPurple} style={styles.spinner} /> : null}
-        {read.isLoadingError ? <FailedRead message={reasonFor(read.error, t)} onRetry={() => read.refetch()} /> : null}
+        {read.isLoadingError ? <FailedRead error={read.error} onRetry={() => read.refetch()} /> : null}
       </Card>
       <AppText variant="caption" align="center">
         {read.data?.disclaimer || t('perDiem.disclaimer')}

@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { ApiError } from '@/core/api/errors';
+import { refusalIn } from '@/core/form/failures';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { AppText, Button, colors, layout, Sparkles } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -28,8 +29,9 @@ export function ReadingBlock({ form }: { form: StatementFormState }) {
     form.set((now) => ({ ...fromDraft(draft), upload, ...(now.pages !== pages && NO_READING) }));
   };
   const explain = (failure: unknown) => {
-    if (failure instanceof ApiError) showDialog({ title: t(BY_CODE[failure.code ?? ''] ?? 'vault.ai.failed') });
-    else showUnprepared(failure, t, 'vault.ai.failed');
+    if (!(failure instanceof ApiError)) return showUnprepared(failure, t, 'vault.ai.failed');
+    const known = BY_CODE[failure.code ?? ''];
+    showDialog({ title: known ? t(known) : (refusalIn(failure) ?? t('vault.ai.failed')) });
   };
   // These two don't run once the form has gone: after a save by hand, a late message would sound as if that had failed.
   const readWithAi = () => reading.mutateAsync(pages, { onSuccess: apply, onError: explain }).catch(() => {});

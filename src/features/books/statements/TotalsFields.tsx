@@ -1,8 +1,7 @@
+import { TypedDateField } from '@/core/form/TypedDateField';
 import { useTexts } from '@/i18n/i18n';
 import { Card, FieldRow, layout, TextField } from '@/kit';
 import type { StatementFormState } from './useStatementForm';
-
-const DATE = { autoCapitalize: 'none', autoCorrect: false } as const;
 
 export function TotalsFields({ text }: Pick<StatementFormState, 'text'>) {
   const { t } = useTexts();
@@ -11,18 +10,12 @@ export function TotalsFields({ text }: Pick<StatementFormState, 'text'>) {
     <Card style={layout.stackWide}>
       <TextField label={t('vault.employer')} {...text('employer_name', 'period_start')} />
       <FieldRow>
-        <TextField
+        <TypedDateField
           label={t('vault.periodStart')}
           placeholder="2026-06-01"
-          {...DATE}
           {...text('period_start', 'period_end')}
         />
-        <TextField
-          label={t('vault.periodEnd')}
-          placeholder="2026-06-07"
-          {...DATE}
-          {...text('period_end', 'net_cents')}
-        />
+        <TypedDateField label={t('vault.periodEnd')} placeholder="2026-06-07" {...text('period_end', 'net_cents')} />
       </FieldRow>
       <TextField label={t('vault.netAmount')} {...amount} {...text('net_cents', 'gross_cents')} />
       <FieldRow>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { useWrite } from '@/core/api/useWrite';
 import { showFailure } from '@/core/form/failures';
+import { useToday } from '@/core/screen/useToday';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, colors, layout } from '@/kit';
 import { openWebPage } from '../openWebPage';
@@ -15,8 +16,9 @@ import { PackageHistory } from './PackageHistory';
 export function TaxPackages() {
   const { t } = useTexts();
   const client = useQueryClient();
-  const [thisYear] = useState(() => new Date().getFullYear());
-  const [year, setYear] = useState(thisYear - 1);
+  const thisYear = useToday().getFullYear();
+  const [chosen, setYear] = useState<number>();
+  const year = chosen ?? thisYear - 1;
   const [orderedUlid, setOrderedUlid] = useState<string | null>(null);
   const ordered = useTaxPackage(orderedUlid).data;
   const order = useWrite(createTaxPackage, personalKeys.taxPackages);
@@ -51,7 +53,7 @@ export function TaxPackages() {
         <ChoiceChips
           options={[thisYear - 1, thisYear].map(String).map((value) => ({ value, label: value }))}
           value={String(year)}
-          onChange={(chosen) => setYear(Number(chosen))}
+          onChange={(value) => setYear(Number(value))}
         />
         {action()}
       </Card>

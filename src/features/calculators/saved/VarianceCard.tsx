@@ -1,4 +1,3 @@
-import { reasonFor } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { textOr, useTexts } from '@/i18n/i18n';
 import { AppText, Card } from '@/kit';
@@ -27,7 +26,7 @@ export function VarianceCard({ ulid, calculation }: { ulid: string; calculation:
           divider={index > 0}
         />
       ))}
-      {error && !rows ? <FailedRead message={reasonFor(error, t)} onRetry={refetch} /> : null}
+      {error && !rows ? <FailedRead error={error} onRetry={refetch} /> : null}
     </Card>
   );
 }

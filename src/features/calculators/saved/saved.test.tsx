@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { openAs, press, type, typedIn, wait } from '@/features/books/books.testing';
+import { answerDialog } from '@/features/equipment/service/screens.testing';
 import { t } from '@/i18n/i18n';
 import { colors } from '@/kit';
 import { convertBody, startConvert } from './actuals';
@@ -63,13 +64,15 @@ test('a conversion sends nothing unreadable, keeps what was typed through a refu
   press('Convert to actual');
   type('Gross revenue', '100.125');
   type('Loaded mi', '1,200');
+  type('Empty mi', '150');
   press('Convert');
   screen.getByText('Enter a valid amount.');
   type('Gross revenue', '1,234.50');
   press('Convert');
   await screen.findByText('Too far.');
   expect(typedIn('Loaded mi')).toBe('1,200');
-  expect(network.sentTo(CONVERT).map(({ json }) => json)).toMatchObject([{ gross_cents: 123_450, loaded_miles: 1200 }]);
+  const sent = { gross_cents: 123_450, loaded_miles: 1200, empty_miles: 150 };
+  expect(network.sentTo(CONVERT).map(({ json }) => json)).toMatchObject([sent]);
 
   press('Convert');
   await screen.findByText('Retry');
@@ -86,7 +89,8 @@ test('a list that failed doesn’t look empty, and a record without a kind is a 
   network.answer(`GET ${PATH}/B1`, { body: { data: bare } });
   network.answer(`POST ${PATH}/B1/duplicate`, { status: 422, body: { message: 'Too many copies.' } });
   network.answer('GET /api/v1/personal/calculation-templates', { status: 403 }, { body: { data: [{ key: 'k' }] } });
-  await openAs(network, 'owner', '/calculations', 'Retry');
+  network.answer(`DELETE ${PATH}/B1`, 'offline');
+  const app = await openAs(network, 'owner', '/calculations', 'Retry');
   await wait(10);
   expect(screen.queryByText('No saved calculations yet.')).toBeNull();
   press('Retry');
@@ -97,6 +101,12 @@ test('a list that failed doesn’t look empty, and a record without a kind is a 
   expect(screen.queryByText('Convert to actual')).toBeNull();
   press('Duplicate');
   await screen.findByText('Too many copies.');
+  press('OK');
+
+  press('Delete');
+  await answerDialog('Delete calculation?', 'Delete');
+  await answerDialog('Network error. Check your connection.');
+  expect(app.getPathname()).toBe('/calculations/B1');
 });
 
 test.each([

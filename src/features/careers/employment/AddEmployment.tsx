@@ -1,11 +1,10 @@
 import { useState } from 'react';
+import { TypedDateField } from '@/core/form/TypedDateField';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, FieldRow, FormError, layout, Select, TextField, TextLink } from '@/kit';
 import { EMPTY_DRAFT, inputOf, mistakesIn } from './draft';
 import { EMPLOYMENT_DRIVER_TYPES, useCreateEmployment } from './employments';
-
-const DAY = { placeholder: 'YYYY-MM-DD', autoCapitalize: 'none' } as const;
 
 /** Each added entry is followed by a new form, empty and collapsed. */
 export function AddEmployment() {
@@ -37,16 +36,14 @@ function EmploymentForm({ onAdded }: { onAdded: () => void }) {
         testID="employment-company"
       />
       <FieldRow>
-        <TextField
+        <TypedDateField
           {...field('from_on', 'to_on')}
-          {...DAY}
           label={`${t('employment.fields.from')} *`}
           error={errorOf('from_on')}
           testID="employment-from"
         />
-        <TextField
+        <TypedDateField
           {...field('to_on', isExpanded ? 'position' : undefined)}
-          {...DAY}
           label={t('employment.fields.to')}
           testID="employment-to"
         />

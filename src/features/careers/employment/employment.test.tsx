@@ -20,7 +20,7 @@ test('a list that could not be read is not an empty one; an entry is checked, re
   expect(screen.getAllByText(REQUIRED)).toHaveLength(2);
   type('company', ' Mesa ');
   expect(screen.getAllByText(REQUIRED)).toHaveLength(1);
-  type('from', '2023-02-30');
+  type('from', '02/30/2023');
   press('add');
   screen.getByText('That month has no such day.');
   expect(network.sentTo(`POST ${EMPLOYMENTS}`)).toEqual([]);
@@ -30,9 +30,11 @@ test('a list that could not be read is not an empty one; an entry is checked, re
     { status: 422, body: { errors: { from_on: ['Too early.'] } } },
     { body: { data: {} } },
   );
-  type('from', '2023-02-28 ');
+  type('from', '02/28/2023');
   press('more');
-  type('position', ' ');
+  type('to', ' ');
+  type('position', ' OTR ');
+  type('reason', 'Moved');
   press('add');
   await screen.findByText('Too early.');
   press('add');
@@ -40,11 +42,11 @@ test('a list that could not be read is not an empty one; an entry is checked, re
   expect(screen.getByTestId('employment-company')).toHaveProp('value', '');
   expect(network.sentTo(`POST ${EMPLOYMENTS}`)[1]?.json).toEqual({
     company: 'Mesa',
-    position: null,
+    position: 'OTR',
     driver_type: null,
     from_on: '2023-02-28',
     to_on: null,
-    reason_for_leaving: null,
+    reason_for_leaving: 'Moved',
   });
 });
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DQF_DOCUMENT_TYPES } from '@/core/catalog/enums';
+import { failureText } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, Checkbox, colors, NavyCard, spacing, TextField, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { complaintAbout, dqfLabel, jobFailureText } from './labels';
+import { complaintAbout, dqfLabel } from './labels';
 import { useApplyToJob } from './queries';
 import type { Job } from './records';
 import { DEFAULT_SHARED_TYPES, loadSharePrefs } from './sharePrefs';
@@ -37,9 +38,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
   const explain = (failure: unknown) => {
     const aboutNote = complaintAbout(failure, 'message');
     if (aboutNote) return setNoteError(aboutNote);
-    const message =
-      complaintAbout(failure, 'shared_document_types') ?? jobFailureText(failure, 'jobs.alreadyApplied', t);
-    showDialog({ title: t('jobs.applyFailedTitle'), message });
+    showDialog({ title: t('jobs.applyFailedTitle'), message: failureText(failure, t) });
   };
   const [isSending, send] = useBusy(() => {
     setNoteError(undefined);

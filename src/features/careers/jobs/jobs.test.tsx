@@ -124,9 +124,13 @@ describe('an application', () => {
     await press('Done');
   });
 
-  test('that is refused stores nothing, and a complaint about the note stands under it', async () => {
-    network.answer(APPLY, { status: 422, body: { errors: { message: ['Too long.'] } } });
+  test('that is refused tells why and stores nothing; a complaint about the note stands under it', async () => {
+    const refusal = (errors: object) => ({ status: 422, body: { errors } });
+    network.answer(APPLY, refusal({ job: ['This job has closed.'] }), refusal({ message: ['Too long.'] }));
     await openJob(undefined, '/jobs/apply?ulid=J1');
+    await tap('apply-submit');
+    await screen.findByText('This job has closed.');
+    await press('OK');
     await tap('apply-submit');
     await screen.findByText('Too long.');
     expect(screen.queryByText('Couldn’t apply')).toBeNull();
@@ -144,14 +148,17 @@ describe('an application', () => {
 
 test('the board says when a search is not saved, and when alerts could not be read or deleted', async () => {
   network.answer(`GET ${P}/jobs`, { body: {} });
-  network.answer(`POST ${P}/job-alerts`, { status: 422 });
+  network.answer(`POST ${P}/job-alerts`, {
+    status: 422,
+    body: { errors: { alerts: ['Pause an older alert first.'] } },
+  });
   const alerts = [{ ulid: 'A1', states: [], digest: 'weekly' }];
   network.answer(`GET ${P}/job-alerts`, { status: 400 }, { body: { data: alerts } });
   network.answer(`DELETE ${P}/job-alerts/A1`, 'offline');
   await startSignedIn(network, { address: '/jobs' });
   await screen.findByText('No jobs match your filters');
   await tap('jobs-save-search');
-  await screen.findByText('You can save up to 5 searches.');
+  await screen.findByText('Pause an older alert first.');
   expect(network.sentTo(`POST ${P}/job-alerts`)[0]?.json).toEqual({ digest: 'instant' });
   await press('OK');
 

@@ -1,6 +1,5 @@
 import { ApiError } from '@/core/api/errors';
-import { failureText } from '@/core/form/failures';
-import { type TextKey, type Translate, textOr } from '@/i18n/i18n';
+import { type Translate, textOr } from '@/i18n/i18n';
 import type { BadgeTone } from '@/kit';
 
 const STATUS_TONES = new Map<string, BadgeTone>([
@@ -24,7 +23,3 @@ export function complaintAbout(failure: unknown, field: string): string | undefi
   if (!(failure instanceof ApiError)) return undefined;
   return Object.entries(failure.fieldErrors).find(([name]) => name.split('.')[0] === field)?.[1][0];
 }
-
-/** Each write of the job board has one usual refusal, which the app words itself. */
-export const jobFailureText = (failure: unknown, usualRefusal: TextKey, t: Translate): string =>
-  failure instanceof ApiError && failure.kind === 'validation' ? t(usualRefusal) : failureText(failure, t);

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { reasonFor } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, colors, EmptyState, Grabber, IconButton, Skeleton, spacing, Users, X } from '@/kit';
@@ -23,7 +22,7 @@ export function ContactPicker({ visible, onClose, onPick }: ContactPickerProps) 
         <IconButton icon={X} color={colors.muted} label={t('common.close')} onPress={onClose} style={styles.close} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
-        {!data && error ? <FailedRead message={reasonFor(error, t)} onRetry={refetch} /> : null}
+        {!data && error ? <FailedRead error={error} onRetry={refetch} /> : null}
         {!data && !error ? <Skeleton height={44} /> : null}
         {data?.length === 0 ? (
           <View testID="contacts-empty">

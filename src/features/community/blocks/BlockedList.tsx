@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { reasonFor, showFailure } from '@/core/form/failures';
+import { showFailure } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, layout, spacing } from '@/kit';
@@ -12,7 +12,7 @@ export function BlockedList() {
   return (
     <Card style={styles.list} testID="blocked-list">
       {isPending ? <ActivityIndicator color={colors.accentPurple} /> : null}
-      {error && !data ? <FailedRead message={reasonFor(error, t)} onRetry={refetch} /> : null}
+      {error && !data ? <FailedRead error={error} onRetry={refetch} /> : null}
       {data?.data.length === 0 ? <AppText color={colors.muted}>{t('blocked.empty')}</AppText> : null}
       {data?.data.map((person) => (
         <BlockedRow key={person.id} person={person} />

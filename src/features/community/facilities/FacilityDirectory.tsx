@@ -20,7 +20,7 @@ export function FacilityDirectory() {
   const { t } = useTexts();
   const router = useRouter();
   const [{ text, state }, setSearch] = useState({ text: '', state: '' });
-  const { data, isError, isPending, refetch } = useFacilities({ q: text.trim(), state });
+  const { data, error, isPending, refetch } = useFacilities({ q: text.trim(), state });
   const [isLocating, nearMe] = useBusy(async () => {
     const region = await regionHere().catch(() => null);
     if (region) setSearch({ text: '', state: region });
@@ -45,7 +45,7 @@ export function FacilityDirectory() {
           testID="facilities-near-me"
         />
       </Card>
-      {isError && !data ? <FailedRead title={t('facilities.error')} onRetry={refetch} /> : null}
+      {error && !data ? <FailedRead title={t('facilities.error')} error={error} onRetry={refetch} /> : null}
       {isPending ? <ActivityIndicator color={colors.accentPurple} /> : null}
       {data?.data.length === 0 ? (
         <EmptyState

@@ -44,7 +44,7 @@ export function ComposeForm({ topic, onPublished }: { topic: string; onPublished
         error={errors.topic_slug}
         testID="compose-topic"
       />
-      {topics.isError && !topics.data ? <FailedRead onRetry={topics.refetch} /> : null}
+      {topics.isError && !topics.data ? <FailedRead error={topics.error} onRetry={topics.refetch} /> : null}
       <TextField
         label={t('forum.compose.titleField')}
         placeholder={t('forum.compose.titlePlaceholder')}

@@ -12,11 +12,11 @@ const CATEGORIES = ['work', 'life'] as const;
 export function TopicDirectory() {
   const { t } = useTexts();
   const router = useRouter();
-  const { data, isError, refetch } = useForumTopics();
+  const { data, error, refetch } = useForumTopics();
   if (!data) {
-    return isError ? (
+    return error ? (
       <Card>
-        <FailedRead title={t('forum.error')} onRetry={refetch} />
+        <FailedRead title={t('forum.error')} error={error} onRetry={refetch} />
       </Card>
     ) : (
       <Card style={layout.stack}>

@@ -10,10 +10,10 @@ import { useDvirs } from './queries';
 export function DvirList() {
   const { t } = useTexts();
   const router = useRouter();
-  const { data, hasAnswer, isError, refetch } = useDvirs();
+  const { data, hasAnswer, error, refetch } = useDvirs();
   // An empty list that was kept on the phone says nothing once a newer read has failed.
   const isEmpty = data?.data.length === 0;
-  const isUnknown = !hasAnswer || (isEmpty && isError);
+  const isUnknown = !hasAnswer || (isEmpty && error !== null);
   // The server has no page yet for a report that waits; the outbox tells how it stands.
   const open = (ulid: string) =>
     router.push(isPlaceholder(ulid) ? '/queue' : { pathname: '/dvir/[ulid]', params: { ulid } });
@@ -35,8 +35,8 @@ export function DvirList() {
       ) : null}
       {isUnknown ? (
         <Card>
-          {isError ? (
-            <FailedRead title={t('dvir.error')} onRetry={refetch} />
+          {error ? (
+            <FailedRead title={t('dvir.error')} error={error} onRetry={refetch} />
           ) : (
             <ActivityIndicator color={colors.accentPurple} style={{ margin: spacing.xl }} />
           )}

@@ -2,9 +2,8 @@ import type { FormErrors } from '@/core/form/failures';
 import type { TextKey, Translate } from '@/i18n/i18n';
 import { parseAmount, parseQuantity, parseWhole } from '@/kit';
 
-/** For a `TextField` that takes dollars, and one that takes a date. */
+/** For a `TextField` that takes dollars. */
 export const AMOUNT_INPUT = { keyboardType: 'decimal-pad', placeholder: '0.00' } as const;
-export const DATE_INPUT = { autoCapitalize: 'none', autoCorrect: false, placeholder: 'YYYY-MM-DD' } as const;
 
 /** What a field starts with for a number that is stored in hundredths. */
 export const centsText = (cents: number | null | undefined): string =>

@@ -1,9 +1,10 @@
 import { useState } from 'react';
+import { TypedDateField } from '@/core/form/TypedDateField';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ChoiceChips, FieldRow, Select, TextField } from '@/kit';
 import { costUnitLabel } from '../costs/costUnits';
 import { CostSheet } from '../editing/CostSheet';
-import { AMOUNT_INPUT, DATE_INPUT } from '../editing/typedFields';
+import { AMOUNT_INPUT } from '../editing/typedFields';
 import { useSheetForm } from '../editing/useSheetForm';
 import { ownershipLabel } from '../labels';
 import { useUnitWrite } from '../mutations';
@@ -33,9 +34,9 @@ export function EconomicsEditor({ own, onClosed }: { own: OwnUnit; onClosed: () 
   });
   const { isLeased, hasLoan, hasPayment } = fieldsOf(form.values.ownership);
 
-  const field = (name: TextName, label: string, input = {}) => (
+  const field = (name: TextName, label: string, input = {}, Field = TextField) => (
     // Which field comes next depends on the layout, so the return key only puts the keyboard away.
-    <TextField
+    <Field
       label={label}
       {...input}
       {...form.field(name)}
@@ -45,8 +46,8 @@ export function EconomicsEditor({ own, onClosed }: { own: OwnUnit; onClosed: () 
     />
   );
   const price = field('purchase_price_cents', t('equipment.economics.purchasePrice'), AMOUNT_INPUT);
-  const purchased = field('purchase_date', t('equipment.economics.purchaseDate'), DATE_INPUT);
-  const payoff = field('loan_payoff_on', t('equipment.economics.payoff'), DATE_INPUT);
+  const purchased = field('purchase_date', t('equipment.economics.purchaseDate'), {}, TypedDateField);
+  const payoff = field('loan_payoff_on', t('equipment.economics.payoff'), {}, TypedDateField);
   const paymentLabel = t(isLeased ? 'equipment.economics.leasePayment' : 'equipment.economics.monthlyPayment');
   const payment = field('loan_monthly_payment_cents', paymentLabel, AMOUNT_INPUT);
 

@@ -1,9 +1,8 @@
 import { protectedSource } from '@/core/api/address';
-import { ApiError } from '@/core/api/errors';
 import { useRecordToEdit } from '@/core/api/useRecordToEdit';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { Card, radius, Skeleton } from '@/kit';
+import { radius, Skeleton } from '@/kit';
 import { unitPhotoUrl } from '../photos/unitPhoto';
 import { useUnit } from '../queries';
 import type { UnitType } from '../records';
@@ -32,12 +31,7 @@ export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
     );
   }
   if (!query.isError || query.isFetching) return <FormSkeleton />;
-  const isRefused = query.error instanceof ApiError && !query.error.isRetriable;
-  return (
-    <Card>
-      <FailedRead message={isRefused ? query.error.message : t('common.networkError')} onRetry={query.refetch} />
-    </Card>
-  );
+  return <FailedCard error={query.error} onRetry={query.refetch} />;
 }
 
 const FormSkeleton = () =>

@@ -1,4 +1,4 @@
-import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { apiErrorFromResponse, networkError } from '@/core/api/errors';
 import { t } from '@/i18n/i18n';
 import type { UnitInput } from '../records';
 import { bodyOf, draftOf, errorsOf, mistakesIn, type UnitDraft } from './unitDraft';
@@ -47,14 +47,12 @@ test.each([
     422,
     { unit_number: 'Ten units at most.' },
   ],
-  [{ message: 'SQL' }, 500, { unit_number: 'Network error. Check your connection.' }],
+  [{ message: 'SQL' }, 500, { unit_number: 'Something went wrong' }],
 ])('%j with %i is explained under the fields', (body, status, errors) => {
   expect(errorsOf(apiErrorFromResponse(status, body), t)).toEqual(errors);
 });
 
-test('anything else counts as the connection', () => {
-  const offline = new ApiError({ kind: 'network', status: 0, message: 'Network error' });
-  for (const failure of [offline, new TypeError('?')]) {
-    expect(errorsOf(failure, t)).toEqual({ unit_number: 'Network error. Check your connection.' });
-  }
+test('only a failure of the connection is blamed on it', () => {
+  expect(errorsOf(networkError(), t)).toEqual({ unit_number: 'Network error. Check your connection.' });
+  expect(errorsOf(new TypeError('?'), t)).toEqual({ unit_number: 'Something went wrong' });
 });

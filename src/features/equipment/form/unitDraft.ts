@@ -1,4 +1,3 @@
-import { ApiError } from '@/core/api/errors';
 import { explainFailure, type FormErrors } from '@/core/form/failures';
 import type { Translate } from '@/i18n/i18n';
 import { parseWhole } from '@/kit';
@@ -65,7 +64,5 @@ const FIELDS = Object.keys(draftOf()) as (keyof UnitDraft)[];
 /** Why a unit was not saved: the server's objections under their fields, anything else under the first field. */
 export function errorsOf(failure: unknown, t: Translate): UnitErrors {
   const { banner, ...errors } = explainFailure(failure, FIELDS, t);
-  if (!banner) return errors;
-  const isRefused = failure instanceof ApiError && !failure.isRetriable;
-  return { unit_number: isRefused ? failure.message : t('common.networkError') };
+  return banner ? { unit_number: banner } : errors;
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { TypedDateField } from '@/core/form/TypedDateField';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
@@ -8,7 +9,6 @@ import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
-import { DATE_INPUT } from '../editing/typedFields';
 import { addItem, handoverInput, handoverMistakes, type ItemDraft, NO_HANDOVER, valueMistake } from './handoverDraft';
 import { useCreateHandover } from './handovers';
 import { ItemCard } from './ItemCard';
@@ -39,9 +39,8 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
     <View style={[styles.form, form.isBusy && styles.busy]}>
       <TextField label={t('handover.driverName')} autoCapitalize="words" {...form.field('driver_name', 'handed_on')} />
       <FieldRow>
-        <TextField
+        <TypedDateField
           label={t('handover.handedOn')}
-          {...DATE_INPUT}
           placeholder="2026-07-01"
           {...form.field('handed_on', 'odometer')}
         />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { FailedLine, hasFailed } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -50,12 +51,8 @@ export function EquipmentList({ list, archived, onAdd }: EquipmentListProps) {
       </>
     );
   }
-  if (list.reads.some(hasFailed)) {
-    const retry = (
-      <Button variant="secondary" label={t('common.retry')} onPress={list.refresh} testID="equipment-retry" />
-    );
-    return <NoUnits title={t('common.error')} message={t('common.errorHint')} action={retry} />;
-  }
+  const failed = list.reads.find(hasFailed);
+  if (failed) return <FailedCard error={failed.error} onRetry={list.refresh} />;
   if (archived) {
     return (
       <AppText variant="caption" align="center" style={styles.none}>

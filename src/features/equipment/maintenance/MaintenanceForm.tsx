@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { TypedDateField } from '@/core/form/TypedDateField';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
@@ -7,7 +8,7 @@ import { AppText, Button, ChoiceChips, FieldRow, layout, TextField } from '@/kit
 import { prepareFileForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
-import { AMOUNT_INPUT, DATE_INPUT } from '../editing/typedFields';
+import { AMOUNT_INPUT } from '../editing/typedFields';
 import { checkDraft, entriesOf, isComplete, type MaintenanceDraft } from './draft';
 import { Invoices } from './Invoices';
 import { useCreateMaintenance } from './queries';
@@ -49,9 +50,8 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
         />
       </View>
       <FieldRow>
-        <TextField
+        <TypedDateField
           label={t('maintenance.performedOn')}
-          {...DATE_INPUT}
           placeholder="2026-05-10"
           {...field('performed_on', 'cost_cents')}
           testID="mn-date"
@@ -70,9 +70,8 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
           {...field('odometer', 'next_due_on')}
           testID="mn-odometer"
         />
-        <TextField
+        <TypedDateField
           label={t('maintenance.nextDue')}
-          {...DATE_INPUT}
           placeholder="2026-11-10"
           {...field('next_due_on', 'vendor')}
           testID="mn-next-due"

@@ -52,7 +52,7 @@ export function OdometerSheet({ ulid, current, visible, onClose }: OdometerSheet
           disabled={!form.canSend}
           testID="service-odometer-save"
         />
-        {history.isError && !history.data ? <FailedRead onRetry={history.refetch} /> : null}
+        {history.isError && !history.data ? <FailedRead error={history.error} onRetry={history.refetch} /> : null}
         {readings.length > 0 ? (
           <View style={{ gap: 2, marginTop: spacing.sm }} testID="service-readings">
             <AppText variant="micro">{t('service.readings')}</AppText>

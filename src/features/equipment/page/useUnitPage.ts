@@ -28,6 +28,7 @@ export function useUnitPage(ulid: string, type: string) {
   return {
     own,
     pagerUnits,
+    error: (reads.find(({ error }) => error && !isGone(error)) ?? reads[0])?.error,
     isPending: reads.some(({ isPending }) => isPending),
     retry: () => Promise.all(reads.map(({ refetch }) => refetch())),
   };

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { TypedDateField } from '@/core/form/TypedDateField';
 import { checkDate } from '@/core/form/typedDate';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
@@ -10,7 +11,7 @@ import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
-import { checkWhole, DATE_INPUT, mistakesIn, quantityOf } from '../editing/typedFields';
+import { checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import { useCreatePti } from './queries';
 
 type PtiDraft = { inspected_on: string; odometer: string; photos: PickedImage[] };
@@ -49,9 +50,8 @@ export function PtiForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void 
   return (
     <View style={[styles.form, isBusy && styles.busy]}>
       <FieldRow>
-        <TextField
+        <TypedDateField
           label={t('pti.inspectedOn')}
-          {...DATE_INPUT}
           placeholder="2026-07-01"
           {...field('inspected_on', 'odometer')}
           testID="pti-date"

@@ -1,14 +1,14 @@
+import { useDrivenTruck } from '@/features/equipment/companyTruck/drivenTruck';
 import { useTrucks } from '@/features/equipment/queries';
 import { useTexts } from '@/i18n/i18n';
 import { colors, Truck } from '@/kit';
 import { LinkCard } from '../cards/LinkCard';
-import { useAssignedTruck } from './useAssignedTruck';
 
 /** For somebody who is known to have no truck, neither an own nor the company's. */
 export function AddTruckCard() {
   const { t } = useTexts();
   const trucks = useTrucks().data?.data;
-  const { assigned, isPending } = useAssignedTruck();
+  const { assigned, isPending } = useDrivenTruck();
   if (trucks?.length !== 0 || isPending || assigned) return null;
   return (
     <LinkCard

@@ -1,5 +1,4 @@
 import { serviceTypeLabel } from '@/features/equipment/maintenance/serviceTypes';
-import { useTrucks } from '@/features/equipment/queries';
 import type { Truck } from '@/features/equipment/records';
 import { dueLine } from '@/features/equipment/service/dueTexts';
 import { useServiceSchedule } from '@/features/equipment/service/queries';
@@ -12,14 +11,7 @@ import { useCab } from '@/wallet/cab/cab';
 import type { Cab } from '@/wallet/cab/records';
 import { DueRow, TruckCard, TruckLine } from './TruckCard';
 
-/** The preferred one of the user's trucks in service, or else the first. */
-export function OwnTruckCard({ preferUlid }: { preferUlid?: string }) {
-  const trucks = useTrucks().data?.data.filter(({ is_archived }) => !is_archived);
-  const truck = trucks?.find(({ ulid }) => ulid === preferUlid) ?? trucks?.[0];
-  return truck ? <OwnTruck truck={truck} /> : null;
-}
-
-function OwnTruck({ truck: { ulid, unit_number, odometer } }: { truck: Truck }) {
+export function OwnTruckCard({ truck: { ulid, unit_number, odometer } }: { truck: Truck }) {
   const { language } = useTexts();
   const plan = useServiceSchedule('truck', ulid);
   // An officer at the roadside asks for these papers, and there the phone may only have what it has read here.

@@ -3,6 +3,7 @@ import { useTexts } from '@/i18n/i18n';
 import { Badge } from '@/kit';
 import type { HydratedLoad } from '../hydrateLoad';
 import { statusLabel, statusTone } from '../labels';
+import { isCalledOff } from '../selectLoads';
 import { LoadListCard } from './LoadListCard';
 
 type LoadCardProps = {
@@ -16,9 +17,11 @@ type LoadCardProps = {
 export function LoadCard({ load, onInfo, showPayment = false, testID }: LoadCardProps) {
   const { t } = useTexts();
   const { status, statement, weekNumber } = load;
+  // Some called-off loads are paid all the same: those have a statement.
+  const isPaid = showPayment && (statement !== null || !isCalledOff(load));
 
   const badge = () => {
-    if (!showPayment) return <Badge tone={statusTone(status)}>{statusLabel(status, t)}</Badge>;
+    if (!isPaid) return <Badge tone={statusTone(status)}>{statusLabel(status, t)}</Badge>;
     if (!statement) return <Badge>{t('loads.payment.awaiting')}</Badge>;
     return <Badge tone={statementStatusTone(statement.status)}>{statementStatusLabel(statement.status, t)}</Badge>;
   };
@@ -33,8 +36,8 @@ export function LoadCard({ load, onInfo, showPayment = false, testID }: LoadCard
       miles={load.totalMiles}
       deadheadMiles={load.deadheadMiles}
       rpmCents={load.rpmCents}
-      paid={showPayment}
-      week={showPayment && weekNumber !== null ? t('loads.period.week', { n: weekNumber }) : null}
+      paid={isPaid}
+      week={isPaid && weekNumber !== null ? t('loads.period.week', { n: weekNumber }) : null}
       onPress={onInfo}
       testID={testID}
     />

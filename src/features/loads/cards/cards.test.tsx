@@ -37,19 +37,23 @@ test('what is missing is left out or dashed', () => {
 });
 
 test.each([
-  [{ statement: { status: 'paid' }, week_number: 3 }, 'Paid', 'Week 3'],
-  [{}, 'Awaiting statement', null],
-])('the pay of %j reads "%s"', (more, badge, week) => {
+  [{ statement: { status: 'paid' }, week_number: 3 }, 'Paid', 'Week 3', colors.success],
+  [{}, 'Awaiting statement', null, colors.success],
+  [{ status: 'cancelled', week_number: 3 }, 'Cancelled', null, colors.ink],
+  [{ status: 'cancelled', statement: { status: 'paid' } }, 'Paid', null, colors.success],
+])('the pay of %j reads "%s"', (more, badge, week, color) => {
   show({ status: 'delivered', ...more }, true);
   screen.getByText(badge);
   expect(screen.queryByTestId('card-week')?.props.children ?? null).toBe(week);
-  expect(priceColor()).toBe(colors.success);
+  expect(priceColor()).toBe(color);
 });
 
 test.each([
-  ['in_transit', colors.ink, null],
-  ['delivered', colors.success, 'Week 9'],
-])('a trip with a leg that is %s', (status, color, week) => {
+  ['in_transit', 'completed', '3 loads', colors.ink, null],
+  ['delivered', 'completed', '3 loads', colors.success, 'Week 9'],
+  ['cancelled', 'completed', '3 loads', colors.success, 'Week 9'],
+  ['cancelled', 'cancelled', 'Cancelled', colors.ink, null],
+])('a trip with legs that are %s and %s reads "%s"', (status, earlier, badge, color, week) => {
   const trip = (leg: number): Trip => ({
     ulid: 'T',
     number: '7',
@@ -61,10 +65,10 @@ test.each([
   });
   const [group] = groupByTrip([
     load({ status, trip: trip(3), origin: at('Ely'), destination: at('Elko'), week_number: 9 }),
-    load({ status: 'completed', trip: trip(1), origin: at('Reno'), destination: at('Ely'), week_number: 8 }),
+    load({ status: earlier, trip: trip(1), origin: at('Reno'), destination: at('Ely'), week_number: 8 }),
   ]);
   if (group?.kind !== 'trip') throw new Error('The legs make no trip');
   render(<TripCard trip={group.trip} onInfo={() => {}} testID="card" />);
-  for (const text of ['Trip 7', '3 loads', 'Reno', 'Elko', '$3,120.00']) screen.getByText(text);
+  for (const text of ['Trip 7', badge, 'Reno', 'Elko', '$3,120.00']) screen.getByText(text);
   expect([priceColor(), screen.queryByTestId('card-week')?.props.children ?? null]).toEqual([color, week]);
 });

@@ -28,7 +28,7 @@ export function LoadScreen({ ulid, title, children, floating }: LoadScreenProps)
   const close = useCloseScreen();
   const foot = Math.max(useSafeAreaInsets().bottom - 14, 20);
   useRefreshOnFocus(loadsKeys.detail(ulid));
-  const { data: load, isPending, refetch } = useLoad(ulid);
+  const { data: load, error, isPending, refetch } = useLoad(ulid);
   return (
     <Screen>
       <AppHeader title={load ? title(load) : t('loads.detailTitle')} onBack={close} />
@@ -44,7 +44,7 @@ export function LoadScreen({ ulid, title, children, floating }: LoadScreenProps)
           {isPending && ulid ? (
             <ActivityIndicator color={colors.accentPurple} />
           ) : (
-            <FailedRead title={t('loads.detailError')} onRetry={refetch} />
+            <FailedRead title={t('loads.detailError')} error={error} onRetry={refetch} />
           )}
         </View>
       )}

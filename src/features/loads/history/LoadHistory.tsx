@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { List } from '@/core/screen/List';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useToday } from '@/core/screen/useToday';
@@ -7,7 +8,6 @@ import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, spacing, Truck, tabBarClearance } from '@/kit';
 import { GroupCard, groupKey } from '../cards/GroupCard';
 import { LoadCardSkeleton } from '../cards/LoadCardSkeleton';
-import { LoadsFailure } from '../cards/LoadsFailure';
 import { useHydratedLoads, useLoads, useLoadsMetrics } from '../queries';
 import type { LoadsPage } from '../records';
 import { pickFinishedLoads } from '../selectLoads';
@@ -20,10 +20,13 @@ import { readStoredPeriod, storePeriod } from './storedPeriod';
 
 /** The driver's finished loads, one period at a time, under what the period came to. */
 export function LoadHistory() {
-  const { data, isPending, refetch } = useLoads();
+  const { t } = useTexts();
+  const { data, error, isPending, refetch } = useLoads();
   if (data) return <History page={data} />;
   return (
-    <View style={styles.state}>{isPending ? <Skeletons /> : <LoadsFailure onRetry={() => void refetch()} />}</View>
+    <View style={styles.state}>
+      {isPending ? <Skeletons /> : <FailedCard title={t('loads.error')} error={error} onRetry={refetch} />}
+    </View>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ContentSheet, colors, EmptyState, ImagePlus, layout, spacing } from '@/kit';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
@@ -17,7 +17,7 @@ export function LoadPhotos({ loadUlid, bucket, onAdd }: LoadPhotosProps) {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
   const { items } = useOfflineQueue();
-  const { data: load, isFetching, isSuccess, refetch } = useLoad(loadUlid);
+  const { data: load, error, isFetching, isSuccess, refetch } = useLoad(loadUlid);
   const [position, setPosition] = useState<number | null>(null);
   const tiles = bucketPhotos(bucket, load ?? { ulid: loadUlid, documents: [] }, items);
   const isEmpty = tiles.length === 0;
@@ -27,7 +27,7 @@ export function LoadPhotos({ loadUlid, bucket, onAdd }: LoadPhotosProps) {
       <ContentSheet variant="sheet" contentStyle={styles.content}>
         {isEmpty ? null : <PhotoGrid tiles={tiles} onOpen={setPosition} />}
         {isFetching && (isEmpty || !load) ? <ActivityIndicator size="large" color={colors.accentPurple} /> : null}
-        {isFetching || isSuccess ? null : <Failure isEmpty={isEmpty} onRetry={refetch} />}
+        {isFetching || isSuccess ? null : <Failure error={error} isEmpty={isEmpty} onRetry={refetch} />}
         {isEmpty && isSuccess && !isFetching ? <NoPhotos /> : null}
       </ContentSheet>
       <View style={[styles.footer, { paddingBottom: bottom + spacing.screen }]}>
@@ -57,16 +57,14 @@ function NoPhotos() {
   );
 }
 
+type FailureProps = { error: unknown; isEmpty: boolean; onRetry: () => unknown };
+
 /** A short line under photos: one that was sent just now is missing among them until the load is read again. */
-function Failure({ isEmpty, onRetry }: { isEmpty: boolean; onRetry: () => unknown }) {
+function Failure({ error, isEmpty, onRetry }: FailureProps) {
   const { t } = useTexts();
   const title = t('loads.detailError');
   if (isEmpty) {
-    return (
-      <Card>
-        <FailedRead title={title} onRetry={onRetry} />
-      </Card>
-    );
+    return <FailedCard title={title} error={error} onRetry={onRetry} />;
   }
   return (
     <View style={layout.row}>

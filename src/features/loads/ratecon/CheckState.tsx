@@ -1,17 +1,13 @@
 import { ActivityIndicator } from 'react-native';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import { Card, colors } from '@/kit';
+import { colors } from '@/kit';
 
-type CheckStateProps = { isFetching: boolean; onRetry: () => unknown };
+type CheckStateProps = { read: { isFetching: boolean; error: unknown; refetch: () => unknown } };
 
 /** In place of checks that have not been read: still at it, or failed. */
-export function CheckState({ isFetching, onRetry }: CheckStateProps) {
+export function CheckState({ read: { isFetching, error, refetch } }: CheckStateProps) {
   const { t } = useTexts();
   if (isFetching) return <ActivityIndicator size="large" color={colors.accentPurple} />;
-  return (
-    <Card>
-      <FailedRead title={t('ratecon.error')} onRetry={onRetry} />
-    </Card>
-  );
+  return <FailedCard title={t('ratecon.error')} error={error} onRetry={refetch} />;
 }

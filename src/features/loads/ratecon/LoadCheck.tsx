@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { explainInDialog } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, layout, useBusy } from '@/kit';
-import { showDialog } from '@/platform/ui/dialogs';
 import { CheckState } from './CheckState';
 import { useLoadCheck } from './queries';
 import { RateConReport } from './RateConReport';
@@ -13,12 +13,15 @@ type LoadCheckProps = { load: string; document: string };
 export function LoadCheck({ load, document }: LoadCheckProps) {
   const { t } = useTexts();
   const client = useQueryClient();
-  const { data: checked, isFetching, refetch } = useLoadCheck(load, document);
+  const read = useLoadCheck(load, document);
+  const checked = read.data;
   const [isBusy, run] = useBusy(() =>
-    checkLoadDocument(client, load, document).catch(() => showDialog({ title: t('ratecon.uploadFailed') })),
+    checkLoadDocument(client, load, document).catch(
+      (failure) => void explainInDialog(failure, [], t, 'ratecon.uploadFailed'),
+    ),
   );
 
-  if (checked === undefined) return <CheckState isFetching={isFetching} onRetry={refetch} />;
+  if (checked === undefined) return <CheckState read={read} />;
   if (!checked) {
     return (
       <Card style={layout.stack}>

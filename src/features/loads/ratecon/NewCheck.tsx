@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { explainInDialog } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, layout, useOneAtATime } from '@/kit';
 import type { PreparedFile } from '@/media/prepare';
-import { showDialog } from '@/platform/ui/dialogs';
 import { fromFiles, fromScan } from './files';
 import type { RateConChecksPage } from './records';
 import { checkFile } from './runCheck';
@@ -22,8 +22,8 @@ export function NewCheck({ quota }: { quota: RateConChecksPage['quota'] }) {
       const file = await produce();
       const check = file && (await checkFile(client, file));
       if (check) router.push({ pathname: '/ratecon/[id]', params: { id: check.ulid } });
-    } catch {
-      showDialog({ title: t('ratecon.uploadFailed') });
+    } catch (failure) {
+      explainInDialog(failure, [], t, 'ratecon.uploadFailed');
     }
     setBusy(false);
   });

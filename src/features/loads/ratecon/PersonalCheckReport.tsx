@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { ApiError } from '@/core/api/errors';
 import { askToConfirm } from '@/core/form/askToConfirm';
+import { showFailure } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button } from '@/kit';
-import { showDialog } from '@/platform/ui/dialogs';
 import { deletePersonalCheck } from './api';
 import { rateconKeys } from './keys';
 import { RateConReport } from './RateConReport';
@@ -22,7 +22,7 @@ export function PersonalCheckReport({ check, onDeleted }: Props) {
     } catch (failure) {
       // An earlier attempt may have got through without its answer.
       const isGone = failure instanceof ApiError && failure.kind === 'not_found';
-      if (!isGone) return showDialog({ title: t('common.networkError') });
+      if (!isGone) return showFailure(failure);
     }
     void client.invalidateQueries({ queryKey: rateconKeys.list });
     onDeleted();

@@ -1,9 +1,12 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { startSignedIn } from '@/core/shell/app.testing';
 import { t } from '@/i18n/i18n';
 import { findingText } from './findings';
 import { RateConReport } from './RateConReport';
 import type { RateConCheckReport, RateConFinding } from './records';
 
+const network = fakeNetwork();
 const CODES =
   'image_only unreadable edited_with_editor printed_copy metadata_missing encrypted dates_inconsistent ' +
   'modified_after_creation signature_broken modified_after_signature changed_after_signature whiteout text_overlay ' +
@@ -78,4 +81,20 @@ test('the gravest findings come first, and the facts name who made and signed th
   for (const text of ['Load Desk', 'Saved 1 time', 'Other: — · no date', 'Mar 4, 2026']) screen.getByText(text);
   screen.getByText(/^P\. Grant · — · broken Unknown signer · Mar 4, 9:30.* · not verified$/);
   screen.getByText(/^AI reading is not available/);
+});
+
+test.each([
+  ['/ratecon/C1', 'personal/ratecon-checks/C1', 'DELETE', ['Delete', 'Delete']],
+  ['/loads/ratecon-check?load=L1&doc=D1', 'driver/loads/L1/documents/D1/ratecon-check', 'POST', ['Check again']],
+])('at %s a refusal is told in the server’s words', async (address, path, method, buttons) => {
+  const check = { level: 'clear', findings: [], facts: { kind: 'pdf' } };
+  network.answer(`GET /api/v1/${path}`, { body: { data: { ulid: 'C1', name: 'a.pdf', check } } });
+  network.answer(`${method} /api/v1/${path}`, { status: 403, body: { message: 'Locked by a dispute.' } });
+  await startSignedIn(network, { address });
+  for (const text of buttons) {
+    const [last] = (await screen.findAllByText(text)).reverse();
+    if (last) fireEvent.press(last);
+  }
+  await screen.findByText('Locked by a dispute.');
+  expect(screen.queryByText(/Network error/)).toBeNull();
 });

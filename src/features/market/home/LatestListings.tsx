@@ -25,7 +25,7 @@ type LatestListingsProps = {
 export function LatestListings({ location, cardIn }: LatestListingsProps) {
   const { t } = useTexts();
   const { openFeed } = useMarketLinks();
-  const { data, isPending, isError } = useMarketFeed({ ...locationFilters(location), sort: 'newest' });
+  const { data, isPending, error } = useMarketFeed({ ...locationFilters(location), sort: 'newest' });
   const { onRefresh } = usePullRefresh();
   const items = rowsOf(data).slice(0, MOST);
 
@@ -34,9 +34,9 @@ export function LatestListings({ location, cardIn }: LatestListingsProps) {
     const hint = t(location.mode === 'nationwide' ? 'market.home.emptyHint' : 'market.home.emptyNearHint');
     return (
       <Card elevation="list" padded={false}>
-        {isError ? (
+        {error ? (
           // The blocks above have failed with it, and have no button of their own.
-          <FailedRead title={t('market.error')} onRetry={onRefresh} />
+          <FailedRead title={t('market.error')} error={error} onRetry={onRefresh} />
         ) : (
           <EmptyState title={t('market.home.emptyTitle')} message={hint} />
         )}

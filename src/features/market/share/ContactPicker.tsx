@@ -21,7 +21,7 @@ export function ContactPicker({ contacts, onPick, onBack }: ContactPickerProps) 
   const withoutContacts = () => {
     if (isPending) return <Skeleton height={38} />;
     // The server refuses somebody who has no company, and so nobody to write to.
-    if (error && !refusalIn(error)) return <FailedRead onRetry={() => refetch()} />;
+    if (error && !refusalIn(error)) return <FailedRead error={error} onRetry={() => refetch()} />;
     return (
       <AppText color={colors.muted} style={styles.nobody}>
         {t('market.shareSheet.noContacts')}

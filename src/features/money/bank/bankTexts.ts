@@ -1,5 +1,3 @@
-import { ApiError } from '@/core/api/errors';
-import { refusalIn } from '@/core/form/failures';
 import type { Translate } from '@/i18n/i18n';
 import { labelOf } from '../shared/useMoneyTexts';
 import type { BankAccount } from './records';
@@ -22,8 +20,3 @@ export const bankCategoryLabel = (key: string | null | undefined, t: Translate):
 
 export const withMask = (name: BankAccount['name'], mask: BankAccount['mask']): string =>
   `${name ?? ''}${mask ? ` ••${mask}` : ''}`;
-
-export function bankFailure(failure: unknown, t: Translate): string {
-  if (failure instanceof ApiError && failure.kind === 'rate_limited') return t('auth.rateLimitedGeneric');
-  return refusalIn(failure) ?? t('common.networkError');
-}

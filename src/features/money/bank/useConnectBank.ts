@@ -1,12 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
 import { ApiError } from '@/core/api/errors';
+import { failureText } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { linkBank } from '@/platform/security/bankLink';
 import { showDialog } from '@/platform/ui/dialogs';
 import { exchangePublicToken, fetchLinkToken } from './api';
-import { bankFailure } from './bankTexts';
 import { bankKeys } from './queries';
 
 /** `connect` gives true when an account was linked, false when the user left, and fails with its first failed step. */
@@ -36,6 +36,6 @@ export function useConnectPress(notShown: TextKey): () => Promise<unknown> {
     connect().catch((failure: unknown) => {
       const isRequest = failure instanceof ApiError;
       if (isRequest && failure.code === 'bank_verification_required') return router.push('/bank/verify');
-      showDialog({ title: t('bank.connectFailedTitle'), message: isRequest ? bankFailure(failure, t) : t(notShown) });
+      showDialog({ title: t('bank.connectFailedTitle'), message: isRequest ? failureText(failure, t) : t(notShown) });
     });
 }

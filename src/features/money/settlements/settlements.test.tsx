@@ -42,9 +42,17 @@ test('without trips the earnings come from the items, and each section has its o
   await openStatement({
     trips: null,
     deductions_cents: 0,
-    items: [item('earnings', 900), item('deductions', 100), item('adjustments', -300), item('adjustments', 400)],
+    items: [
+      item('earnings', 900),
+      { ...item('earnings', 50), route: 'Reno → Elko' },
+      item('deductions', 100),
+      item('adjustments', -300),
+      item('adjustments', 400),
+    ],
   });
+  // The description stands in for a route only.
   screen.getByText('Some earnings');
+  screen.getByText('Reno → Elko');
   // The summary's zero has no sign; the section's always has one.
   expect([screen.getAllByLabelText('$0.00').length, screen.getAllByLabelText('−$0.00').length]).toEqual([1, 1]);
   const amounts = ['−$1.00', '−$3.00', '$4.00'].map((amount) => colorOf(screen.getByLabelText(amount)));

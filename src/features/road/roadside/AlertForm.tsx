@@ -1,8 +1,9 @@
+import { refusalIn } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, layout, SegmentedControl, TextField, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { RoadsidePlace } from './place';
-import { type Incident, ROADSIDE_KINDS } from './records';
+import { type Incident, type Notified, ROADSIDE_KINDS } from './records';
 import { useReportRoadside } from './report';
 
 const MOVES = { yes: true, no: false, unsure: null };
@@ -12,9 +13,9 @@ type AlertFormProps = {
   onChange: (changes: Partial<Incident>) => void;
   /** As far as it is known: the alert waits for no position. */
   place: RoadsidePlace | null;
-  /** The truck's unit number. */
+  /** The company's number of the truck. */
   unit: string | null;
-  onNotified: (count: number) => void;
+  onNotified: (notified: Notified) => void;
   onFailed: () => void;
 };
 
@@ -27,10 +28,12 @@ export function AlertForm({ incident, onChange, place, unit, onNotified, onFaile
   const [isBusy, notify] = useBusy(async () => {
     const { lat = null, lng = null, address = null } = place ?? {};
     try {
-      onNotified(await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit }));
-    } catch {
+      const count = await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit });
+      onNotified({ count, hasPlace: lat !== null });
+    } catch (failure) {
       onFailed();
-      showDialog({ title: t('roadside.notifyFailedTitle'), message: t('roadside.notifyFailedBody') });
+      const message = refusalIn(failure) ?? t('roadside.notifyFailedBody');
+      showDialog({ title: t('roadside.notifyFailedTitle'), message });
     }
   });
 

@@ -1,16 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, CheckCircle2, colors, spacing, TriangleAlert } from '@/kit';
+import type { Notified } from './records';
 
-/** What became of the alert: how many people have it. That nobody has must not pass for a success. */
-export function NotifiedCard({ count }: { count: number }) {
+/** Who has the alert. That nobody has it, or nobody knows where the truck stands, must not pass for a success. */
+export function NotifiedCard({ count, hasPlace }: Notified) {
   const { t } = useTexts();
-  if (count === 0) {
+  if (count === 0 || !hasPlace) {
     return (
-      <Card style={[styles.card, styles.nobody]} role="alert" testID="roadside-nobody">
+      <Card style={[styles.card, styles.warning]} role="alert" testID={count ? 'roadside-no-place' : 'roadside-nobody'}>
         <TriangleAlert size={26} color={colors.warning} />
         <AppText variant="bodyStrong" color={colors.warning} style={styles.texts}>
-          {t('roadside.notifiedNobody')}
+          {t(count ? 'roadside.notifiedNoPlace' : 'roadside.notifiedNobody')}
         </AppText>
       </Card>
     );
@@ -30,6 +31,6 @@ export function NotifiedCard({ count }: { count: number }) {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: spacing.md, backgroundColor: colors.successBg },
-  nobody: { backgroundColor: colors.warningBg },
+  warning: { backgroundColor: colors.warningBg },
   texts: { flex: 1, gap: spacing.xs },
 });

@@ -25,7 +25,7 @@ import { chooseContacts } from './people';
 export function PeopleGroup({ message }: { message: string }) {
   const { t } = useTexts();
   const router = useRouter();
-  const { data, failureCount, refetch } = useEmergencyContacts();
+  const { data, failureReason, refetch } = useEmergencyContacts();
   const contacts = chooseContacts(data ?? []);
   return (
     <Group title={t('roadside.peopleTitle')} footnote={t('roadside.peopleHint')} testID="roadside-people">
@@ -53,8 +53,10 @@ export function PeopleGroup({ message }: { message: string }) {
           />
         </View>
       ))}
-      {!data && failureCount > 0 ? <FailedRead title={t('roadside.peopleFailed')} onRetry={refetch} /> : null}
-      {!data && failureCount === 0 ? (
+      {!data && failureReason ? (
+        <FailedRead title={t('roadside.peopleFailed')} error={failureReason} onRetry={refetch} />
+      ) : null}
+      {!data && !failureReason ? (
         <View style={styles.row}>
           <Skeleton width="60%" />
         </View>

@@ -15,5 +15,8 @@ export type RoadsideReport = {
   unit: string | null;
 };
 
+/** What became of it: how many people have it, and whether they know where the truck stands. */
+export type Notified = { count: number; hasPlace: boolean };
+
 /** What the driver has entered about it. */
 export type Incident = { kind: RoadsideKind; canMove: 'yes' | 'no' | 'unsure'; note: string };

@@ -23,6 +23,7 @@ const ALERT = 'POST /api/v1/driver/roadside';
 const CONTACTS = 'GET /api/v1/personal/emergency-contacts';
 const LISTINGS = 'GET /api/v1/marketplace/listings';
 const contact = (ulid: string, is_primary: boolean) => ({ ulid, name: ulid, phone: '(555) 123-4567', is_primary });
+const notifiedTwo = { data: { notified: 2 } };
 const listing = { ulid: 'S1', kind: 'service', title: 'Mobile diesel', city: 'Gary', state: 'IN' };
 const owner = { ...driver.data, user_type: 'owner_operator', memberships: [] };
 
@@ -111,6 +112,24 @@ test('the alert waits for no position, and an answer that names nobody is no fai
   fireEvent.press(await screen.findByTestId('roadside-notify'));
   await screen.findByTestId('roadside-nobody');
   expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ lat: null, lng: null });
+});
+
+test('the alert names the company’s truck, and never claims a position that dispatch didn’t get', async () => {
+  jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
+  const leasedOn = { ...driver.data, user_type: 'owner_operator' };
+  network.answer('GET /api/v1/driver/equipment', { body: { truck: { ulid: 'CT', unit_number: '2478' } } });
+  network.answer(ALERT, { status: 403, body: { message: 'Your membership is on hold.' } }, { body: notifiedTwo });
+  await startSignedIn(network, { address: '/roadside', me: { data: leasedOn } });
+  await screen.findByText(/Location is off/);
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByText('Your membership is on hold.');
+  fireEvent.press(screen.getByText('OK'));
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByText(/but not your location/);
+  expect(screen.queryByTestId('roadside-notified')).toBeNull();
+  expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ lat: null, unit: '2478' });
+  // The company has its own trucks repaired.
+  expect(screen.queryByText('Log the repair and the bill')).toBeNull();
 });
 
 test('contacts that could not be read are not taken for none', async () => {

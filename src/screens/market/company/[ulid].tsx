@@ -12,7 +12,7 @@ export default function CompanyPageScreen() {
   const { t } = useTexts();
   const close = useCloseScreen();
   const { ulid } = useTextParams('ulid');
-  const { data: company, isLoading, refetch } = useCompanyPage(ulid);
+  const { data: company, error, isLoading, refetch } = useCompanyPage(ulid);
 
   const withoutCompany = isLoading ? (
     <>
@@ -21,7 +21,7 @@ export default function CompanyPageScreen() {
     </>
   ) : (
     <Card>
-      <FailedRead title={t('companyPage.error')} onRetry={() => refetch()} />
+      <FailedRead title={t('companyPage.error')} error={error} onRetry={() => refetch()} />
     </Card>
   );
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { failureText } from '@/core/form/failures';
 import { List } from '@/core/screen/List';
 import { useMarketLinks } from '@/features/market/useMarketLinks';
 import { useTexts } from '@/i18n/i18n';
@@ -16,7 +17,7 @@ import {
   useOneAtATime,
 } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { complaintAbout, driverTypeLabel, jobFailureText } from '../labels';
+import { complaintAbout, driverTypeLabel } from '../labels';
 import { useCreateJobAlert, useJobs } from '../queries';
 import { JOB_DRIVER_TYPES, type JobDriverType } from '../records';
 import { JobCard } from './JobCard';
@@ -43,7 +44,7 @@ export function JobsList() {
       (failure) => {
         const aboutState = complaintAbout(failure, 'states');
         if (aboutState) return setStateError(aboutState);
-        showDialog({ title: t('jobs.alertFailedTitle'), message: jobFailureText(failure, 'jobs.alertLimit', t) });
+        showDialog({ title: t('jobs.alertFailedTitle'), message: failureText(failure, t) });
       },
     ),
   );

@@ -1,20 +1,17 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { reasonFor } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
-import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, type LucideIcon, spacing } from '@/kit';
 
 type NoRowsProps = { read: UseQueryResult; failed: string; icon: LucideIcon; title: string; hint?: string };
 
 /** What a list of the board shows without rows: that they could not be read, are on their way, or that there are none. */
 export function NoRows({ read, failed, icon: Icon, title, hint }: NoRowsProps) {
-  const { t } = useTexts();
   if (read.isPending) return <ActivityIndicator color={colors.accentPurple} style={styles.spinner} />;
   return (
     <Card>
       {read.isError ? (
-        <FailedRead title={failed} message={reasonFor(read.error, t)} onRetry={read.refetch} />
+        <FailedRead title={failed} error={read.error} onRetry={read.refetch} />
       ) : (
         <EmptyState icon={<Icon size={24} color={colors.muted} />} title={title} message={hint} />
       )}

@@ -2,13 +2,14 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { useWrite } from '@/core/api/useWrite';
+import { failureText } from '@/core/form/failures';
 import { followLink, telUrl } from '@/core/links/followLink';
 import { marketChatKeys } from '@/features/chats/market/queries';
 import { useTexts } from '@/i18n/i18n';
 import { useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { messageJobCompany, revealJobPhone } from '../api';
-import { complaintAbout, jobFailureText } from '../labels';
+import { complaintAbout } from '../labels';
 
 /** A candidate's two ways to the company, a call and a message, for one visit of a posting. */
 export function useJobContact(ulid: string) {
@@ -21,7 +22,7 @@ export function useJobContact(ulid: string) {
 
   const failed = (failure: unknown) => {
     const isThrottled = failure instanceof ApiError && failure.kind === 'rate_limited';
-    showDialog({ title: isThrottled ? t('market.detail.throttled') : jobFailureText(failure, 'jobs.contact.own', t) });
+    showDialog({ title: isThrottled ? t('market.detail.throttled') : failureText(failure, t) });
   };
 
   const offerCall = (phone: string | null) => {

@@ -45,10 +45,13 @@ function Accept({ code, inviter }: { code: string; inviter: string }) {
   if (result || refusal) {
     return (
       <>
-        <AppText variant="bodyStrong" align="center" testID="landing-done">
-          {result?.attributed ? t('invite.landing.attributed', { name: inviter }) : t('invite.landing.already')}
-        </AppText>
-        <FormError text={refusal} style={styles.centred} />
+        {refusal ? (
+          <FormError text={refusal} style={styles.centred} />
+        ) : (
+          <AppText variant="bodyStrong" align="center" testID="landing-done">
+            {result?.attributed ? t('invite.landing.attributed', { name: inviter }) : t('invite.landing.already')}
+          </AppText>
+        )}
         <Button
           label={t('invite.landing.continue')}
           onPress={() => router.dismissTo('/(tabs)/home')}

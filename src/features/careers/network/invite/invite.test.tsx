@@ -148,6 +148,7 @@ test('a link that reaches the running app leads back to the Home that was there,
   act(() => router.push('/i/gone'));
   fireEvent.press(await screen.findByTestId('landing-accept'));
   await screen.findByText('No such code.');
+  expect(screen.queryByText(/Thanks/)).toBeNull();
   press('landing-continue');
   await waitFor(() => expect(app.getPathname()).toBe('/home'));
   expect(stackOf(app)).toEqual(['(tabs)']);

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { reasonFor } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -46,7 +45,7 @@ export function FacilityNotes({ facilityUlid, compact = false, testID = 'facilit
         ) : null}
       </View>
       {isLoading ? <Skeleton width="70%" height={12} /> : null}
-      {error && !data ? <FailedRead message={reasonFor(error, t)} onRetry={refetch} /> : null}
+      {error && !data ? <FailedRead error={error} onRetry={refetch} /> : null}
       {data?.length === 0 ? <AppText variant="caption">{t('notes.none')}</AppText> : null}
       {(compact ? notes.slice(0, COMPACT_NOTES) : notes).map((note) => (
         <NoteCard key={note.ulid} note={note} facilityUlid={facilityUlid} />

@@ -30,7 +30,7 @@ export function CommentsCard({ postUlid, withWaiting, onLongPress }: CommentsCar
           <Skeleton width="60%" height={12} />
         </>
       ) : null}
-      {error && !data ? <FailedRead message={reasonFor(error, t)} onRetry={refetch} /> : null}
+      {error && !data ? <FailedRead error={error} onRetry={refetch} /> : null}
       {data && comments.length === 0 ? <AppText variant="caption">{t('forum.noComments')}</AppText> : null}
       {comments.map((comment, place) => (
         <CommentRow

@@ -5,6 +5,7 @@ import { cacheFolder, fileExists } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
 import { FALLBACK_CATEGORIES } from '../../taxonomy/fallbacks';
 import '../accountData';
+import { listingLocation } from '../../labels';
 import { truckDraft } from '../selling.testing';
 import { keepPhoto } from './draftFiles';
 import { buildInput, draftFromListing, previewOf } from './draftRecords';
@@ -134,6 +135,7 @@ test('a listing that is opened and saved is sent as it was', () => {
   const draft = draftFromListing({ ulid: 'L1', ...fields, attributes: { axles: 3, apu: false } });
   expect(buildInput(draft)).toEqual({ ...fields, attributes: { axles: '3', apu: false } });
   expect(previewOf(draft).mileage).toBeNull();
+  expect(listingLocation(previewOf({ ...draft, city: 'Mississauga ' }))).toBe('Mississauga, ON');
 });
 
 test.each([

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { reasonFor } from '@/core/form/failures';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
@@ -27,7 +26,7 @@ export function EditListingWizard({ ulid }: { ulid: string }) {
       <ContentSheet>
         <Card style={layout.stack}>
           {error && !isFetching ? (
-            <FailedRead title={t('market.error')} message={reasonFor(error, t)} onRetry={refetch} />
+            <FailedRead title={t('market.error')} error={error} onRetry={refetch} />
           ) : (
             <>
               <Skeleton width="40%" />

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { isSecondFactor } from '@/core/auth/SecondFactorField';
-import { refusalIn } from '@/core/form/failures';
+import { failureText, refusalIn } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
-import { bankFailure } from '../bankTexts';
 import { useConfirmBankVerification, useSendBankSetupCode, useStartBankVerification } from '../mutations';
 import type { CodeSource } from '../records';
 import { useConnectBank } from '../useConnectBank';
@@ -44,7 +43,7 @@ export function useVerification() {
   /** One step at a time. A request that fails without words of the step's own is explained here. */
   const run = useOneAtATime(async (step: () => Promise<void>) => {
     change({ error: undefined, isBusy: true });
-    await step().catch((failure: unknown) => change({ error: bankFailure(failure, t) }));
+    await step().catch((failure: unknown) => change({ error: failureText(failure, t) }));
     change({ isBusy: false });
   });
 
@@ -78,7 +77,7 @@ export function useVerification() {
     } catch (failure) {
       const isWrong = failure instanceof ApiError && failure.kind === 'validation';
       return change({
-        error: isWrong ? (failure.fieldError('code') ?? t('bank.verifyInvalid')) : bankFailure(failure, t),
+        error: isWrong ? (failure.fieldError('code') ?? t('bank.verifyInvalid')) : failureText(failure, t),
       });
     }
     try {
@@ -104,7 +103,7 @@ export function useVerification() {
     change({ isResent: false });
     await (state.isSetup ? requestSetupCode() : requestStart()).then(
       () => change({ isResent: true, error: undefined }),
-      (failure: unknown) => change({ error: bankFailure(failure, t) }),
+      (failure: unknown) => change({ error: failureText(failure, t) }),
     );
   }
 

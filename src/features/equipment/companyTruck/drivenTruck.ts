@@ -1,0 +1,17 @@
+import { useOptionalSession } from '@/core/session/useSession';
+import { useTrucks } from '../queries';
+import { useDriverEquipment } from './driverEquipment';
+
+/**
+ * The truck that the user drives: the one that the company has assigned, which is `own` too when it is leased on;
+ * without one, the first own truck in service.
+ */
+export function useDrivenTruck() {
+  const isCompany = useOptionalSession()?.mode === 'company';
+  // Needed where there is no signal, at a breakdown or for an inspection: read on Home, it is on the phone by then.
+  const { data, isPending } = useDriverEquipment(isCompany);
+  const trucks = useTrucks().data?.data.filter(({ is_archived }) => !is_archived) ?? [];
+  const assigned = (isCompany && data?.truck) || null;
+  const own = assigned ? trucks.find(({ leased_to }) => leased_to?.truck_ulid === assigned.ulid) : trucks[0];
+  return { assigned, own, isPending: isCompany && isPending };
+}
