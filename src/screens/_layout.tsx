@@ -2,7 +2,7 @@ import '@/i18n/polyfills';
 import '@/i18n/i18n';
 import '@/core/session/keptAnswersAtSignOut';
 import '@/core/push/atSignOut';
-import '@/core/shell/quietInBackground';
+import '@/core/shell/followPhone';
 import '@/features/road/accident/accountData';
 import '@/features/loads/accountData';
 import '@/features/money/accountData';
