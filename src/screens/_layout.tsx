@@ -6,6 +6,7 @@ import '@/core/shell/followPhone';
 import '@/features/road/accident/accountData';
 import '@/features/loads/accountData';
 import '@/features/money/accountData';
+import '@/features/home/places';
 import '@/features/chats/accountData';
 import '@/features/academy/accountData';
 import '@/features/community/reviews/accountData';
