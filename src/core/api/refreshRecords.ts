@@ -2,7 +2,7 @@ import { matchQuery, type QueryClient, type QueryKey } from '@tanstack/react-que
 
 const FIGURES = [['personal', 'insights'], ['money'], ['earnings']];
 /** Whatever tells an odometer's reading moves the unit's mileage, and with it what is due. */
-const READINGS = [['pti'], ['equipment'], ['service-schedule']];
+const READINGS = [['pti', 'mileage'], ['equipment'], ['service-schedule']];
 
 /** What the server works out of other records: by the root of their keys, the keys of what follows from them. */
 const FOLLOWING: Record<string, QueryKey[]> = {
