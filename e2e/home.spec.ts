@@ -76,6 +76,51 @@ for (const [email, card] of [
   });
 }
 
+test('what comes late has its place, and moves nothing under the finger', async ({ page, openAs }) => {
+  await openAs(DRIVER);
+  await expect(page.getByTestId('home-stop-reviews')).toBeAttached();
+  await page.waitForLoadState('networkidle');
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route(/\/driver\/(loads|announcements|earnings)$/, async (route) => {
+    await answered;
+    await route.continue();
+  });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.reload();
+  const tops = () =>
+    Promise.all(
+      ['home-drug-test', 'home-breakdown', 'home-schedule', 'home-community'].map(
+        async (card) => (await page.getByTestId(card).boundingBox())?.y,
+      ),
+    );
+  await expect(page.getByTestId('home-hero-skeleton')).toBeVisible();
+  const before = await tops();
+  answer();
+  await expect(page.getByTestId('current-trip')).toBeVisible();
+  await expect(page.getByTestId('home-year-money')).toBeAttached();
+  expect(await tops()).toEqual(before);
+});
+
+test('once the signal is back, the loads of a start without it are there by themselves', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  await openAs(DRIVER);
+  await expect(page.getByTestId('current-trip')).toBeVisible();
+  backEnd.control.addFault(NO_SERVER);
+  await page.reload();
+  await page.context().setOffline(true);
+  await expect(page.getByTestId('home-loads-failure')).toBeVisible({ timeout: 30_000 });
+  backEnd.control.clearFaults();
+  await page.context().setOffline(false);
+  await expect(page.getByTestId('current-trip')).toBeVisible();
+  await expect(page.getByTestId('home-loads-failure')).toBeHidden();
+});
+
 test('after a restart without signal the opened load and the truck are still there', async ({
   page,
   backEnd,

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { refreshRecords } from '@/core/api/refreshRecords';
 import type { ItemKind } from './items';
 
 /** Where each kind's records begin in the cache of server records. */
@@ -22,5 +23,7 @@ export function refreshAfter(queryClient: QueryClient, kind: ItemKind): void {
   const queryKey = [ROOTS[kind]];
   // Nobody can tell whether an answer on its way holds the item. Invalidating alone would let a first load go on.
   void queryClient.cancelQueries({ queryKey, type: 'active' });
-  void queryClient.invalidateQueries({ queryKey });
+  // Photos come by the dozen, and no figure follows from them.
+  if (kind === 'document') void queryClient.invalidateQueries({ queryKey });
+  else void refreshRecords(queryClient, queryKey);
 }

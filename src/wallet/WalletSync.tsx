@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { useSession } from '@/core/session/useSession';
-import { onConnectivityChange } from '@/platform/network/connectivity';
 import { useEmergencyContacts } from './emergencyContacts';
 import { useWallet } from './queries';
 
@@ -10,16 +8,7 @@ export function WalletSync() {
 }
 
 function Syncing() {
-  const { refetch } = useWallet();
-  const { refetch: refetchContacts } = useEmergencyContacts();
-  useEffect(
-    () =>
-      onConnectivityChange((online) => {
-        if (!online) return;
-        void refetch();
-        void refetchContacts();
-      }),
-    [refetch, refetchContacts],
-  );
+  useWallet();
+  useEmergencyContacts();
   return null;
 }

@@ -4,7 +4,6 @@ import { apiFetch } from '@/core/api/client';
 import { keptAnswer } from '@/core/api/keptAnswers';
 import { fetchData, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
-import { badgesKeys } from '@/core/session/badges';
 
 export const RELATIONSHIPS = ['spouse', 'parent', 'child', 'sibling', 'friend', 'other'] as const;
 
@@ -55,12 +54,9 @@ export const deleteEmergencyContact = async (ulid: string) => apiFetch(pathOf(ul
 export const useEmergencyContacts = () =>
   useQuery({ ...keptAnswer(emergencyKeys.all, fetchEmergencyContacts), staleTime: 30_000 });
 
-/** The list, and the account menu's count of what is missing. */
-const TOUCHED = [emergencyKeys.all, badgesKeys.all];
-
-export const useCreateEmergencyContact = () => useWrite(createEmergencyContact, ...TOUCHED);
+export const useCreateEmergencyContact = () => useWrite(createEmergencyContact, emergencyKeys.all);
 
 export const useUpdateEmergencyContact = (ulid: string) =>
-  useWrite((body: ContactBody) => updateEmergencyContact(ulid, body), ...TOUCHED);
+  useWrite((body: ContactBody) => updateEmergencyContact(ulid, body), emergencyKeys.all);
 
-export const useDeleteEmergencyContact = () => useWrite(deleteEmergencyContact, ...TOUCHED);
+export const useDeleteEmergencyContact = () => useWrite(deleteEmergencyContact, emergencyKeys.all);

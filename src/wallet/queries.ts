@@ -1,7 +1,6 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
-import { badgesKeys } from '@/core/session/badges';
+import { refreshRecords } from '@/core/api/refreshRecords';
 import { useOptionalSession } from '@/core/session/useSession';
-import { cabKeys } from './cab/cab';
 import { type WalletCache, walletKeys } from './records';
 import { readWallet } from './store';
 import { syncWallet } from './sync';
@@ -40,12 +39,8 @@ function keptCopy(account: string): WalletCache | undefined {
   }
 }
 
-/** After papers were added or deleted: a paper also counts for the cab, the account's red dot and a service's date. */
+/** For after papers were added or deleted. */
 export function useInvalidateWallet() {
   const client = useQueryClient();
-  return () => {
-    for (const queryKey of [walletKeys.all, cabKeys.all, badgesKeys.all, ['service-schedule']]) {
-      void client.invalidateQueries({ queryKey });
-    }
-  };
+  return () => void refreshRecords(client, walletKeys.all);
 }

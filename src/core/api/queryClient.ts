@@ -13,8 +13,8 @@ export function createQueryClient(): QueryClient {
         networkMode: 'always',
         staleTime: 30_000,
         gcTime: 300_000,
-        refetchOnWindowFocus: false,
-        refetchOnReconnect: false,
+        // Left to itself the library doesn't, in this mode.
+        refetchOnReconnect: true,
         retry: (earlierFailures, error) =>
           earlierFailures < 3 && error instanceof ApiError && worthRetrying.includes(error.kind),
         retryDelay: (earlierFailures) => Math.min(1000 * 2 ** earlierFailures, 8000),

@@ -1,4 +1,10 @@
-import { matchQuery, type Query, type QueryCacheNotifyEvent, type QueryClient } from '@tanstack/react-query';
+import {
+  matchQuery,
+  type Query,
+  type QueryCache,
+  type QueryCacheNotifyEvent,
+  type QueryClient,
+} from '@tanstack/react-query';
 import type { RowEdit } from './rowEdits';
 
 type Change = {
@@ -108,10 +114,11 @@ class RowChanges {
   private queries = (): Query[] => this.client.getQueryCache().getAll();
 }
 
-const ofClient = new WeakMap<QueryClient, RowChanges>();
+const ofCache = new WeakMap<QueryCache, RowChanges>();
 
 export function rowChangesOf(client: QueryClient): RowChanges {
-  const changes = ofClient.get(client) ?? new RowChanges(client);
-  ofClient.set(client, changes);
+  const cache = client.getQueryCache();
+  const changes = ofCache.get(cache) ?? new RowChanges(client);
+  ofCache.set(cache, changes);
   return changes;
 }

@@ -1,4 +1,5 @@
 import { defaultScheduler, notifyManager, type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import { refreshRecords } from './refreshRecords';
 import { rowChangesOf } from './rowChanges';
 import type { RowEdit } from './rowEdits';
 
@@ -42,7 +43,7 @@ export function useRowChange<Given, Answer>({ send, atOnce, answered, refresh, o
     },
     onError: (error, given) => onError?.(error, given),
     onSettled: (_answer, _error, given) => {
-      for (const queryKey of refresh?.(given) ?? []) void client.invalidateQueries({ queryKey });
+      void refreshRecords(client, ...(refresh?.(given) ?? []));
     },
   });
 }

@@ -1,15 +1,16 @@
 import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import { refreshRecords } from './refreshRecords';
 
 /**
  * A request that changes records on the server. Once it has succeeded, everything cached under the `touched` keys is
- * read again; a failure leaves the cache as it is and goes to the caller.
+ * read again, with what the server computes from it; a failure leaves the cache as it is and goes to the caller.
  */
 export function useWrite<Given, Answer>(send: (given: Given) => Promise<Answer>, ...touched: QueryKey[]) {
   const client = useQueryClient();
   return useMutation({
     mutationFn: (given: Given) => send(given),
     onSuccess: () => {
-      for (const queryKey of touched) void client.invalidateQueries({ queryKey });
+      void refreshRecords(client, ...touched);
     },
   });
 }

@@ -1,26 +1,24 @@
 import type { ReactElement } from 'react';
 import { ActivityIndicator } from 'react-native';
-import type { Address } from '@/core/screen/address';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { List } from '@/core/screen/List';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
-import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { BellOff, Card, colors, EmptyState, tabBarClearance } from '@/kit';
 import { NotificationRow } from './NotificationRow';
 import { useMarkNotificationRead, useNotifications } from './notifications';
 import { type AppNotification, notificationLink } from './notificationsApi';
+import { useOpenNotification } from './useOpenNotification';
 
 /** The user's notifications, as a list that scrolls by itself. `header` scrolls with them, above the first. */
 export function NotificationList({ header }: { header?: ReactElement }) {
-  const router = useRouter();
+  const open = useOpenNotification();
   const { data } = useNotifications();
   const markRead = useMarkNotificationRead();
 
-  const open = (notification: AppNotification) => {
+  const press = (notification: AppNotification) => {
     if (!notification.read_at) markRead.mutate(notification.ulid);
-    const route = notificationLink(notification);
-    if (route) router.push(route as Address);
+    open(notification.data?.type ?? notification.type, notificationLink(notification));
   };
 
   return (
@@ -29,7 +27,7 @@ export function NotificationList({ header }: { header?: ReactElement }) {
       data={data?.data ?? []}
       keyExtractor={({ ulid }) => ulid}
       renderItem={({ item }) => (
-        <NotificationRow notification={item} onPress={() => open(item)} testID={`notification-${item.ulid}`} />
+        <NotificationRow notification={item} onPress={() => press(item)} testID={`notification-${item.ulid}`} />
       )}
       ListHeaderComponent={header ?? null}
       ListEmptyComponent={Nothing}

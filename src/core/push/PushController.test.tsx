@@ -84,6 +84,28 @@ test('a tap on what arrived in the background shows it on a tab that was open al
   await waitFor(() => expect(network.sentTo(APPROVALS)).toHaveLength(2));
 });
 
+test('what concerns the office opens in the office view, from the tray as from the list', async () => {
+  const memberships = driver.data.memberships.map((member) => ({ ...member, roles: ['driver', 'owner'] }));
+  const office = { type: 'accident_reported' };
+  network.answer(LIST, { body: { data: [notice('N1', office)] } });
+  const app = await startSignedIn(network, {
+    address: '/notifications',
+    me: { data: { ...driver.data, memberships } },
+  });
+  await act(async () => fireEvent.press(await screen.findByTestId('notification-N1')));
+  expect(app.getPathname()).toBe('/home');
+  expect(kv.get('tarvelo.view')).toBe('office');
+  kv.remove('tarvelo.view');
+
+  app.unmount();
+  await startSignedIn(network, { me: { data: { ...driver.data, memberships } } });
+  await screen.findByTestId('home-user-name');
+  await tap({ type: 'approval_requested' });
+  await waitFor(() => expect(screen.getByTestId('tab-activity')).toHaveTextContent('Approvals'));
+  expect(screen.getByTestId('tab-activity')).toBeSelected();
+  kv.remove('tarvelo.view');
+});
+
 test('the list, its dots and the icon follow what is read, received and come back to', async () => {
   const app = await startSignedIn(network, { address: '/notifications' });
   await screen.findByTestId('notification-N1-unread');
@@ -110,7 +132,7 @@ test('the list, its dots and the icon follow what is read, received and come bac
   await waitFor(() => expect(asked()).toEqual([2, 2]));
 });
 
-test('"mark all read" takes back what the server refuses', async () => {
+test('"mark all read" takes back what the server refuses, and clears the badges with what it takes', async () => {
   await startSignedIn(network, { address: '/notifications' });
   await screen.findByTestId('notification-N1-unread');
   let refuse = () => {};
@@ -124,6 +146,11 @@ test('"mark all read" takes back what the server refuses', async () => {
   refuse();
   await screen.findByTestId('mark-all-read');
   expect(screen.queryAllByTestId(/-unread$/)).toHaveLength(3);
+
+  network.answer('POST /api/v1/me/notifications/read-all', { status: 204 });
+  network.answer(BADGES, badges(0));
+  fireEvent.press(screen.getByTestId('mark-all-read'));
+  await waitFor(() => expect(phone.setBadgeCountAsync).toHaveBeenLastCalledWith(0));
 });
 
 test('where the server can’t reach a company driver, the phone reminds of the trips by itself', async () => {

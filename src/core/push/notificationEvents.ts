@@ -8,12 +8,20 @@ import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes'
 
 type Subscription = { remove: () => void };
 
-/** Calls back with the route of each tapped notification that has one. */
-export const addPushResponseListener = (listener: (route: string, payload: PushPayload) => void): Subscription => ({
+/** A tapped notification that leads somewhere. */
+export type PushTap = { route: string; type: string | undefined };
+
+function tapOf(data: Record<string, unknown> | null): PushTap | null {
+  const payload = payloadOf(data);
+  const route = linkFromData(payload);
+  return route === null ? null : { route, type: payload.type };
+}
+
+/** Calls back with each tapped notification that has a route. */
+export const addPushResponseListener = (listener: (tap: PushTap) => void): Subscription => ({
   remove: onNotificationTapped((data) => {
-    const payload = payloadOf(data);
-    const route = linkFromData(payload);
-    if (route) listener(route, payload);
+    const tap = tapOf(data);
+    if (tap) listener(tap);
   }),
 });
 
@@ -22,9 +30,8 @@ export const addPushReceivedListener = (listener: (payload: PushPayload) => void
   remove: onNotificationReceived((data) => listener(payloadOf(data))),
 });
 
-/** The route of the notification whose tap opened the app; handed out once. */
-export const getInitialPushLink = async (): Promise<string | null> =>
-  linkFromData(payloadOf(await takeLaunchNotification()));
+/** The notification whose tap opened the app; handed out once. */
+export const getInitialPushLink = async (): Promise<PushTap | null> => tapOf(await takeLaunchNotification());
 
 /** Sets the number on the app's icon. Not every launcher shows one, so this never fails. */
 export const setAppBadge = (count: number): Promise<void> => setIconNumber(Math.max(0, count)).catch(() => {});

@@ -18,6 +18,7 @@ const notificationsQuery = queryOptions({
   queryKey: notificationsKeys.all,
   queryFn: ({ signal }) => fetchNotifications(signal),
   staleTime: 30_000,
+  refetchOnWindowFocus: 'always',
 });
 
 export const useNotifications = () => useQuery(notificationsQuery);
@@ -60,6 +61,7 @@ function useMarkRead<Which>(send: (which: Which) => Promise<unknown>, choose: (w
     },
     onError: (_error, _which, before) => before?.undo(),
     onSettled: (_answer, _error, _which, before) => {
+      void client.invalidateQueries({ queryKey: badgesKeys.all });
       if (before?.wasFetching) void client.invalidateQueries(filter);
     },
   });

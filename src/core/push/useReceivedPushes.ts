@@ -1,31 +1,22 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { badgesKeys } from '@/core/session/badges';
-import { onForegroundChange } from '@/platform/device/foreground';
+import { refreshRecords } from '@/core/api/refreshRecords';
 import { refreshChangedRecords } from './changedRecords';
 import { hydrateLeadBadge, incrementLeadBadge } from './leadBadge';
 import { addPushReceivedListener } from './notificationEvents';
 import { notificationsKeys } from './notifications';
 
-/** Keeps what is on the screen in step with the notifications that come in, and after each return to the app. */
+/** Keeps what is on the screen in step with the notifications that come in while the app is open. */
 export function useReceivedPushes(): void {
   const client = useQueryClient();
   useEffect(() => {
     hydrateLeadBadge();
-    const recount = () => {
-      for (const queryKey of [badgesKeys.all, notificationsKeys.all]) void client.invalidateQueries({ queryKey });
-    };
     const received = addPushReceivedListener(({ type }) => {
       if (type === 'marketplace_lead') incrementLeadBadge();
-      recount();
+      // The badges go by the notifications.
+      void refreshRecords(client, notificationsKeys.all);
       refreshChangedRecords(client, type);
     });
-    const stopListening = onForegroundChange((state) => {
-      if (state === 'active') recount();
-    });
-    return () => {
-      received.remove();
-      stopListening();
-    };
+    return () => received.remove();
   }, [client]);
 }

@@ -35,6 +35,8 @@ const badgesQuery = queryOptions({
   queryFn: ({ signal }) => fetchBadges(signal),
   staleTime: 30_000,
   refetchInterval: 120_000,
+  // Whatever has come in the meantime.
+  refetchOnWindowFocus: 'always',
 });
 
 const useEnabled = () => useOptionalSession()?.status === 'ready';

@@ -59,13 +59,6 @@ export function recordInForce({ data, failureCount, errorUpdateCount }: Fetching
   };
 }
 
-/** Called when the connection or the foreground returns: asks again if the server could not be reached before. */
-export function retryMe({ queryClient, get }: SessionCore): void {
-  const state = queryClient.getQueryState(ME_KEY);
-  if (get().tokenState !== 'present' || state?.status !== 'error' || isRefusal(state.error)) return;
-  void queryClient.refetchQueries({ queryKey: ME_KEY });
-}
-
 /** Takes over the record that answers a change, unless somebody else than the sender of `token` is signed in by now. */
 export async function takeRecord(client: QueryClient, user: SessionUser, token: string | null): Promise<void> {
   if (getTokenSync() !== token) return;

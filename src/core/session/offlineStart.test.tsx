@@ -1,5 +1,5 @@
-import { waitFor } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
+import { focusManager } from '@tanstack/react-query';
+import { act, waitFor } from '@testing-library/react-native';
 import { getTokenSync, setToken } from '@/core/api/credentials';
 import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
@@ -10,7 +10,6 @@ const network = fakeNetwork();
 const ME = 'GET /api/v1/me';
 
 let app: ReturnType<typeof openApp>;
-const foregroundListeners = new Set<(state: AppStateStatus) => void>();
 
 /** The driver was signed in when the app was last closed. */
 async function startAgain(answer: NetworkAnswer, status: SessionStatus = 'ready') {
@@ -25,10 +24,6 @@ async function startAgain(answer: NetworkAnswer, status: SessionStatus = 'ready'
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
-    foregroundListeners.add(listener);
-    return { remove: () => foregroundListeners.delete(listener) } as ReturnType<typeof AppState.addEventListener>;
-  });
   await resetPhone();
   await setToken('token-1');
   network.answer(ME, meAnswer());
@@ -59,7 +54,7 @@ test('the record is asked for again when the app is back in front', async () => 
   await app.run(() => new Promise((resolve) => setTimeout(resolve, 10_000)));
   expect(network.requests).toHaveLength(3);
   network.answer(ME, meAnswer({ name: 'Dana Miller' }));
-  for (const listener of foregroundListeners) listener('active');
+  for (const isInFront of [false, true]) act(() => focusManager.setFocused(isInFront));
   await waitFor(() => expect(app.session().user?.name).toBe('Dana Miller'));
   expect(app.statuses).toEqual(['loading', 'ready']);
 });

@@ -1,10 +1,7 @@
 import { setUnauthorizedHandler } from '@/core/api/client';
 import { getTokenSync, hydrateAuthStorage } from '@/core/api/credentials';
 import { isDemo, isDemoPersonal } from '@/demo/switches';
-import { onForegroundChange } from '@/platform/device/foreground';
-import { onConnectivityChange } from '@/platform/network/connectivity';
 import { readKeptUser } from './keptUser';
-import { retryMe } from './me';
 import type { SessionCore } from './sessionCore';
 import { clearSession } from './transitions';
 
@@ -14,15 +11,11 @@ const PATIENCE_MS = 2000;
 /** Restores the session and keeps watch over it; returns the function that ends the watch. */
 export function startSession(core: SessionCore): () => void {
   setUnauthorizedHandler(() => void clearSession(core, getTokenSync()));
-  const stopConnectivity = onConnectivityChange((online) => online && retryMe(core));
-  const stopForeground = onForegroundChange((state) => state === 'active' && retryMe(core));
   const patience = setTimeout(() => core.set({ isServerLate: true }), PATIENCE_MS);
   void restore(core);
   return () => {
     clearTimeout(patience);
     setUnauthorizedHandler(null);
-    stopConnectivity();
-    stopForeground();
   };
 }
 

@@ -6,21 +6,23 @@ import { useTexts } from '@/i18n/i18n';
 import { Card, ContentSheet, Screen } from '@/kit';
 
 /** Shows a failure in place of a screen that can't be drawn. Without it React takes the whole app down. */
-export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
+export class ScreenBoundary extends Component<{ children: ReactNode }, { failure: unknown }> {
+  override state = { failure: null };
 
-  static getDerivedStateFromError = () => ({ hasFailed: true });
+  // Whatever is thrown must count, also nothing at all.
+  static getDerivedStateFromError = (error: unknown) => ({ failure: error ?? new Error() });
 
   override render() {
-    if (!this.state.hasFailed) return this.props.children;
-    return <FailedScreen onRetry={() => this.setState({ hasFailed: false })} />;
+    const { failure } = this.state;
+    if (failure === null) return this.props.children;
+    return <FailedScreen failure={failure} onRetry={() => this.setState({ failure: null })} />;
   }
 }
 
 /** For a navigator: gives each of its screens a boundary of its own. */
 export const boundedScreen = ({ children }: { children: ReactElement }) => <ScreenBoundary>{children}</ScreenBoundary>;
 
-function FailedScreen({ onRetry }: { onRetry: () => void }) {
+function FailedScreen({ failure, onRetry }: { failure: unknown; onRetry: () => void }) {
   const { t } = useTexts();
   const close = useCloseScreen();
   return (
@@ -28,7 +30,7 @@ function FailedScreen({ onRetry }: { onRetry: () => void }) {
       <AppHeader title={t('common.appName')} onBack={close} />
       <ContentSheet>
         <Card>
-          <FailedRead onRetry={onRetry} />
+          <FailedRead error={failure} onRetry={onRetry} />
         </Card>
       </ContentSheet>
     </Screen>

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from './app.testing';
 import { fakeForeground } from './foreground.testing';
@@ -37,4 +37,28 @@ test('the counts are asked for at their intervals, however many places show them
   await goTo('active');
   await pass(1);
   expect(asked().badges).toBe(1);
+});
+
+test('after hours in a pocket the open tab is read again at once, and a hidden one when it is opened', async () => {
+  jest.useFakeTimers();
+  const READS = ['driver/announcements', 'driver/drug-tests', 'marketplace/recommended'];
+  for (const path of READS) network.answer(`GET /api/v1/${path}`, { body: { data: [] } });
+  const sent = () => READS.map((path) => network.sentTo(`GET /api/v1/${path}`).length);
+  const open = async (tab: string) => {
+    fireEvent.press(await screen.findByTestId(`tab-${tab}`));
+    await pass(1);
+  };
+  await startSignedIn(network);
+  await open('market');
+  await open('home');
+  expect(sent()).toEqual([1, 1, 1]);
+
+  await goTo('background');
+  await pass(3 * 3600);
+  await goTo('active');
+  await pass(1);
+  expect(sent()).toEqual([2, 2, 1]);
+  await open('market');
+  await open('home');
+  expect(sent()).toEqual([2, 2, 2]);
 });

@@ -45,15 +45,16 @@ export function useUnitWrite(type: UnitType, ulid = '') {
 export const useCreateTruck = () => useUnitWrite('truck');
 export const useUpdateTruck = (ulid: string) => useUnitWrite('truck', ulid);
 /** Its costs go with it. */
-export const useDeleteTruck = () => useWrite(deleteTruck, allTrucks, costRows, costs);
+export const useDeleteTruck = () => useWrite(deleteTruck, equipmentKeys.all);
 /** Called with true to archive the truck, with false to bring it back. */
-export const useArchiveTruck = (ulid: string) => useWrite((archive: boolean) => archiveTruck(ulid, archive), allTrucks);
+export const useArchiveTruck = (ulid: string) =>
+  useWrite((archive: boolean) => archiveTruck(ulid, archive), equipmentKeys.all);
 
 export const useCreateTrailer = () => useUnitWrite('trailer');
 export const useUpdateTrailer = (ulid: string) => useUnitWrite('trailer', ulid);
-export const useDeleteTrailer = () => useWrite(deleteTrailer, allTrailers, costRows, costs);
+export const useDeleteTrailer = () => useWrite(deleteTrailer, equipmentKeys.all);
 export const useArchiveTrailer = (ulid: string) =>
-  useWrite((archive: boolean) => archiveTrailer(ulid, archive), allTrailers);
+  useWrite((archive: boolean) => archiveTrailer(ulid, archive), equipmentKeys.all);
 
 function useCostWrite<Given, Answer>(
   send: (given: Given) => Promise<Answer>,

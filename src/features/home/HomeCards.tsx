@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { useRouter } from '@/core/screen/useRouter';
+import { useToday } from '@/core/screen/useToday';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
 import { AcademyHomeCard } from '@/features/academy/AcademyHomeCard';
+import { useAcademyCatalog } from '@/features/academy/data/queries';
 import { FinanceSummaryCard } from '@/features/books/insights/FinanceSummaryCard';
+import { usePersonalInsights } from '@/features/books/own/queries';
 import { DrugTestAlertCard } from '@/features/equipment/drugTests/DrugTestAlertCard';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
 import { useActiveLoads } from '@/features/loads/queries';
@@ -12,6 +15,7 @@ import { useDriverEarnings } from '@/features/money/earnings/queries';
 import { YearMoneyCard } from '@/features/money/earnings/YearMoneyCard';
 import { LiveEarningsCard } from '@/features/money/week/LiveEarningsCard';
 import { LatestAnnouncementBanner } from '@/features/office/announcements/LatestAnnouncementBanner';
+import { useAnnouncements } from '@/features/office/queries';
 import { CommunityCard } from './cards/CommunityCard';
 import { ExpiryAlertsCard } from './cards/ExpiryAlertsCard';
 import { NoActiveLoad, RateConCard, ScheduleRow } from './cards/links';
@@ -20,6 +24,7 @@ import { StopReviewsCard } from './cards/StopReviewsCard';
 import { CurrentTripHero } from './hero/CurrentTripHero';
 import { loadInView } from './hero/heroModel';
 import { HeroFailure, HeroSkeleton } from './hero/standIns';
+import { LateTaps, Place } from './Place';
 import { QuickActions } from './QuickActions';
 import { Slot } from './Slot';
 import { AddTruckCard } from './truck/AddTruckCard';
@@ -39,27 +44,29 @@ export function HomeCards() {
   const openLoad = (ulid: string) => router.push({ pathname: '/loads/[ulid]', params: { ulid } });
   return (
     <>
-      <Slot step={0} when={isPending}>
-        <HeroSkeleton />
-      </Slot>
-      {current ? (
-        <>
-          <Slot step={0}>
-            <CurrentTripHero loads={loads} current={current} onOpen={openLoad} onPage={setPaged} />
-          </Slot>
-          <Slot step={1}>
-            <QuickActions load={current} />
-          </Slot>
-        </>
-      ) : null}
-      <Slot step={0} when={hasNoLoad && hasFailed}>
-        <HeroFailure onRetry={refetch} />
-      </Slot>
-      <Slot step={0} when={hasNoLoad}>
-        <ThisWeek tone="dark" />
-      </Slot>
+      <Place name="work" isWaiting={isPending}>
+        <Slot step={0} when={isPending}>
+          <HeroSkeleton />
+        </Slot>
+        {current ? (
+          <>
+            <Slot step={0}>
+              <CurrentTripHero loads={loads} current={current} onOpen={openLoad} onPage={setPaged} />
+            </Slot>
+            <Slot step={1}>
+              <QuickActions load={current} />
+            </Slot>
+          </>
+        ) : null}
+        <Slot step={0} when={hasNoLoad && hasFailed}>
+          <HeroFailure onRetry={refetch} />
+        </Slot>
+        <Slot step={0} when={hasNoLoad}>
+          <ThisWeek tone="dark" />
+        </Slot>
+      </Place>
+      {isCompany ? <Announcement /> : null}
       <Slot step={1} when={isCompany}>
-        <LatestAnnouncementBanner />
         <DrugTestAlertCard />
       </Slot>
       <Slot step={1} when={canManageEquipment}>
@@ -70,28 +77,23 @@ export function HomeCards() {
         <PreTripCard />
         <ScheduleRow />
       </Slot>
-      <Slot step={2} when={hasNoLoad}>
-        <RateConCard />
-      </Slot>
-      <Slot step={2} when={current !== null}>
-        <ThisWeek tone="light" />
-      </Slot>
-      <Slot step={1} when={hasNoLoad && isCompany && !hasFailed}>
-        <NoActiveLoad />
-      </Slot>
-      {isCompany ? (
-        <ThisYear />
-      ) : (
-        <Slot>
-          <FinanceSummaryCard showBreakeven={canManageEquipment} staggerIndex={2} testID="home-finance" />
+      <Place name="more work" isWaiting={isPending}>
+        <Slot step={2} when={hasNoLoad}>
+          <RateConCard />
         </Slot>
-      )}
+        <Slot step={2} when={current !== null}>
+          <ThisWeek tone="light" />
+        </Slot>
+        <Slot step={1} when={hasNoLoad && isCompany && !hasFailed}>
+          <NoActiveLoad />
+        </Slot>
+      </Place>
+      {isCompany ? <ThisYear /> : <Finance showBreakeven={canManageEquipment} />}
       {canManageEquipment ? <ExpiryAlertsCard /> : null}
       <CommunityCard />
-      <Slot>
-        <AcademyHomeCard />
-      </Slot>
+      <Academy />
       <StopReviewsCard />
+      <LateTaps />
     </>
   );
 }
@@ -101,13 +103,46 @@ function ThisWeek({ tone }: { tone: 'dark' | 'light' }) {
   return <LiveEarningsCard tone={tone} onSetGoal={() => router.push('/weekly-goal')} testID="live-earnings" />;
 }
 
+function Announcement() {
+  return (
+    <Place name="announcement" isWaiting={useAnnouncements('driver').isPending}>
+      <Slot step={1}>
+        <LatestAnnouncementBanner />
+      </Slot>
+    </Place>
+  );
+}
+
 function ThisYear() {
   const router = useRouter();
-  const { data } = useDriverEarnings();
-  if (!data?.totals.count) return null;
+  const { data, isPending } = useDriverEarnings();
   return (
-    <Slot step={2}>
-      <YearMoneyCard data={data} onPress={() => router.push('/(tabs)/activity')} testID="home-year-money" />
-    </Slot>
+    <Place name="year" isWaiting={isPending}>
+      {data?.totals.count ? (
+        <Slot step={2}>
+          <YearMoneyCard data={data} onPress={() => router.push('/(tabs)/activity')} testID="home-year-money" />
+        </Slot>
+      ) : null}
+    </Place>
+  );
+}
+
+function Finance({ showBreakeven }: { showBreakeven: boolean }) {
+  return (
+    <Place name="finance" isWaiting={usePersonalInsights(useToday().getFullYear()).isPending}>
+      <Slot>
+        <FinanceSummaryCard showBreakeven={showBreakeven} staggerIndex={2} testID="home-finance" />
+      </Slot>
+    </Place>
+  );
+}
+
+function Academy() {
+  return (
+    <Place name="academy" isWaiting={useAcademyCatalog().isPending}>
+      <Slot>
+        <AcademyHomeCard />
+      </Slot>
+    </Place>
   );
 }

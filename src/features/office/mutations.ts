@@ -1,4 +1,5 @@
 import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import { refreshRecords } from '@/core/api/refreshRecords';
 import { removeRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { decide, requestAdvance, sendAnnouncement } from './api';
@@ -10,7 +11,7 @@ export const useDecide = (onError: (error: Error, decision: ApprovalDecision) =>
   useRowChange({
     send: ({ kind, ulid, approve, note }: ApprovalDecision) => decide(kind, ulid, approve, note),
     atOnce: ({ ulid }) => removeRow([officeKeys.approvals], ulid),
-    refresh: () => [officeKeys.approvals, officeKeys.dashboard],
+    refresh: () => [officeKeys.all],
     onError,
   });
 
@@ -19,7 +20,7 @@ function useAddToList<Given, Answer>(send: (given: Given) => Promise<Answer>, qu
   const client = useQueryClient();
   return useMutation({
     mutationFn: (given: Given) => send(given),
-    onSettled: () => void client.invalidateQueries({ queryKey }),
+    onSettled: () => void refreshRecords(client, queryKey),
   });
 }
 

@@ -6,6 +6,7 @@ import { useAppBadges } from '@/core/session/badges';
 import { useSession } from '@/core/session/useSession';
 import { TabBar } from '@/core/shell/TabBar';
 import { TAB_DOT } from '@/core/shell/TabIcon';
+import { TabQueries } from '@/core/shell/TabQueries';
 import { TabScene } from '@/core/shell/TabScene';
 import { useUnreadChatCount } from '@/features/chats/unread';
 import { useUnfiledCount } from '@/features/money/bank/queries';
@@ -27,9 +28,11 @@ const screenOptions: TabsProps['screenOptions'] = ({ navigation, route }) => {
 };
 
 const screenLayout: TabsProps['screenLayout'] = ({ navigation, options, children }) => (
-  <TabScene title={options.title} isFirst={navigation.getState().history.length === 1}>
-    {children}
-  </TabScene>
+  <TabQueries navigation={navigation}>
+    <TabScene title={options.title} isFirst={navigation.getState().history.length === 1}>
+      {children}
+    </TabScene>
+  </TabQueries>
 );
 
 type TabsProps = ComponentProps<typeof Tabs>;

@@ -2,6 +2,7 @@ import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { fetchData, fetchRows, holding, wholeRecord } from '@/core/api/records';
+import { refreshRecords } from '@/core/api/refreshRecords';
 import { useOptionalSession } from '@/core/session/useSession';
 import { type ChoiceOption, dotted } from '@/kit';
 import { placeholders, useWaiting } from '@/outbox/waiting';
@@ -73,7 +74,7 @@ export function useMarkReimbursed() {
   return useMutation({
     mutationFn: ({ ulid, reimbursed }: { ulid: string; reimbursed: boolean }) =>
       apiFetch(apiPath`/api/v1/personal/expenses/${ulid}/reimbursed`, { json: { reimbursed } }),
-    onSuccess: () => client.invalidateQueries({ queryKey: personalKeys.all }),
+    onSuccess: () => refreshRecords(client, personalKeys.all),
   });
 }
 

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
+import { refreshRecords } from '@/core/api/refreshRecords';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useEntryForm } from '../form/useEntryForm';
 import { personalKeys } from '../own/keys';
@@ -34,7 +35,7 @@ export function useStatementForm(inbox: string, emailDraft: StatementDraft | nul
       create_loads: true,
     };
     await saveScannedStatement(payload, keyFor(payload));
-    void client.invalidateQueries({ queryKey: personalKeys.all });
+    void refreshRecords(client, personalKeys.all);
   }
 
   const form = useEntryForm({

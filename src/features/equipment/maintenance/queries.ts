@@ -1,9 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useWrite } from '@/core/api/useWrite';
-import { equipmentKeys } from '../keys';
-import { ptiKeys } from '../pti/keys';
 import type { UnitType } from '../records';
-import { serviceScheduleKeys } from '../service/keys';
 import { createMaintenance, deleteMaintenance, fetchMaintenance, fetchMaintenanceSummary } from './api';
 
 const summaries = ['maintenance', 'summary'] as const;
@@ -29,14 +26,7 @@ export const useMaintenanceSummary = (year: number) =>
     staleTime: 60_000,
   });
 
-/** A record restarts its service's interval, and its odometer becomes one of the unit's readings. */
-const touchedBy = (unitUlid: string) => [
-  maintenanceKeys.list(unitUlid),
-  summaries,
-  serviceScheduleKeys.all,
-  equipmentKeys.all,
-  ptiKeys.mileage(unitUlid),
-];
+const touchedBy = (unitUlid: string) => [maintenanceKeys.list(unitUlid), summaries];
 
 export const useCreateMaintenance = (unitUlid: string) => useWrite(createMaintenance, ...touchedBy(unitUlid));
 

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
+import { refreshRecords } from '@/core/api/refreshRecords';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { Button, formatMiles, layout, spacing, TextField } from '@/kit';
@@ -7,7 +8,6 @@ import { checkMiles, mistakesIn, quantityOf } from '../editing/typedFields';
 import { useUpdateTruck } from '../mutations';
 import { ptiKeys } from '../pti/keys';
 import type { Truck } from '../records';
-import { serviceScheduleKeys } from '../service/keys';
 
 /** Takes a new reading in the place of the odometer's cell. An empty or unchanged field stores nothing. */
 export function OdometerEditor({ truck, onDone }: { truck: Truck; onDone: () => void }) {
@@ -26,8 +26,7 @@ export function OdometerEditor({ truck, onDone }: { truck: Truck; onDone: () => 
       const odometer = quantityOf(values.odometer);
       if (odometer !== null && odometer !== truck.odometer) {
         await update({ unit_number: truck.unit_number ?? '', odometer });
-        void client.invalidateQueries({ queryKey: ptiKeys.mileage(truck.ulid) });
-        void client.invalidateQueries({ queryKey: serviceScheduleKeys.all });
+        void refreshRecords(client, ptiKeys.mileage(truck.ulid));
       }
       onDone();
     },

@@ -12,9 +12,7 @@ export const usePtiInspections = (type: UnitType, ulid: string) =>
     enabled: ulid !== '',
   });
 
-export const useCreatePti = (unitUlid: string) =>
-  useWrite(createPti, ptiKeys.list(unitUlid), ptiKeys.mileage(unitUlid));
+export const useCreatePti = (unitUlid: string) => useWrite(createPti, ptiKeys.list(unitUlid));
 
 /** No screen shows it yet. */
-export const useDeletePti = (unitUlid: string) =>
-  useWrite((ulid: string) => deletePti(ulid), ptiKeys.list(unitUlid), ptiKeys.mileage(unitUlid));
+export const useDeletePti = (unitUlid: string) => useWrite((ulid: string) => deletePti(ulid), ptiKeys.list(unitUlid));

@@ -38,7 +38,7 @@ function useWrites() {
 
 test.each([
   ['maintenance', ['records', 'totals', 'plan', 'truck', 'mileage']],
-  ['pti', ['inspections', 'mileage']],
+  ['pti', ['plan', 'truck', 'inspections', 'mileage']],
   ['odometer', ['plan', 'truck', 'inspections', 'mileage']],
 ] as const)('a new %s entry refreshes %j', async (write, refreshed) => {
   network.answer(`POST /api/v1/personal/${write}`, { status: 201, body: {} });

@@ -5,6 +5,7 @@ import type { ForumPost } from '@/features/community/forum/records';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, Card, colors, layout, MessagesSquare, radius, spacing, TouchMargin } from '@/kit';
 import { Opener } from '../Opener';
+import { Place } from '../Place';
 import { Slot } from '../Slot';
 import { TitleRow } from './LinkCard';
 
@@ -15,38 +16,42 @@ export function CommunityCard() {
   const { t } = useTexts();
   const router = useRouter();
   const topics = useForumTopics().data?.data;
-  const followed = useForumFollowing().data?.data ?? [];
-  const hot = useForumFeed('hot', null).data?.pages[0]?.data ?? [];
+  const following = useForumFollowing();
+  const feed = useForumFeed('hot', null);
+  const followed = following.data?.data ?? [];
+  const hot = feed.data?.pages[0]?.data ?? [];
   const tiles = [
     ...followed.map((post) => ({ post, unread: post.unread_comments ?? 0 })),
     ...hot.filter((post) => !followed.some(({ ulid }) => ulid === post.ulid)).map((post) => ({ post, unread: 0 })),
   ].slice(0, MOST_TILES);
   return (
-    <Slot step={4}>
-      {/* A button can't hold buttons: for a screen reader or a keyboard the head stands for the whole card. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={() => router.push('/community')} testID="home-community">
-        <Card style={layout.stack}>
-          <Opener opens="/community">
-            <TitleRow icon={<MessagesSquare size={22} color={colors.accentPurple} />} title={t('forum.title')} />
-            <TouchMargin y={spacing.md} />
-          </Opener>
-          {tiles.length === 0 ? (
-            <AppText variant="caption">{t('forum.homeSubtitle')}</AppText>
-          ) : (
-            <View style={styles.grid}>
-              {tiles.map(({ post, unread }) => (
-                <Tile
-                  key={post.ulid}
-                  post={post}
-                  unread={unread}
-                  icon={topics?.find(({ slug }) => slug === post.topic_slug)?.icon}
-                />
-              ))}
-            </View>
-          )}
-        </Card>
-      </Pressable>
-    </Slot>
+    <Place name="community" isWaiting={following.isPending || feed.isPending}>
+      <Slot step={4}>
+        {/* A button can't hold buttons: for a screen reader or a keyboard the head stands for the whole card. */}
+        <Pressable accessible={false} tabIndex={-1} onPress={() => router.push('/community')} testID="home-community">
+          <Card style={layout.stack}>
+            <Opener opens="/community">
+              <TitleRow icon={<MessagesSquare size={22} color={colors.accentPurple} />} title={t('forum.title')} />
+              <TouchMargin y={spacing.md} />
+            </Opener>
+            {tiles.length === 0 ? (
+              <AppText variant="caption">{t('forum.homeSubtitle')}</AppText>
+            ) : (
+              <View style={styles.grid}>
+                {tiles.map(({ post, unread }) => (
+                  <Tile
+                    key={post.ulid}
+                    post={post}
+                    unread={unread}
+                    icon={topics?.find(({ slug }) => slug === post.topic_slug)?.icon}
+                  />
+                ))}
+              </View>
+            )}
+          </Card>
+        </Pressable>
+      </Slot>
+    </Place>
   );
 }
 

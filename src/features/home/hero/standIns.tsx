@@ -1,13 +1,21 @@
+import { useState } from 'react';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, layout, Skeleton, TriangleAlert } from '@/kit';
+import { AppText, Button, Card, colors, layout, Skeleton, spacing, TriangleAlert } from '@/kit';
+import { lastHeight } from '../places';
 
-export const HeroSkeleton = () => (
-  <Card style={layout.stack} testID="home-hero-skeleton">
-    <Skeleton width="45%" height={16} />
-    <Skeleton width="80%" height={26} />
-    <Skeleton width="65%" height={14} />
-  </Card>
-);
+const TRIP_HEIGHT = 256;
+
+/** As high as what stood in its place last time, and the first time as high as a trip. */
+export function HeroSkeleton() {
+  const [room] = useState(() => lastHeight('work'));
+  return (
+    <Card style={[layout.stack, { height: room > 0 ? room - spacing.md : TRIP_HEIGHT }]} testID="home-hero-skeleton">
+      <Skeleton width="45%" height={16} />
+      <Skeleton width="80%" height={26} />
+      <Skeleton width="65%" height={14} />
+    </Card>
+  );
+}
 
 /** One line only: without signal the truck and its breakdown button must stay within reach. */
 export function HeroFailure({ onRetry }: { onRetry: () => unknown }) {

@@ -9,6 +9,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, FileText, formatMiles, Gauge, Skeleton } from '@/kit';
 import { useCab } from '@/wallet/cab/cab';
 import type { Cab } from '@/wallet/cab/records';
+import { Place } from '../Place';
 import { DueRow, TruckCard, TruckLine } from './TruckCard';
 
 export function OwnTruckCard({ truck: { ulid, unit_number, odometer } }: { truck: Truck }) {
@@ -25,14 +26,16 @@ export function OwnTruckCard({ truck: { ulid, unit_number, odometer } }: { truck
       opens={{ pathname: '/equipment/[ulid]', params: { ulid, type: 'truck' } }}
       testID="home-my-truck"
     >
-      <TruckLine
-        icon={Gauge}
-        opens={{ pathname: '/equipment/service', params }}
-        read={plan}
-        testID="home-my-truck-service"
-      >
-        {plan.data ? <NextService plan={plan.data} /> : <Skeleton width="60%" height={14} />}
-      </TruckLine>
+      <Place name="next service" isWaiting={plan.isPending}>
+        <TruckLine
+          icon={Gauge}
+          opens={{ pathname: '/equipment/service', params }}
+          read={plan}
+          testID="home-my-truck-service"
+        >
+          {plan.data ? <NextService plan={plan.data} /> : <Skeleton width="60%" height={14} />}
+        </TruckLine>
+      </Place>
       <TruckLine icon={FileText} opens={{ pathname: '/equipment/cab', params }} read={cab} testID="home-my-truck-cab">
         {cab.data ? <Papers cab={cab.data} /> : <Skeleton width="50%" height={14} />}
       </TruckLine>

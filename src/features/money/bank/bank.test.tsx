@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { earningsFixture } from '@/demo/fixtures/earnings';
 import { press } from '../money.testing';
 import { normalizeTransaction, type RawTransaction } from './records';
 
@@ -87,6 +88,22 @@ test('the vault groups neighbours by day, and a filing changes its card and the 
   await act(async () => fireEvent.press(screen.getByLabelText('Back')));
   await screen.findByText('Review 3 transactions');
   screen.getByText('3');
+});
+
+test('the year’s figures count what has just been filed', async () => {
+  const EARNINGS = 'GET /api/v1/driver/earnings';
+  network.answer(EARNINGS, { body: earningsFixture });
+  await open('/activity', raw('T1'));
+  await waitFor(() => expect(network.sentTo(EARNINGS)).toHaveLength(1));
+  fireEvent.press(await screen.findByText('Transactions'));
+  network.answer(filingOf('T1'), { status: 204 });
+  fireEvent.press(await screen.findByText('Review 1 transaction'));
+  await screen.findByTestId('transaction-T1');
+  swipe('T1', 'personal');
+  await screen.findByText('All caught up');
+  await act(async () => fireEvent.press(screen.getByLabelText('Back')));
+  fireEvent.press(screen.getByText('Overview'));
+  await waitFor(() => expect(network.sentTo(EARNINGS)).toHaveLength(2));
 });
 
 test.each([

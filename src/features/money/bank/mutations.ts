@@ -25,7 +25,7 @@ export function useCategorize() {
   });
 }
 
-export const useDisconnect = () => useWrite(disconnectAccount, bankKeys.accounts);
+export const useDisconnect = () => useWrite(disconnectAccount, bankKeys.accounts, bankKeys.transactions);
 
 /** No screen shows it yet. */
 export const useSyncAccount = () => useWrite(syncAccount, bankKeys.transactions);

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
 import { ApiError } from '@/core/api/errors';
+import { refreshRecords } from '@/core/api/refreshRecords';
 import { failureText } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { type TextKey, useTexts } from '@/i18n/i18n';
@@ -21,6 +22,7 @@ export function useConnectBank() {
     const publicToken = await linkBank(link_token);
     if (publicToken === null) return false;
     await exchangePublicToken(publicToken);
+    void refreshRecords(client, bankKeys.transactions);
     await client.invalidateQueries({ queryKey: bankKeys.accounts });
     return true;
   }

@@ -79,9 +79,11 @@ export function LiveEarningsCard({ onSetGoal, tone = 'dark', testID }: LiveEarni
         </View>
       ) : (
         <>
+          {/* As high as a week with a goal. */}
           <View style={[styles.waiting, isDark && styles.faint]}>
             <Skeleton width="55%" height={38} />
-            <Skeleton width="80%" height={20} />
+            <Skeleton width="80%" height={29} />
+            {isDark ? <Skeleton height={32} /> : null}
           </View>
           {isDark ? null : <Stats week={{}} isDark={false} />}
         </>

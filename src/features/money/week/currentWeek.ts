@@ -16,7 +16,6 @@ export function useCurrentWeek() {
     queryKey: earningsKeys.currentWeek,
     queryFn: ({ signal }) => fetchCurrentWeek(signal),
     staleTime: 60_000,
-    refetchOnWindowFocus: true,
   });
   // The cache keeps the same object when an answer brings nothing new.
   const week = read.data;

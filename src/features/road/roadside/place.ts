@@ -15,7 +15,16 @@ const ADDRESS_MS = 6_000;
  * that can't be read is an error.
  */
 export const useRoadsidePlace = () =>
-  useQuery({ queryKey: ['roadside', 'place'], queryFn: locate, staleTime: FRESH_MS, gcTime: FRESH_MS, retry: false });
+  useQuery({
+    queryKey: ['roadside', 'place'],
+    queryFn: locate,
+    staleTime: FRESH_MS,
+    gcTime: FRESH_MS,
+    retry: false,
+    // An accident stays where it was, and the camera counts as another app.
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  });
 
 async function locate(): Promise<RoadsidePlace | null> {
   if (!(await positionAccess({ ask: true }))) return null;

@@ -1,0 +1,33 @@
+import { matchQuery, type QueryClient, type QueryKey } from '@tanstack/react-query';
+
+const FIGURES = [['personal', 'insights'], ['money'], ['earnings']];
+/** Whatever tells an odometer's reading moves the unit's mileage, and with it what is due. */
+const READINGS = [['pti', 'mileage'], ['equipment'], ['service-schedule']];
+
+/** What the server works out of other records: by the root of their keys, the keys of what follows from them. */
+const FOLLOWING: Record<string, QueryKey[]> = {
+  // What is filed becomes an expense or an income of the own books.
+  bank: [['personal'], ...FIGURES],
+  'emergency-contacts': [['badges']],
+  equipment: FIGURES,
+  expenses: [['office'], ['money']],
+  facilities: [['facilities'], ['forum', 'stop-reviews']],
+  fuel: [...FIGURES, ...READINGS],
+  loads: [['driver', 'equipment'], ['money'], ['earnings']],
+  maintenance: [...FIGURES, ...READINGS],
+  notifications: [['badges']],
+  office: [['office'], ['expenses']],
+  personal: FIGURES,
+  pti: READINGS,
+  settlements: [['money'], ['earnings']],
+  // A paper also counts for the cab, the account's red dot and a service's date.
+  wallet: [['cab'], ['badges'], ['service-schedule']],
+};
+
+/** After a write: reads again what is cached under the keys, together with all that the server computes from it. */
+export function refreshRecords(client: QueryClient, ...queryKeys: QueryKey[]): Promise<void> {
+  const changed = queryKeys.flatMap((queryKey) => [queryKey, ...(FOLLOWING[String(queryKey[0])] ?? [])]);
+  return client.invalidateQueries({
+    predicate: (query) => changed.some((queryKey) => matchQuery({ queryKey }, query)),
+  });
+}
