@@ -16,6 +16,16 @@ export function awayDaysIn({ awayDays }: Books, year: number) {
   return { days, per_diem: { amount_cents: DAY_CENTS * (full_days + 0.75 * partial_days), full_days, partial_days } };
 }
 
+/** What an owner-operator has delivered, both days included. */
+export function hauledBetween({ loads }: Books, from: string, to: string) {
+  const hauled = loads.filter((load) => load.status === 'delivered' && load.load_date >= from && load.load_date <= to);
+  return {
+    gross_cents: sumOf(hauled, (load) => load.rate_cents),
+    miles: sumOf(hauled, (load) => Number(load.total_miles)),
+    trips: hauled.length,
+  };
+}
+
 /** The figures of a year, from what stands in the books. */
 export function insightsOf(books: Books, units: { ulid: string; unit_number: string }[], year: number) {
   const inYear = (date: string) => date.startsWith(`${year}-`);

@@ -11,13 +11,17 @@ export type Stop = {
   [more: string]: unknown;
 };
 
-export type Load = {
+/** What the driver sees of a load. */
+export type LoadRecord = {
   ulid: string;
   load_number: string;
   status: string;
   next_action: string | null;
   rate_cents: number;
+  /** What the driver gets, where that isn't the rate. */
+  pay_cents?: number;
   total_miles?: number | string;
+  weight_lbs?: number | string;
   week_start?: string;
   week_number?: number;
   delivered_on?: string;
@@ -26,3 +30,6 @@ export type Load = {
   documents: object[];
   [more: string]: unknown;
 };
+
+/** A load belongs to a company and to one of its drivers. */
+export type Load = LoadRecord & { company: string; driverId: number };
