@@ -1,4 +1,4 @@
-import { centsOf, sumOf } from '../http/rows';
+import { centsOf, perMile, sumOf } from '../http/rows';
 import type { Books } from './records';
 import { monthOf } from './spending';
 
@@ -14,16 +14,6 @@ export function awayDaysIn({ awayDays }: Books, year: number) {
   const full_days = days.filter(({ full_day }) => full_day).length;
   const partial_days = days.length - full_days;
   return { days, per_diem: { amount_cents: DAY_CENTS * (full_days + 0.75 * partial_days), full_days, partial_days } };
-}
-
-/** What an owner-operator has delivered, both days included. */
-export function hauledBetween({ loads }: Books, from: string, to: string) {
-  const hauled = loads.filter((load) => load.status === 'delivered' && load.load_date >= from && load.load_date <= to);
-  return {
-    gross_cents: sumOf(hauled, (load) => load.rate_cents),
-    miles: sumOf(hauled, (load) => Number(load.total_miles)),
-    trips: hauled.length,
-  };
 }
 
 /** The figures of a year, from what stands in the books. */
@@ -45,7 +35,6 @@ export function insightsOf(books: Books, units: { ulid: string; unit_number: str
 
   const { gross_cents, expenses_cents, net_cents } = figuresOf(inYear);
   const total_miles = sumOf(loads, (load) => Number(load.total_miles));
-  const perMile = (cents: number) => (total_miles > 0 ? Math.round(cents / total_miles) : null);
   const fixed = centsOf(expenses.filter(({ category }) => FIXED.includes(category)));
   const categories = [...new Set(expenses.map(({ category }) => category))];
   const today = new Date();
@@ -70,9 +59,9 @@ export function insightsOf(books: Books, units: { ulid: string; unit_number: str
       }))
       .filter((unit) => unit.expenses_cents > 0),
     total_miles,
-    rpm_cents: perMile(gross_cents),
-    cpm_cents: perMile(expenses_cents),
-    rpm_vs_cpm_cents: perMile(net_cents),
+    rpm_cents: perMile(gross_cents, total_miles),
+    cpm_cents: perMile(expenses_cents, total_miles),
+    rpm_vs_cpm_cents: perMile(net_cents, total_miles),
     per_diem: awayDaysIn(books, year).per_diem,
     monthly: Array.from({ length: months }, (_, index) => ({
       month: index + 1,

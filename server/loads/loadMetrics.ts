@@ -2,7 +2,7 @@ import { dateText, demoWeekStart } from '@/demo/dates';
 import { HISTORY_PERIODS, type HistoryPeriod, periodRange } from '@/features/loads/history/periods';
 import { addDays } from '@/features/loads/history/weeks';
 import { oneOf, optional, readFields, whole } from '../http/fields';
-import { sumOf } from '../http/rows';
+import { perMile, sumOf } from '../http/rows';
 import { isClosed } from './loads';
 import { weekNumber } from './payWeek';
 import type { Load } from './records';
@@ -31,7 +31,7 @@ export function totalsOf(loads: Load[], period: HistoryPeriod = 'week', offset =
     ...{ period, from, to, gross_cents, miles },
     week_number: period === 'week' ? weekNumber(from) : null,
     trips: new Set(paid.map(({ ulid, trip }) => trip?.ulid ?? ulid)).size,
-    rpm_cents: miles > 0 ? Math.round(gross_cents / miles) : null,
+    rpm_cents: perMile(gross_cents, miles),
     current_week_start: demoWeekStart(),
   };
 }

@@ -8,6 +8,7 @@ import { page } from '../http/page';
 import { invalid } from '../http/refusal';
 import { found } from '../http/rows';
 import { clockAt, startClock, stopClock } from './detention';
+import { ownLoads } from './ownLoads';
 import { settlementStatus, weekNumber } from './payWeek';
 import type { Load, Stop } from './records';
 import { sampleLoads } from './sampleLoads';
@@ -20,20 +21,21 @@ const CLOSED = ['delivered', 'completed', 'cancelled', 'rejected'];
 /** Of all companies and drivers, the open ones first. */
 export const allLoads = kept(sampleLoads);
 
-/** Those that the company of the request has given to whoever asks. */
+/** Those that the company of the request has given to whoever asks, or without a company their own. */
 export function loadsFor(state: State, request: FastifyRequest): Load[] {
   const person = signedIn(state, request);
   const company = companyOf(person, request)?.company.ulid;
+  if (!company) return ownLoads(state, person);
   return allLoads(state).filter((load) => load.driverId === person.id && load.company === company);
 }
 
 export const isClosed = ({ status }: Load) => CLOSED.includes(status);
 
 /** The record that the screens show. */
-export const loadDetail = (loads: Load[], ulid: string) => ({
-  ...found(asTheyStand(loads), ulid),
-  broker: loadBrokerFixture,
-});
+export function loadDetail(loads: Load[], ulid: string) {
+  const load = found(asTheyStand(loads), ulid);
+  return { ...load, broker: load.broker_or_carrier ? null : loadBrokerFixture };
+}
 
 /** One page of the list. Its rows name only the ends of the way, and write some of the numbers as texts. */
 export function loadList(loads: Load[], query: unknown) {
@@ -43,7 +45,7 @@ export function loadList(loads: Load[], query: unknown) {
     origin: load.stops[0] ?? null,
     destination: load.stops.slice(1).at(-1) ?? null,
     ...{ stops: [], documents: [] },
-    weight_lbs: String(load.weight_lbs),
+    ...(load.weight_lbs !== undefined && { weight_lbs: String(load.weight_lbs) }),
     ...(load.total_miles !== undefined && { total_miles: String(load.total_miles) }),
   }));
   return { current_week_start: demoWeekStart(), data: rows, ...cursors };
@@ -55,9 +57,9 @@ function asTheyStand(loads: Load[]) {
     ...load,
     stops: load.stops.map((stop) => (stop.detention ? { ...stop, detention: clockAt(stop.detention) } : stop)),
   }));
-  return now.map(({ company: _, driverId: __, ...load }) => {
+  return now.map(({ company, driverId: _, ...load }) => {
     const status = load.week_start ? settlementStatus(load.week_start) : null;
-    return { ...load, trip: tripOf(load, now), statement: status && { status } };
+    return { ...load, trip: tripOf(load, now), statement: company ? status && { status } : load.statement };
   });
 }
 

@@ -22,9 +22,12 @@ export type LoadRecord = {
   pay_cents?: number;
   total_miles?: number | string;
   weight_lbs?: number | string;
+  /** Where there is no record of the broker. */
+  broker_or_carrier?: string | null;
   week_start?: string;
   week_number?: number;
   delivered_on?: string;
+  statement?: { status: string } | null;
   trip?: { ulid: string; leg: number; legs_count: number; price_cents: number; total_miles: number };
   stops: Stop[];
   documents: object[];

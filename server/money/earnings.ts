@@ -1,5 +1,5 @@
-import { sumOf } from '../http/rows';
-import { perMile, type Statement } from './statements';
+import { perMile, sumOf } from '../http/rows';
+import type { Statement } from './statements';
 import { type PayYear, total, unpaidOf } from './years';
 
 /** What a contractor's own truck costs in a week. */

@@ -50,5 +50,6 @@ test('the week follows the goal', async () => {
   const token = await signIn('owner');
   await call('PUT /api/v1/personal/settings', { token, json: { weekly_goal_cents: 200_000 } });
   const { body } = await call('GET /api/v1/personal/insights/current-week', { token });
-  expect(body).toMatchObject({ goal_cents: 200_000, progress_pct: 71 });
+  expect(body).toMatchObject({ goal_cents: 200_000, progress_pct: 71, gross_cents: 142_000 });
+  expect((await call('GET /api/v1/driver/loads/metrics', { token })).body.gross_cents).toBe(142_000);
 });

@@ -1,10 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { demoDateShift, demoWeekStart } from '@/demo/dates';
 import { hasRecords } from '../account/people';
 import { companyOf, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
-import { hauledBetween } from '../books/insights';
-import { booksOf } from '../books/ownBooks';
 import { settingsOf } from '../books/personalSettingRoutes';
 import { optional, readFields, whole } from '../http/fields';
 import { limit } from '../http/limit';
@@ -13,7 +10,7 @@ import { found, type OfOne } from '../http/rows';
 import { totalsOf } from '../loads/loadMetrics';
 import { loadsFor } from '../loads/loads';
 import { earningsOf } from './earnings';
-import { perMile, statementsOf } from './statements';
+import { statementsOf } from './statements';
 import { payYear, settlementYear, taxSummary } from './years';
 
 /** The sample driver is a contractor; other drivers are employees. */
@@ -59,17 +56,12 @@ export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) 
   app.get('/api/v1/personal/insights/current-week', async (request) => {
     const person = signedIn(state, request);
     const goal = settingsOf(state, person).weekly_goal_cents || null;
-    const [week_start, week_end] = [demoWeekStart(), demoDateShift(demoWeekStart(), 6)];
-    const { gross_cents, miles, trips } = companyOf(person, request)
-      ? totalsOf(loadsFor(state, request))
-      : hauledBetween(booksOf(state, person), week_start, week_end);
+    const { from, to, gross_cents, miles, rpm_cents, trips } = totalsOf(loadsFor(state, request));
     return {
-      ...{ week_start, week_end, gross_cents, trips },
+      ...{ week_start: from, week_end: to, gross_cents, total_miles: miles, rpm_cents, trips },
       goal_cents: goal,
       progress_pct: goal && Math.floor((100 * gross_cents) / goal),
       days_left: 7 - new Date().getDay(),
-      total_miles: miles,
-      rpm_cents: perMile(gross_cents, miles),
     };
   });
 }

@@ -1,12 +1,10 @@
 import { demoDateShift, periodLabel } from '@/demo/dates';
-import { sumOf } from '../http/rows';
+import { perMile, sumOf } from '../http/rows';
 import { milesOf, payOf } from '../loads/loadMetrics';
 import { settlementStatus, weekNumber } from '../loads/payWeek';
 import type { Load } from '../loads/records';
 
 const BLANK = { load: null, route: null, miles: null, rpm_cents: null, inline: null, note: null };
-
-export const perMile = (cents: number, miles: number) => (miles > 0 ? Math.round(cents / miles) : null);
 
 /** What the carrier keeps of the gross. */
 export const dispatchFee = (gross_cents: number) => Math.round(gross_cents / 10);
