@@ -124,8 +124,9 @@ const pastLoads = (): LoadRecord[] =>
     };
   });
 
-const onTheRoad = (ulid: string, load_number: string, rate_cents: number, stops: Stop[]): LoadRecord => ({
-  ...{ ulid, load_number, rate_cents, currency: 'USD', commodity: 'General freight', weight_lbs: 30000 },
+const onTheRoad = (ulid: string, load_number: string, total_miles: number, stops: Stop[]): LoadRecord => ({
+  ...{ ulid, load_number, total_miles, rate_cents: total_miles * 270, currency: 'USD' },
+  ...{ commodity: 'General freight', weight_lbs: 30000 },
   status: 'in_transit',
   next_action: `${stops.at(-1)?.arrived_at ? 'deliver' : 'arrive'}_stop_${stops.length}`,
   ...{ reference_numbers: [], stops, documents: [] },
@@ -143,14 +144,14 @@ export function sampleLoads(): Load[] {
   return [
     ...of('driver', [...known.slice(0, 2), ...tripLoads(), ...known.slice(2), ...pastLoads()]),
     ...of('two', [
-      onTheRoad('CL8', 'L-8000456240', 164000, [
+      onTheRoad('CL8', 'L-8000456240', 685, [
         stopIn('Chicago', 1, hoursAgo(30), true),
         stopIn('Nashville', 2, hoursAgo(9), true),
         { ...stopIn('Memphis', 3, hoursAgo(1)), arrived_at: hoursAgo(1.25) },
       ]),
     ]),
     ...of('secure', [
-      onTheRoad('CL9', 'L-8000456244', 151000, [
+      onTheRoad('CL9', 'L-8000456244', 518, [
         stopIn('Salt Lake City', 1, hoursAgo(5), true),
         stopIn('Reno', 2, hoursAgo(-5)),
       ]),
