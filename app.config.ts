@@ -80,7 +80,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
-    ['expo-router', { root: './src/screens' }],
+    // The router's own list of all screens lies above the lock, and ends the app on the phone.
+    ['expo-router', { root: './src/screens', sitemap: false }],
     ['expo-splash-screen', { image: `${ICONS}/splash.png`, imageWidth: 128, backgroundColor: '#102b67' }],
     ['expo-notifications', { icon: `${ICONS}/notification.png`, color: '#0860eb', defaultChannel: 'default' }],
     // Holds the app to its light theme on a phone that is set to dark.

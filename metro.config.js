@@ -1,3 +1,4 @@
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 // Leaves out the icon font of the router's native tabs (1 MB), which the app doesn't use. Every build reads this file.
@@ -18,11 +19,8 @@ config.resolver.blockList = [
   /[\\/]e2e[\\/].*\.ts$/,
 ].concat(config.resolver.blockList ?? []);
 
-// Metro writes the settings into the modules that read them, and would reuse those after a setting has changed.
-config.cacheVersion = JSON.stringify(
-  Object.entries(process.env)
-    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-    .sort(),
-);
+// Metro writes app.config.ts and the settings into the modules that read them, and would reuse those after a change.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify([getConfig(__dirname).exp, settings.sort()]);
 
 module.exports = config;

@@ -138,7 +138,7 @@ test('an owner-operator has a statement of two pages read, corrects a line and s
     lines: [{ origin: 'Tulsa, OK' }, {}, { label: 'Fuel advance', amount_cents: 50_000 }, {}, {}],
   });
 
-  await page.getByTestId('quick-expense').click();
+  await page.goto('/personal/expense-new');
   await expect(page.getByRole('radio', { name: 'Tulsa, OK → Denver, CO' })).toHaveCount(1);
 });
 

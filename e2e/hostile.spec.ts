@@ -1,6 +1,8 @@
 import { expect } from '@playwright/test';
 import { parametersOf } from './support/parameters';
+import { openLink } from './support/phone';
 import { type Screen, screens } from './support/screens';
+import { test as journey } from './support/test';
 import { test } from './support/visitor';
 
 /** A word and a number, since a screen may take only one of them. No sample record is called so. */
@@ -111,3 +113,28 @@ for (const screen of screens) {
     }
   });
 }
+
+/** Where a notification's link leads, and what is to be seen there. */
+const LINKS: [link: string, path: string, shown: string][] = [
+  ['home?%73tate=x', '/home', 'home-schedule'],
+  ['market/x/../../home?state=x', '/home', 'home-schedule'],
+  ['_sitemap', '/_sitemap', 'not-found'],
+  ['reviews?type=broker&name=Halden&phone=5550100', '/reviews?type=broker&name=Halden', 'review-summary'],
+];
+
+journey('a link from outside opens a screen, and puts no phone number on it', async ({ page, openAs }) => {
+  await openAs('driver@tarvelo.example', '/queue');
+  for (const [link, path, shown] of LINKS) {
+    await openLink(page, '/queue');
+    await expect(page).toHaveURL('/queue');
+    await page.evaluate((to) => window.tarvelo?.tapNotification?.({ data: { link: to } }), `tarvelo://${link}`);
+    await expect(page).toHaveURL(path);
+    await expect(page.getByTestId(shown).filter({ visible: true })).toBeVisible();
+  }
+
+  const broker = '/reviews?type=broker&name=Halden';
+  await page.goto(`${broker}&phone=5550100`);
+  await expect(page).toHaveURL(broker);
+  await expect(page.getByTestId('review-summary')).toBeVisible();
+  await expect(page.getByTestId('broker-contacts')).toHaveCount(0);
+});

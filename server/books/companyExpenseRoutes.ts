@@ -5,7 +5,7 @@ import { companyOf, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { oneOf, optional, readFields, text } from '../http/fields';
 import { textsOf } from '../http/received';
-import { loadsOf } from '../loads/loads';
+import { loadsFor } from '../loads/loads';
 import type { Load } from '../loads/records';
 import { allCompanyExpenses } from './companyExpenses';
 import type { CompanyExpense } from './records';
@@ -47,7 +47,7 @@ export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteConte
   });
 
   app.get(`${PATH}/options`, async (request) =>
-    senderOf(request).company ? { loads: loadsOf(state).map(optionOf), trucks } : { loads: [], trucks: [] },
+    senderOf(request).company ? { loads: loadsFor(state, request).map(optionOf), trucks } : { loads: [], trucks: [] },
   );
 
   app.post(PATH, async (request, reply) => {
@@ -68,7 +68,7 @@ export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteConte
       status: 'pending',
       currency: currency ?? 'USD',
       reject_reason: null,
-      load_number: linkedAmong(loadsOf(state), 'load', load)?.load_number ?? null,
+      load_number: linkedAmong(loadsFor(state, request), 'load', load)?.load_number ?? null,
       truck: linkedAmong(trucks, 'truck', truck)?.unit_number ?? null,
       receipt: receiptOf(request),
       created_at: new Date().toISOString(),

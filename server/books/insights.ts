@@ -1,4 +1,4 @@
-import { centsOf, sumOf } from '../http/rows';
+import { centsOf, perMile, sumOf } from '../http/rows';
 import type { Books } from './records';
 import { monthOf } from './spending';
 
@@ -35,7 +35,6 @@ export function insightsOf(books: Books, units: { ulid: string; unit_number: str
 
   const { gross_cents, expenses_cents, net_cents } = figuresOf(inYear);
   const total_miles = sumOf(loads, (load) => Number(load.total_miles));
-  const perMile = (cents: number) => (total_miles > 0 ? Math.round(cents / total_miles) : null);
   const fixed = centsOf(expenses.filter(({ category }) => FIXED.includes(category)));
   const categories = [...new Set(expenses.map(({ category }) => category))];
   const today = new Date();
@@ -60,9 +59,9 @@ export function insightsOf(books: Books, units: { ulid: string; unit_number: str
       }))
       .filter((unit) => unit.expenses_cents > 0),
     total_miles,
-    rpm_cents: perMile(gross_cents),
-    cpm_cents: perMile(expenses_cents),
-    rpm_vs_cpm_cents: perMile(net_cents),
+    rpm_cents: perMile(gross_cents, total_miles),
+    cpm_cents: perMile(expenses_cents, total_miles),
+    rpm_vs_cpm_cents: perMile(net_cents, total_miles),
     per_diem: awayDaysIn(books, year).per_diem,
     monthly: Array.from({ length: months }, (_, index) => ({
       month: index + 1,

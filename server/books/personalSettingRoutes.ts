@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { hasRecords, type Person } from '../account/people';
 import { signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { clearable, flag, optional, readFields, whole } from '../http/fields';
@@ -6,7 +7,9 @@ import { keptForEach } from '../http/kept';
 
 type Settings = { weekly_goal_cents: number | null; goal_push_enabled: boolean };
 
-export const settingsOf = keptForEach((): Settings => ({ weekly_goal_cents: 300_000, goal_push_enabled: true }));
+export const settingsOf = keptForEach(
+  (person: Person): Settings => ({ weekly_goal_cents: hasRecords(person) ? 300_000 : null, goal_push_enabled: true }),
+);
 
 /** The weekly goal, and whether its reminders are wanted. */
 export function personalSettingRoutes(app: FastifyInstance, { state }: RouteContext) {

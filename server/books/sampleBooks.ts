@@ -1,4 +1,4 @@
-import { day } from '@/demo/dates';
+import { day, demoWeekStart } from '@/demo/dates';
 import { personalLoadsFixture } from '@/demo/fixtures/books';
 import { demoTrailerFixture, demoTruckFixture } from '@/demo/fixtures/units';
 import { fileOrigin } from '@/demo/origin';
@@ -84,8 +84,14 @@ const expenseOf = ([daysAgo, category, amount_cents, more]: Sample, index: numbe
 /** Four whole days of each week, and the day of coming home. */
 const awayIn = (week: number) => [0, 1, 2, 3, 4].map((days): [string, boolean] => [day(-7 * week - days), days > 0]);
 
+/** The load that was delivered last counts in this week, also on a Sunday. */
+const latestLoads = (): OwnLoad[] =>
+  personalLoadsFixture.data.map((load) =>
+    load.load_date < demoWeekStart() ? { ...load, load_date: demoWeekStart() } : { ...load },
+  );
+
 export const sampleBooks = (): Books => ({
-  loads: [...structuredClone(personalLoadsFixture.data), ...WEEKS.map(loadOf)],
+  loads: [...latestLoads(), ...WEEKS.map(loadOf)],
   expenses: EXPENSES.map(expenseOf),
   statements: WEEKS.map(statementOf),
   awayDays: new Map(WEEKS.flatMap(awayIn)),

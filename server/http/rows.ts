@@ -14,5 +14,7 @@ export const sumOf = <Row>(rows: Row[], amount: (row: Row) => number) =>
 
 export const centsOf = (rows: { amount_cents: number }[]) => sumOf(rows, ({ amount_cents }) => amount_cents);
 
+export const perMile = (cents: number, miles: number) => (miles > 0 ? Math.round(cents / miles) : null);
+
 export const latestFirst = <Row>(rows: Row[], dateOf: (row: Row) => string) =>
   rows.toSorted((a, b) => dateOf(b).localeCompare(dateOf(a)));

@@ -1,19 +1,17 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { DOCUMENT_TYPES, PHOTO_STAGES } from '@/media/documentTypes';
-import { companyOf, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { number, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { fileOf, keepFile, textsOf } from '../http/received';
-import type { OfOne } from '../http/rows';
+import { found, type OfOne } from '../http/rows';
 import { originOf } from '../http/sampleAnswer';
-import { findLoad } from './loads';
+import { loadsFor } from './loads';
 
 /** The papers and photos of a load, with their bytes. */
 export function documentRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.post<OfOne>('/api/v1/driver/loads/:ulid/documents', async (request, reply) => {
-    companyOf(signedIn(state, request), request);
-    const load = findLoad(state, request.params.ulid);
+    const load = found(loadsFor(state, request), request.params.ulid);
     const fields = readFields(textsOf(request.form), {
       type: oneOf(...DOCUMENT_TYPES),
       photo_stage: optional(oneOf(...PHOTO_STAGES)),

@@ -1,34 +1,45 @@
 import { dateText, demoWeekStart } from '@/demo/dates';
-import { HISTORY_PERIODS, periodRange } from '@/features/loads/history/periods';
-import { addDays, isoWeekNumber } from '@/features/loads/history/weeks';
-import type { State } from '../account/state';
+import { HISTORY_PERIODS, type HistoryPeriod, periodRange } from '@/features/loads/history/periods';
+import { addDays } from '@/features/loads/history/weeks';
 import { oneOf, optional, readFields, whole } from '../http/fields';
-import { sumOf } from '../http/rows';
-import { isClosed, loadsOf } from './loads';
+import { perMile, sumOf } from '../http/rows';
+import { isClosed } from './loads';
+import { weekNumber } from './payWeek';
+import type { Load } from './records';
+
+/** A load that was called off pays at most for the way there. */
+export const payOf = ({ status, pay_cents, rate_cents }: Load) =>
+  pay_cents ?? (status === 'cancelled' ? 0 : rate_cents);
+
+export const milesOf = (loads: Load[]) => sumOf(loads, ({ total_miles = 0 }) => Number(total_miles));
 
 /** The totals of what was delivered in a period. */
-export function loadMetrics(state: State, query: unknown) {
-  const { period = 'week', offset = 0 } = readFields(query, {
-    period: optional(oneOf(...HISTORY_PERIODS)),
-    offset: optional(whole({ min: Number.MIN_SAFE_INTEGER })),
-  });
+export function totalsOf(loads: Load[], period: HistoryPeriod = 'week', offset = 0) {
   const { start, end } = periodRange(period, new Date(), Math.min(0, offset));
   const [from, to] = [dateText(start), dateText(addDays(end, -1))];
-  const delivered = loadsOf(state).filter(
+  const paid = loads.filter(
     (load) =>
       isClosed(load) &&
-      load.status !== 'cancelled' &&
+      payOf(load) > 0 &&
       (period === 'week'
         ? load.week_start === from
         : load.delivered_on && load.delivered_on >= from && load.delivered_on <= to),
   );
-  const gross_cents = sumOf(delivered, ({ rate_cents }) => rate_cents);
-  const miles = sumOf(delivered, ({ total_miles = 0 }) => Number(total_miles));
+  const gross_cents = sumOf(paid, payOf);
+  const miles = milesOf(paid);
   return {
     ...{ period, from, to, gross_cents, miles },
-    week_number: period === 'week' ? isoWeekNumber(addDays(start, 1)) : null,
-    trips: new Set(delivered.map(({ ulid, trip }) => trip?.ulid ?? ulid)).size,
-    rpm_cents: miles > 0 ? Math.round(gross_cents / miles) : null,
+    week_number: period === 'week' ? weekNumber(from) : null,
+    trips: new Set(paid.map(({ ulid, trip }) => trip?.ulid ?? ulid)).size,
+    rpm_cents: perMile(gross_cents, miles),
     current_week_start: demoWeekStart(),
   };
+}
+
+export function loadMetrics(loads: Load[], query: unknown) {
+  const { period, offset } = readFields(query, {
+    period: optional(oneOf(...HISTORY_PERIODS)),
+    offset: optional(whole({ min: Number.MIN_SAFE_INTEGER })),
+  });
+  return totalsOf(loads, period, offset);
 }

@@ -1,34 +1,30 @@
 import { randomUUID } from 'node:crypto';
-import type { FastifyInstance } from 'fastify';
-import { companyOf, signedIn } from '../account/signedIn';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { RouteContext } from '../account/state';
 import { clearable, oneOf, optional, readFields, text, whole } from '../http/fields';
-import type { OfOne } from '../http/rows';
+import { found, type OfOne } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { loadMetrics } from './loadMetrics';
-import { findLoad, findStop, loadDetail, loadList, takeStep } from './loads';
+import { findStop, loadDetail, loadList, loadsFor, takeStep } from './loads';
 
 /** The driver's loads, and what is reported about their stops. */
 export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
-  app.get('/api/v1/driver/loads', async (request, reply) => {
-    companyOf(signedIn(state, request), request);
-    return sendSample(request, reply, loadList(state, request.query));
-  });
+  const own = (request: FastifyRequest) => loadsFor(state, request);
+  const find = (request: FastifyRequest<OfOne>) => found(own(request), request.params.ulid);
+
+  app.get('/api/v1/driver/loads', async (request, reply) =>
+    sendSample(request, reply, loadList(own(request), request.query)),
+  );
 
   // Without a route of its own it would be taken for a load's id.
-  app.get('/api/v1/driver/loads/metrics', async (request) => {
-    companyOf(signedIn(state, request), request);
-    return loadMetrics(state, request.query);
-  });
+  app.get('/api/v1/driver/loads/metrics', async (request) => loadMetrics(own(request), request.query));
 
-  app.get<OfOne>('/api/v1/driver/loads/:ulid', async (request, reply) => {
-    companyOf(signedIn(state, request), request);
-    return sendSample(request, reply, loadDetail(state, request.params.ulid));
-  });
+  app.get<OfOne>('/api/v1/driver/loads/:ulid', async (request, reply) =>
+    sendSample(request, reply, loadDetail(own(request), request.params.ulid)),
+  );
 
   app.post<OfOne>('/api/v1/driver/loads/:ulid/status', async (request) => {
-    companyOf(signedIn(state, request), request);
-    const load = findLoad(state, request.params.ulid);
+    const load = find(request);
     const step = readFields(request.body, {
       action: oneOf('arrived', 'departed', 'delivered'),
       stop_sequence: optional(whole({ min: 1 })),
@@ -40,8 +36,7 @@ export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.patch<{ Params: { ulid: string; sequence: string } }>(
     '/api/v1/driver/loads/:ulid/stops/:sequence',
     async (request) => {
-      companyOf(signedIn(state, request), request);
-      const stop = findStop(findLoad(state, request.params.ulid), Number(request.params.sequence));
+      const stop = findStop(find(request), Number(request.params.sequence));
       const code = clearable(text({ max: 64, pattern: /^\S+$/ }));
       const changes = readFields(request.body, {
         trailer_action: optional(oneOf('live', 'hook', 'drop', 'drop_hook')),
@@ -53,8 +48,7 @@ export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
   );
 
   app.post<OfOne>('/api/v1/driver/loads/:ulid/exceptions', async (request, reply) => {
-    companyOf(signedIn(state, request), request);
-    findLoad(state, request.params.ulid);
+    find(request);
     const code = clearable(text({ max: 64 }));
     const exception = readFields(request.body, {
       kind: oneOf('trailer_damage', 'seal_mismatch', 'seal_broken', 'freight_damage', 'other'),

@@ -39,12 +39,11 @@ test('a load moves along with what its driver reports, into the history of this 
   expect(again.status).toBe(422);
 });
 
-test('what a second driver reports about a leg moves the trip of the first', async () => {
-  const [dana, marco] = [await api.signIn('driver'), await api.signIn('two')];
-  const company = { 'X-Company-Id': '01JCN0RTH11NEFRE1GHTC0MPNY' };
+test('a trip stops once where its first leg ends and its second begins, and moves with both', async () => {
+  const token = await api.signIn('driver');
   const report = (ulid: string, action: string, stop_sequence: number) =>
-    api.call(`POST ${loads}/${ulid}/status`, { token: marco, headers: company, json: { action, stop_sequence } });
-  const trip = async () => (await api.call(`GET ${loads}/CL6`, { token: dana })).body.trip;
+    api.call(`POST ${loads}/${ulid}/status`, { token, json: { action, stop_sequence } });
+  const trip = async () => (await api.call(`GET ${loads}/CL6`, { token })).body.trip;
 
   expect((await trip()).stops.map(({ type, refs }: { type: string; refs: object[] }) => [type, refs])).toMatchObject([
     ['pickup', [{ load_ulid: 'CL6', stop_sequence: 1, role: 'pickup' }]],
@@ -66,6 +65,16 @@ test('what a second driver reports about a leg moves the trip of the first', asy
   expect(legs).toMatchObject([{ status: 'in_transit' }, { status: 'at_pickup' }]);
 });
 
+test('a driver neither sees nor moves the loads of another', async () => {
+  const headers = { 'X-Company-Id': '01JCN0RTH11NEFRE1GHTC0MPNY' };
+  const marco = { token: await api.signIn('two'), headers };
+  const { body } = await api.call(`GET ${loads}`, marco);
+  expect(body.data.map(({ ulid }: { ulid: string }) => ulid)).toEqual(['CL8']);
+  const json = { action: 'arrived', stop_sequence: 1 };
+  expect((await api.call(`GET ${loads}/CL2`, marco)).status).toBe(404);
+  expect((await api.call(`POST ${loads}/CL2/status`, { ...marco, json })).status).toBe(404);
+});
+
 test('the list comes in pages, and the totals follow the period asked for', async () => {
   const token = await api.signIn('driver');
   const numbers = new Set<string>();
@@ -75,11 +84,11 @@ test('the list comes in pages, and the totals follow the period asked for', asyn
     for (const { load_number } of body.data) numbers.add(load_number);
     cursor = body.next_cursor;
   } while (cursor);
-  expect(numbers.size).toBe(59);
+  expect(numbers.size).toBe(60);
 
   const totals = async (query: string) => (await api.call(`GET ${loads}/metrics?${query}`, { token })).body;
   const [lastWeek, asked] = [await totals('period=week&offset=-1'), await totals('period=year&offset=-1')];
-  expect(lastWeek).toMatchObject({ trips: 1, miles: 452, rpm_cents: 262 });
+  expect(lastWeek).toMatchObject({ trips: 2, miles: 1260, rpm_cents: 274 });
   expect([asked.from.slice(5), asked.to.slice(5), asked.week_number]).toEqual(['01-01', '12-31', null]);
   expect((await api.call(`GET ${loads}/metrics?period=decade`, { token })).status).toBe(422);
 });

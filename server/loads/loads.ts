@@ -1,12 +1,15 @@
+import type { FastifyRequest } from 'fastify';
 import { dateText, demoWeekStart } from '@/demo/dates';
 import { loadBrokerFixture } from '@/demo/fixtures/loads';
-import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/history/weeks';
+import { companyOf, signedIn } from '../account/signedIn';
 import type { State } from '../account/state';
 import { kept } from '../http/kept';
 import { page } from '../http/page';
 import { invalid } from '../http/refusal';
 import { found } from '../http/rows';
 import { clockAt, startClock, stopClock } from './detention';
+import { ownLoads } from './ownLoads';
+import { settlementStatus, weekNumber } from './payWeek';
 import type { Load, Stop } from './records';
 import { sampleLoads } from './sampleLoads';
 import { tripOf } from './trips';
@@ -15,42 +18,49 @@ type StopAction = 'arrived' | 'departed' | 'delivered';
 
 const CLOSED = ['delivered', 'completed', 'cancelled', 'rejected'];
 
-export const loadsOf = kept(sampleLoads);
+/** Of all companies and drivers, the open ones first. */
+export const allLoads = kept(sampleLoads);
+
+/** Those that the company of the request has given to whoever asks, or without a company their own. */
+export function loadsFor(state: State, request: FastifyRequest): Load[] {
+  const person = signedIn(state, request);
+  const company = companyOf(person, request)?.company.ulid;
+  if (!company) return ownLoads(state, person);
+  return allLoads(state).filter((load) => load.driverId === person.id && load.company === company);
+}
 
 export const isClosed = ({ status }: Load) => CLOSED.includes(status);
 
-/** The record that the screens show; an id without one opens the first load, so that every address shows something. */
-export function loadDetail(state: State, ulid: string) {
-  const loads = loadsNow(state);
-  const load = loads.find((candidate) => candidate.ulid === ulid) ?? loads[0];
-  return load && { ...load, trip: tripOf(load, loads), broker: loadBrokerFixture };
+/** The record that the screens show. */
+export function loadDetail(loads: Load[], ulid: string) {
+  const load = found(asTheyStand(loads), ulid);
+  return { ...load, broker: load.broker_or_carrier ? null : loadBrokerFixture };
 }
 
 /** One page of the list. Its rows name only the ends of the way, and write some of the numbers as texts. */
-export function loadList(state: State, query: unknown) {
-  const loads = loadsNow(state);
-  const { data, ...cursors } = page(loads, query);
+export function loadList(loads: Load[], query: unknown) {
+  const { data, ...cursors } = page(asTheyStand(loads), query);
   const rows = data.map((load) => ({
     ...load,
-    trip: tripOf(load, loads),
     origin: load.stops[0] ?? null,
     destination: load.stops.slice(1).at(-1) ?? null,
     ...{ stops: [], documents: [] },
-    weight_lbs: String(load.weight_lbs),
+    ...(load.weight_lbs !== undefined && { weight_lbs: String(load.weight_lbs) }),
     ...(load.total_miles !== undefined && { total_miles: String(load.total_miles) }),
   }));
   return { current_week_start: demoWeekStart(), data: rows, ...cursors };
 }
 
-/** With the clocks of trucks that are waiting as they stand at this moment. */
-const loadsNow = (state: State): Load[] =>
-  loadsOf(state).map((load) => ({
+/** With the clocks of trucks that are waiting, the trips and the settlements as of this moment. */
+function asTheyStand(loads: Load[]) {
+  const now = loads.map((load) => ({
     ...load,
     stops: load.stops.map((stop) => (stop.detention ? { ...stop, detention: clockAt(stop.detention) } : stop)),
   }));
-
-export function findLoad(state: State, ulid: string): Load {
-  return found(loadsOf(state), ulid);
+  return now.map(({ company, driverId: _, ...load }) => {
+    const status = load.week_start ? settlementStatus(load.week_start) : null;
+    return { ...load, trip: tripOf(load, now), statement: company ? status && { status } : load.statement };
+  });
 }
 
 export function findStop({ stops }: Load, sequence: number): Stop {
@@ -94,5 +104,5 @@ function close(load: Load, now: Date) {
   load.next_action = null;
   load.delivered_on = dateText(now);
   load.week_start = week_start;
-  load.week_number = isoWeekNumber(addDays(dateOnly(week_start), 1));
+  load.week_number = weekNumber(week_start);
 }

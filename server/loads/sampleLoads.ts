@@ -1,8 +1,9 @@
-import { dayAt, demoDateShift, demoWeekStart } from '@/demo/dates';
+import { dayAt, demoDateShift, demoWeekStart, hoursAgo } from '@/demo/dates';
 import { driverLoadsFixture, loadDetailsFixture } from '@/demo/fixtures/loads';
 import { fileOrigin } from '@/demo/origin';
-import { addDays, dateOnly, isoWeekNumber } from '@/features/loads/history/weeks';
-import type { Load, Stop } from './records';
+import { sampleAccount } from '../office/samples';
+import { weekNumber } from './payWeek';
+import type { Load, LoadRecord, Stop } from './records';
 
 const PLACES = {
   Chicago: ['IL', 41.8781, -87.6298, 'Calumet Steel Service'],
@@ -49,8 +50,8 @@ const FIGURES: Record<string, { total_miles: number; rpm_cents: number }> = {
 };
 
 /** The loads that the sample records list, each with the details that they have of it. */
-function knownLoads(): Load[] {
-  const details: Record<string, Pick<Load, 'stops' | 'documents' | 'reference_numbers'>> = loadDetailsFixture;
+function knownLoads(): LoadRecord[] {
+  const details: Record<string, Pick<LoadRecord, 'stops' | 'documents' | 'reference_numbers'>> = loadDetailsFixture;
   return driverLoadsFixture.data.map(({ origin, destination, ...row }) => {
     const ends = [origin, destination].flatMap((stop) => stop ?? []);
     const over = (stop: (typeof ends)[number]) => ({ arrived_at: stop.scheduled_at, departed_at: stop.scheduled_at });
@@ -64,10 +65,10 @@ function knownLoads(): Load[] {
 }
 
 /** Two loads driven as one run: the second is picked up where the first is delivered. */
-function tripLoads(): Load[] {
+function tripLoads(): LoadRecord[] {
   const trip = { ulid: 'CT1', number: '20418', price_cents: 104000, rate_cents: 130000, currency: 'USD' };
   const miles = { total_miles: 357, deadhead_miles: 18, rpm_cents: 277 };
-  const leg = (number: 1 | 2, rate_cents: number, commodity: string, stops: Stop[]): Load => ({
+  const leg = (number: 1 | 2, rate_cents: number, commodity: string, stops: Stop[]): LoadRecord => ({
     ulid: `CL${5 + number}`,
     load_number: `L-800045623${number}`,
     status: 'assigned',
@@ -84,32 +85,37 @@ function tripLoads(): Load[] {
   ];
 }
 
+/** The last one first: each begins where the one before it ended. */
 const LANES = [
-  ['Dallas', 'Memphis', 452],
-  ['Memphis', 'Nashville', 212],
-  ['Chicago', 'Columbus', 355],
-  ['Reno', 'Salt Lake City', 518],
+  ['Salt Lake City', 'Dallas', 1260],
+  ['Chicago', 'Salt Lake City', 1400],
+  ['Reno', 'Chicago', 1920],
+  ['Dallas', 'Reno', 1660],
 ] as const;
 
-/** One load a week for a year back; every ninth was called off. */
-const pastLoads = (): Load[] =>
-  Array.from({ length: 52 }, (_, index) => {
-    const [from, to, total_miles] = LANES[index % LANES.length] ?? LANES[0];
+/** What a driver gets who comes for a load that is then called off. */
+const CALLED_OFF_CENTS = 15_000;
+
+/** One load a week for a little more than a year; every ninth was called off. */
+const pastLoads = (): LoadRecord[] =>
+  Array.from({ length: 53 }, (_, index) => {
+    const [from, to, miles] = LANES[index % LANES.length] ?? LANES[0];
     const week_start = demoWeekStart(-1 - index);
-    const delivered_on = demoDateShift(week_start, 3);
+    const delivered_on = demoDateShift(week_start, 5);
     const isCancelled = index % 9 === 8;
-    const rate_cents = total_miles * (262 + (index % 7) * 6);
+    const rate_cents = miles * (262 + (index % 7) * 6);
+    const total_miles = isCancelled ? 0 : miles;
     return {
       ulid: `CH${index + 1}`,
       load_number: `L-80004${54000 - index * 17}`,
       status: isCancelled ? 'cancelled' : 'completed',
       next_action: null,
       ...{ rate_cents, currency: 'USD', commodity: 'General freight', weight_lbs: 30000, reference_numbers: [] },
-      ...{ total_miles, deadhead_miles: 12 + (index % 5) * 9, rpm_cents: Math.round(rate_cents / total_miles) },
-      ...{ week_start, week_number: isoWeekNumber(addDays(dateOnly(week_start), 1)), delivered_on },
-      statement: isCancelled ? null : { status: index === 0 ? 'approved' : 'paid' },
+      ...{ total_miles, deadhead_miles: 12 + (index % 5) * 9, rpm_cents: Math.round(rate_cents / miles) },
+      ...(isCancelled && { pay_cents: CALLED_OFF_CENTS }),
+      ...{ week_start, week_number: weekNumber(week_start), delivered_on },
       stops: [
-        stopIn(from, 1, `${demoDateShift(delivered_on, -1)}T13:00:00Z`, !isCancelled),
+        stopIn(from, 1, `${demoDateShift(delivered_on, -3)}T13:00:00Z`, !isCancelled),
         stopIn(to, 2, `${delivered_on}T19:00:00Z`, !isCancelled),
       ],
       documents: isCancelled
@@ -118,8 +124,37 @@ const pastLoads = (): Load[] =>
     };
   });
 
+const onTheRoad = (ulid: string, load_number: string, total_miles: number, stops: Stop[]): LoadRecord => ({
+  ...{ ulid, load_number, total_miles, rate_cents: total_miles * 270, currency: 'USD' },
+  ...{ commodity: 'General freight', weight_lbs: 30000 },
+  status: 'in_transit',
+  next_action: `${stops.at(-1)?.arrived_at ? 'deliver' : 'arrive'}_stop_${stops.length}`,
+  ...{ reference_numbers: [], stops, documents: [] },
+});
+
 /** All loads of the sample company's drivers, the open ones first. */
 export function sampleLoads(): Load[] {
-  const known = knownLoads();
-  return structuredClone([...known.slice(0, 2), ...tripLoads(), ...known.slice(2), ...pastLoads()]);
+  const known = knownLoads().map((load) =>
+    load.status === 'cancelled' ? { ...load, pay_cents: CALLED_OFF_CENTS } : load,
+  );
+  const of = (name: string, loads: LoadRecord[]) => {
+    const { id: driverId, company } = sampleAccount(name);
+    return structuredClone(loads).map((load) => ({ ...load, driverId, company }));
+  };
+  return [
+    ...of('driver', [...known.slice(0, 2), ...tripLoads(), ...known.slice(2), ...pastLoads()]),
+    ...of('two', [
+      onTheRoad('CL8', 'L-8000456240', 685, [
+        stopIn('Chicago', 1, hoursAgo(30), true),
+        stopIn('Nashville', 2, hoursAgo(9), true),
+        { ...stopIn('Memphis', 3, hoursAgo(1)), arrived_at: hoursAgo(1.25) },
+      ]),
+    ]),
+    ...of('secure', [
+      onTheRoad('CL9', 'L-8000456244', 518, [
+        stopIn('Salt Lake City', 1, hoursAgo(5), true),
+        stopIn('Reno', 2, hoursAgo(-5)),
+      ]),
+    ]),
+  ];
 }

@@ -1,9 +1,9 @@
-import type { Load, Stop } from './records';
+import type { LoadRecord, Stop } from './records';
 
 type Ref = { load_ulid: string; load_number: string; stop_sequence: number; role: 'pickup' | 'delivery' };
 
-/** The trip that a load is a leg of, as its legs stand now, whichever of the drivers moved them. */
-export function tripOf({ trip }: Load, loads: Load[]) {
+/** The trip that a load is a leg of, as its legs stand now. */
+export function tripOf({ trip }: Pick<LoadRecord, 'trip'>, loads: LoadRecord[]) {
   if (!trip) return null;
   const legs = loads.filter((load) => load.trip?.ulid === trip.ulid);
   return {
@@ -18,7 +18,7 @@ export function tripOf({ trip }: Load, loads: Load[]) {
 }
 
 /** Where one leg ends and the next begins, the truck stops once: what holds for one of them holds for the stop. */
-function joinStops(legs: Load[]): (Stop & { refs: Ref[] })[] {
+function joinStops(legs: LoadRecord[]): (Stop & { refs: Ref[] })[] {
   const stops: (Stop & { refs: Ref[] })[] = [];
   for (const { ulid, load_number, stops: own } of legs) {
     for (const stop of own) {

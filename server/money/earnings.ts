@@ -1,5 +1,5 @@
-import { sumOf } from '../http/rows';
-import { perMile, type Statement } from './sampleStatements';
+import { perMile, sumOf } from '../http/rows';
+import type { Statement } from './statements';
 import { type PayYear, total, unpaidOf } from './years';
 
 /** What a contractor's own truck costs in a week. */
@@ -86,8 +86,10 @@ const brief = ({ ulid, week_number, week_label, period_start, paid_at, ...pay }:
   return { ulid, week_number, week_label, period_start, paid_at, gross_cents, deductions_cents, net_cents };
 };
 
-/** The year's overview, added up from its statements. */
-export function earningsOf({ year, years, all, statements }: PayYear, isContractor: boolean) {
+type Week = { trips: number; gross_cents: number };
+
+/** The year's overview, added up from its statements. What was delivered this week is on none yet. */
+export function earningsOf({ year, years, all, statements }: PayYear, thisWeek: Week, isContractor: boolean) {
   const miles = total(statements, 'loaded_miles');
   const deductions = deductionsOf(statements, miles);
   const costs = deductions.filter(({ operating }) => operating);
@@ -113,7 +115,7 @@ export function earningsOf({ year, years, all, statements }: PayYear, isContract
       deductions.find(({ key }) => key === 'fuel'),
     ),
     awaiting_payout: { count: waiting.length, net_cents: total(waiting, 'net_cents') },
-    unsettled: all.length > 0 ? { count: 2, gross_cents: 234_000 } : { count: 0, gross_cents: 0 },
+    unsettled: { count: thisWeek.trips, gross_cents: thisWeek.gross_cents },
     last_statement: all[0] ? brief(all[0]) : null,
   };
 }

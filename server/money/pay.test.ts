@@ -15,6 +15,29 @@ test('the overview, the list and a statement agree', async () => {
   expect(await read(`settlements/${rows[0].ulid}`)).toMatchObject({ week_year: year, net_cents: rows[0].net_cents });
 });
 
+test('a week has the same figures wherever it is shown, also after a delivery', async () => {
+  const [driver, boss] = [await signIn('driver'), await signIn('boss')];
+  const read = async (path: string, token = driver) => (await call(`GET /api/v1/${path}`, { token })).body;
+  const grossOfWeek = async () => [
+    (await read('driver/loads/metrics')).gross_cents,
+    (await read('personal/insights/current-week')).gross_cents,
+    (await read('driver/earnings')).unsettled.gross_cents,
+    (await read('office/dashboard', boss)).kpis.revenue_cents,
+  ];
+  const [before = 0, ...others] = await grossOfWeek();
+  expect(others).toEqual([before, before, before]);
+  const json = { action: 'delivered' };
+  await call('POST /api/v1/driver/loads/CL1/status', { token: driver, json });
+  expect(await grossOfWeek()).toEqual(Array(4).fill(before + 198_000));
+
+  const lastWeek = await read('driver/loads/metrics?offset=-1');
+  expect(await read('driver/settlements/DST1')).toMatchObject({
+    gross_cents: lastWeek.gross_cents,
+    loaded_miles: lastWeek.miles,
+    week_number: lastWeek.week_number,
+  });
+});
+
 test.each([
   ['office', 'settlements/DST1', 403],
   ['driver', 'settlements/none/pdf', 404],
@@ -27,5 +50,6 @@ test('the week follows the goal', async () => {
   const token = await signIn('owner');
   await call('PUT /api/v1/personal/settings', { token, json: { weekly_goal_cents: 200_000 } });
   const { body } = await call('GET /api/v1/personal/insights/current-week', { token });
-  expect(body).toMatchObject({ goal_cents: 200_000, progress_pct: 117 });
+  expect(body).toMatchObject({ goal_cents: 200_000, progress_pct: 71, gross_cents: 142_000 });
+  expect((await call('GET /api/v1/driver/loads/metrics', { token })).body.gross_cents).toBe(142_000);
 });

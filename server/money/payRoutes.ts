@@ -1,24 +1,20 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { demoDateShift, demoWeekStart } from '@/demo/dates';
-import { hasRecords, type Person } from '../account/people';
+import { hasRecords } from '../account/people';
 import { companyOf, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { settingsOf } from '../books/personalSettingRoutes';
 import { optional, readFields, whole } from '../http/fields';
-import { keptForEach } from '../http/kept';
 import { limit } from '../http/limit';
 import { forbidden } from '../http/refusal';
 import { found, type OfOne } from '../http/rows';
+import { totalsOf } from '../loads/loadMetrics';
+import { loadsFor } from '../loads/loads';
 import { earningsOf } from './earnings';
-import { perMile, sampleStatement } from './sampleStatements';
+import { statementsOf } from './statements';
 import { payYear, settlementYear, taxSummary } from './years';
 
-/** The sample driver is a contractor of long standing; other drivers are employees who began six weeks ago. */
+/** The sample driver is a contractor; other drivers are employees. */
 const isContractor = hasRecords;
-
-const statementsOf = keptForEach((person: Person) =>
-  Array.from({ length: isContractor(person) ? 70 : 6 }, (_, ago) => sampleStatement(ago)),
-);
 
 /** What the carrier pays a company driver, and everybody's running week. */
 export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) {
@@ -26,7 +22,7 @@ export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) 
     const person = signedIn(state, request);
     if (!companyOf(person, request)?.roles.includes('driver')) throw forbidden('You don’t drive for this company.');
     const { year } = readFields(request.query, { year: optional(whole({ min: 2000 })) });
-    return { person, pay: payYear(statementsOf(state, person), year) };
+    return { person, pay: payYear(statementsOf(loadsFor(state, request)), year) };
   }
   const statementFor = (request: FastifyRequest<OfOne>) => found(payFor(request).pay.all, request.params.ulid);
 
@@ -49,7 +45,7 @@ export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) 
 
   app.get('/api/v1/driver/earnings', async (request) => {
     const { person, pay } = payFor(request);
-    return earningsOf(pay, isContractor(person));
+    return earningsOf(pay, totalsOf(loadsFor(state, request)), isContractor(person));
   });
 
   app.get('/api/v1/driver/1099', async (request) => {
@@ -60,17 +56,12 @@ export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) 
   app.get('/api/v1/personal/insights/current-week', async (request) => {
     const person = signedIn(state, request);
     const goal = settingsOf(state, person).weekly_goal_cents || null;
-    const [gross, miles, trips] = hasRecords(person) ? [234_000, 912, 2] : [0, 0, 0];
+    const { from, to, gross_cents, miles, rpm_cents, trips } = totalsOf(loadsFor(state, request));
     return {
-      week_start: demoWeekStart(),
-      week_end: demoDateShift(demoWeekStart(), 6),
-      gross_cents: gross,
+      ...{ week_start: from, week_end: to, gross_cents, total_miles: miles, rpm_cents, trips },
       goal_cents: goal,
-      progress_pct: goal && Math.floor((100 * gross) / goal),
+      progress_pct: goal && Math.floor((100 * gross_cents) / goal),
       days_left: 7 - new Date().getDay(),
-      total_miles: miles,
-      rpm_cents: perMile(gross, miles),
-      trips,
     };
   });
 }

@@ -1,7 +1,7 @@
 import { thisYear } from '@/demo/dates';
 import type { Person } from '../account/people';
-import { sumOf } from '../http/rows';
-import { perMile, type Statement } from './sampleStatements';
+import { perMile, sumOf } from '../http/rows';
+import type { Statement } from './statements';
 
 type Amount = 'net_cents' | 'gross_cents' | 'deductions_cents' | 'loaded_miles' | 'days_on_road';
 

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Person } from '../account/people';
+import { hasRecords, type Person } from '../account/people';
 import { keptForEach, type Run } from '../http/kept';
 
 export type Notice = {
@@ -36,10 +36,9 @@ const everyone: Sample[] = [
 ];
 
 function samplesFor(person: Person): Sample[] {
+  if (hasRecords(person)) return [...(person.ownsEquipment ? ownBusiness : driving), ...everyone];
   const roles = person.memberships.flatMap((membership) => membership.roles);
-  if (roles.includes('driver')) return [...driving, ...everyone];
-  if (roles.includes('dispatcher') || roles.includes('owner')) return [...office, ...everyone];
-  return person.userType === 'owner_operator' ? [...ownBusiness, ...everyone] : everyone;
+  return roles.includes('dispatcher') || roles.includes('owner') ? [...office, ...everyone] : everyone;
 }
 
 /** Newest first; what is older than a day has been read. */

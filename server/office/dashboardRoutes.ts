@@ -2,24 +2,25 @@ import type { FastifyInstance } from 'fastify';
 import { textOrNull } from '@/core/api/json';
 import { demoWeekStart } from '@/demo/dates';
 import type { FleetTrip, OfficeDashboard } from '@/features/office/records';
-import type { RouteContext, State } from '../account/state';
+import { findPerson, type RouteContext, type State } from '../account/state';
 import { companyExpensesOf } from '../books/companyExpenses';
 import { centsOf } from '../http/rows';
-import { isClosed, loadsOf } from '../loads/loads';
+import { totalsOf } from '../loads/loadMetrics';
+import { allLoads, isClosed } from '../loads/loads';
 import type { Load } from '../loads/records';
+import { dispatchFee } from '../money/statements';
 import { waitingIn } from './approvalRoutes';
-import { colleaguesTrips, sampleRenewals, sampleTrucks } from './sampleFleet';
-import { sampleAccount } from './samples';
+import { sampleRenewals, sampleTrucks } from './sampleFleet';
 import { DECIDERS, hasRole, OFFICE, signedInAs } from './staff';
 
-function fleetTrip({ ulid, load_number, trip, stops }: Load): FleetTrip {
+function fleetTrip(state: State, { ulid, load_number, trip, stops, driverId }: Load): FleetTrip {
   const next = stops.find(({ departed_at }) => !departed_at);
   return {
     ulid,
     load_number,
     trip_number: trip && 'number' in trip ? `Trip ${trip.number}, leg ${trip.leg}` : null,
     status: stops.some(({ arrived_at }) => arrived_at) ? 'in_transit' : 'dispatched',
-    driver: sampleAccount('driver').name,
+    driver: findPerson(state, driverId)?.name ?? null,
     stops_done: stops.filter(({ departed_at }) => departed_at).length,
     stops_total: stops.length,
     next_stop: next
@@ -31,22 +32,26 @@ function fleetTrip({ ulid, load_number, trip, stops }: Load): FleetTrip {
   };
 }
 
-/** The queue, the expenses and the sample driver's loads are as they stand; the other figures are samples. */
+/** The queue, the expenses and the loads are as they stand; the trucks and the exceptions are samples. */
 function dashboard(state: State, company: string, can_see_money: boolean): OfficeDashboard {
-  const open = loadsOf(state).filter((load) => !isClosed(load));
-  const trips = [...colleaguesTrips(), ...open.map(fleetTrip)];
+  const loads = allLoads(state).filter((load) => load.company === company);
+  const trips = loads.filter((load) => !isClosed(load)).map((load) => fleetTrip(state, load));
+  const [week, lastWeek] = [totalsOf(loads), totalsOf(loads, 'week', -1)];
   const trucks = sampleTrucks();
   const { expenses, advances } = waitingIn(state, company);
   const spent = companyExpensesOf(state, company).filter(
     ({ status, expense_date }) => status === 'approved' && expense_date >= demoWeekStart(),
   );
-  const money = (cents: number) => (can_see_money ? cents : null);
+  const money = (cents: number | null) => (can_see_money ? cents : null);
   return {
     can_see_money,
     kpis: {
-      ...{ loads: 14, miles: 7842.6, in_transit: trips.filter(({ status }) => status === 'in_transit').length },
-      ...{ revenue_cents: money(2_164_000), prev_revenue_cents: money(1_987_500), rpm_cents: money(276) },
-      ...{ driver_pay_cents: money(603_900), expenses_cents: money(centsOf(spent)) },
+      ...{ loads: week.trips, miles: week.miles },
+      in_transit: trips.filter(({ status }) => status === 'in_transit').length,
+      ...{ revenue_cents: money(week.gross_cents), prev_revenue_cents: money(lastWeek.gross_cents) },
+      rpm_cents: money(week.rpm_cents),
+      driver_pay_cents: money(week.gross_cents - dispatchFee(week.gross_cents)),
+      expenses_cents: money(centsOf(spent)),
     },
     attention: {
       approvals: expenses.length + advances.length,

@@ -22,6 +22,7 @@ import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { createQueryClient } from '@/core/api/queryClient';
 import { recoverPhotos } from '@/core/form/recoveredPhotos';
+import { outsideAddress } from '@/core/links/outsideAddress';
 import { BiometricProvider } from '@/core/lock/BiometricProvider';
 import { PushController } from '@/core/push/PushController';
 import { SessionProvider } from '@/core/session/SessionProvider';
@@ -31,7 +32,7 @@ import { LocalTripReminders } from '@/features/loads/reminders/LocalTripReminder
 import { DialogHost, fontAssets } from '@/kit';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
 import { hideSplash, holdSplash } from '@/platform/device/splash';
-import { allowEmojiInAddress } from '@/platform/ui/addressBar';
+import { allowEmojiInAddress, checkOpenedAddress } from '@/platform/ui/addressBar';
 import { ignoreStrayClicks, letSpacePress } from '@/platform/ui/controls';
 import { GestureRoot } from '@/platform/ui/GestureRoot';
 import { WalletSync } from '@/wallet/WalletSync';
@@ -40,6 +41,7 @@ holdSplash();
 letSpacePress();
 ignoreStrayClicks();
 allowEmojiInAddress();
+checkOpenedAddress(outsideAddress);
 recoverPhotos();
 
 export default function RootLayout() {

@@ -1,14 +1,16 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { PersonalCheck, RateConCheck } from '@/features/loads/ratecon/records';
-import { companyOf, signedIn } from '../../account/signedIn';
+import { hasRecords, type Person } from '../../account/people';
+import { signedIn } from '../../account/signedIn';
 import type { RouteContext } from '../../account/state';
 import { kept, keptForEach } from '../../http/kept';
 import { fileOf } from '../../http/received';
 import { notFound } from '../../http/refusal';
-import { findLoad } from '../loads';
+import { found } from '../../http/rows';
+import { loadsFor } from '../loads';
 import { checkForLoad, checkOfFile, sampleChecks } from './checks';
 
-const personalChecks = keptForEach(sampleChecks);
+const personalChecks = keptForEach((person: Person) => (hasRecords(person) ? sampleChecks() : []));
 const loadChecks = kept(() => new Map<string, RateConCheck>());
 
 type ById = { Params: { id: string } };
@@ -42,14 +44,12 @@ export function rateConRoutes(app: FastifyInstance, { state }: RouteContext) {
   });
 
   const ofLoad = '/api/v1/driver/loads/:load/documents/:document/ratecon-check';
-  /** The load, and the name under which this driver's check of its paper is kept. */
+  /** The load, and the name under which the check of its paper is kept. */
   const paperOf = (request: FastifyRequest<OfLoad>) => {
-    const person = signedIn(state, request);
-    companyOf(person, request);
-    const load = findLoad(state, request.params.load);
+    const load = found(loadsFor(state, request), request.params.load);
     const { document } = request.params;
     if (!load.documents.some((paper) => 'ulid' in paper && paper.ulid === document)) throw notFound();
-    return { load, key: `${person.id} ${load.ulid} ${document}` };
+    return { load, key: `${load.ulid} ${document}` };
   };
   app.get<OfLoad>(ofLoad, async (request) => ({ data: loadChecks(state).get(paperOf(request).key) ?? null }));
   app.post<OfLoad>(ofLoad, async (request, reply) => {

@@ -46,8 +46,13 @@ test.each(table)('%s leads to %s, or to %s when it names no record', (types, rou
 const links: [payload: PushPayload | null, route: string | null][] = [
   [{ type: 'load_assigned', ulid: 'L1', link: 'tarvelo://statements/S1' }, '/statements/S1'],
   [{ link: 'tarvelo:////loads/L1?tab=stops#2' }, '/loads/L1?tab=stops#2'],
-  [{ link: 'tarvelo://chats?state=new&tab=market&state=old' }, '/chats?&tab=market&'],
-  [{ link: 'tarvelo://market/feed?state=TX' }, '/market/feed?state=TX'],
+  // On the way to a tab, a parameter called "state" would end the app.
+  [{ link: 'tarvelo://chats?state=new&tab=market&state=old' }, '/chats?tab=market'],
+  [{ link: 'tarvelo://home?%73tate=x#y' }, '/home#y'],
+  [{ link: 'tarvelo://home?st\nate=x' }, '/home'],
+  [{ link: 'tarvelo://market/x/.%2e/../home?state=x' }, '/home'],
+  [{ link: 'tarvelo://market/feed?state=TX&price=1,5' }, '/market/feed?state=TX&price=1,5'],
+  [{ link: 'tarvelo://\\[x' }, '/[x'],
   [{ type: 'load_assigned', link: 'tarvelo://' }, '/loads'],
   [{ type: 'load_assigned', link: 'https://tarvelo.example/loads/L1' }, '/loads'],
   [{ type: 'service_due', equipable_ulid: 'U1', equipable_type: 'trailer' }, '/equipment/service?ulid=U1&type=trailer'],

@@ -1,3 +1,5 @@
+import { outsideAddress } from '@/core/links/outsideAddress';
+
 /** What a notification says about itself, as far as it leads somewhere. */
 export type PushPayload = {
   type?: string | undefined;
@@ -77,17 +79,10 @@ const ROUTES = new Map(TABLE.flatMap(([types, route]) => types.map((type) => [ty
 /** Every type that leads somewhere without a link of its own. */
 export const ROUTED_TYPES = [...ROUTES.keys()];
 
-/**
- * On the way to a tab the router takes a parameter called `state` for the tabs' own state, and the app crashes. Only
- * the market reads one: a state of the country.
- */
-const withoutState = (path: string): string =>
-  /^market\/\w/.test(path) ? path : path.replace(/([?&])state(?:=[^&#]*)?(?=[&#]|$)/g, '$1');
-
 export function routeFromLink(link: string | null | undefined): string | null {
   if (!link?.startsWith(SCHEME)) return null;
   const path = link.slice(SCHEME.length).replace(/^\/+/, '');
-  return path ? `/${withoutState(path)}` : null;
+  return path ? outsideAddress(path) : null;
 }
 
 /** The screen that a notification leads to, or null when it opens nothing. */

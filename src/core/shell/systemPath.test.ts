@@ -15,7 +15,17 @@ test.each([
   ],
   ['/plaid/oauthority', '/plaid/oauthority', '/plaid/oauthority'],
   ['tarvelo://loads/01J', 'tarvelo://loads/01J', 'tarvelo://loads/01J'],
+  ['tarvelo://chats?tab=market&q=A%26B', '/chats?tab=market&q=A%26B', '/chats?tab=market&q=A%26B'],
 ])('%s opens "%s" at start and "%s" while the app runs', (path, atStart, running) => {
   expect(redirectSystemPath({ path, initial: true })).toBe(atStart);
   expect(redirectSystemPath({ path, initial: false })).toBe(running);
 });
+
+test.each([
+  'tarvelo://reviews?type=broker&name=Halden&phone=1&ext=2&email=a@b.example&contact=Eve&mc=7',
+  'tarvelo:///reviews?type=broker&name=Halden&%70hone=1&phone=2&mc=7',
+  'https://www.tarvelo.example/i/../reviews?type=broker&name=Halden&phone=1&mc=7',
+  '/reviews?type=broker&name=Halden&phone=1&mc=7',
+])('a stranger’s link shows no contact of its own on a broker’s page: %s', (path) =>
+  expect(redirectSystemPath({ path, initial: true })).toBe('/reviews?type=broker&name=Halden&mc=7'),
+);

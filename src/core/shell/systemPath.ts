@@ -1,6 +1,8 @@
 import { isApiAddress } from '@/core/api/address';
+import { outsideAddress } from '@/core/links/outsideAddress';
 import { isGoogleReturnUrl } from '@/core/session/signIn/googleReturn';
 
+const SCHEME_OR_SITE = /^https?:\/\/[^/?#]*|^[a-z][a-z\d+.-]*:/i;
 const BANK_RETURN = /^\/?plaid\/oauth(?:[/?]|$)/;
 
 /** The bank sends the user back by a web address of ours, or by a path of the app. */
@@ -14,5 +16,6 @@ const isBankReturn = (path: string): boolean => BANK_RETURN.test(isApiAddress(pa
 export function redirectSystemPath({ path, initial }: { path: string; initial: boolean }): string {
   if (isGoogleReturnUrl(path)) return initial ? '/' : '';
   if (isBankReturn(path)) return initial ? '/bank' : '';
-  return path;
+  // Of a link with a scheme the router decodes the parameters twice, and a name could bring a phone number along.
+  return path.includes('?') ? outsideAddress(path.replace(SCHEME_OR_SITE, '')) : path;
 }

@@ -15,3 +15,14 @@ export function allowEmojiInAddress(): void {
   };
   Object.assign(paths, { getPathWithConventionsCollapsed });
 }
+
+/**
+ * Opens another address instead, where `check` changes the one that somebody brought along. The router has read that
+ * already, so the page starts anew. After a reload the address is one that the app wrote itself.
+ */
+export function checkOpenedAddress(check: (address: string) => string): void {
+  const { pathname, search, hash } = window.location;
+  const opened = pathname + search + hash;
+  const checked = check(opened);
+  if (window.history.state === null && checked !== opened) window.location.replace(checked);
+}

@@ -1,32 +1,22 @@
-import { day, demoDateShift, demoWeekStart, periodLabel } from '@/demo/dates';
-import { sumOf } from '../http/rows';
-
-const ROUTES = [
-  ['Dallas, TX → Denver, CO', 794],
-  ['Denver, CO → Omaha, NE', 541],
-  ['Omaha, NE → Chicago, IL', 468],
-  ['Chicago, IL → Memphis, TN', 533],
-  ['Memphis, TN → Dallas, TX', 452],
-] as const;
+import { demoDateShift, periodLabel } from '@/demo/dates';
+import { perMile, sumOf } from '../http/rows';
+import { milesOf, payOf } from '../loads/loadMetrics';
+import { settlementStatus, weekNumber } from '../loads/payWeek';
+import type { Load } from '../loads/records';
 
 const BLANK = { load: null, route: null, miles: null, rpm_cents: null, inline: null, note: null };
-const WEEK_MS = 7 * 86_400_000;
 
-export const perMile = (cents: number, miles: number) => (miles > 0 ? Math.round(cents / miles) : null);
+/** What the carrier keeps of the gross. */
+export const dispatchFee = (gross_cents: number) => Math.round(gross_cents / 10);
 
-function tripsOf(ago: number) {
-  // One week of the year was spent in the shop.
-  const count = ago === 9 ? 0 : 3 + (ago % 3 === 1 ? 1 : 0);
-  const trips = Array.from({ length: count }, (_, place) => {
-    const [route, miles] = ROUTES[(ago + place) % ROUTES.length] ?? ROUTES[0];
-    const rpm_cents = 232 + ((ago * 7 + place * 13) % 55);
-    const label = `L-8000455${999 - ago * 5 - place}`;
-    return { id: label, label, route, loads: 1, tonu: false, amount_cents: miles * rpm_cents, miles, rpm_cents };
-  });
-  if (ago % 6 !== 0) return trips;
-  const label = `L-8000455${995 - ago * 5}`;
-  const unused = { route: 'Tulsa, OK → Wichita, KS', loads: 1, tonu: true, miles: 0, rpm_cents: null };
-  return [...trips, { id: label, label, amount_cents: 15_000, ...unused }];
+function tripOf(load: Load) {
+  const { load_number, stops } = load;
+  const [amount_cents, miles] = [payOf(load), milesOf([load])];
+  return {
+    ...{ id: load_number, label: load_number, loads: 1, tonu: load.status === 'cancelled', amount_cents, miles },
+    route: [stops[0], stops.slice(1).at(-1)].flatMap((stop) => (stop ? `${stop.city}, ${stop.state}` : [])).join(' → '),
+    rpm_cents: perMile(amount_cents, miles),
+  };
 }
 
 const fuelOf = (start: string, ago: number) =>
@@ -38,16 +28,29 @@ const fuelOf = (start: string, ago: number) =>
     return { ...purchase, gallons: gallons.toFixed(1), amount_cents: Math.round(gallons * 373) };
   });
 
-/** The statement of the week that ended `ago` weeks before the last one. */
-export function sampleStatement(ago: number) {
-  const period_start = demoWeekStart(-1 - ago);
+/** The statements of all weeks before this one, newest first. What each pays comes from that week's loads. */
+export function statementsOf(loads: Load[]) {
+  const weeks = loads.flatMap(({ week_start }) => (week_start && settlementStatus(week_start) ? week_start : []));
+  return [...new Set(weeks)]
+    .sort((a, b) => b.localeCompare(a))
+    .map((start, ago) =>
+      statementOf(
+        start,
+        ago,
+        loads.filter(({ week_start }) => week_start === start),
+      ),
+    );
+}
+
+function statementOf(period_start: string, ago: number, loads: Load[]) {
   const period_end = demoDateShift(period_start, 6);
-  const week_year = Number(period_end.slice(0, 4));
-  const week_number = Math.floor((Date.parse(period_end) - Date.UTC(week_year, 0, 1)) / WEEK_MS) + 1;
-  const trips = tripsOf(ago);
-  const fuel_purchases = trips.length > 0 ? fuelOf(period_start, ago) : [];
+  const week_number = weekNumber(period_start);
+  // The year that has the week's Thursday, as for the number.
+  const week_year = Number(demoDateShift(period_start, 4).slice(0, 4));
+  const trips = loads.filter((load) => payOf(load) > 0).map(tripOf);
   const gross_cents = sumOf(trips, (trip) => trip.amount_cents);
   const loaded_miles = sumOf(trips, (trip) => trip.miles);
+  const fuel_purchases = loaded_miles > 0 ? fuelOf(period_start, ago) : [];
 
   const line = (section: string, id: string, description: string, amount_cents: number, more: object = {}) =>
     amount_cents === 0 ? [] : [{ ...BLANK, id, section, description, amount_cents, ...more }];
@@ -58,7 +61,7 @@ export function sampleStatement(ago: number) {
     ...line('deductions', 'fuel', 'Fuel', -sumOf(fuel_purchases, (fuel) => fuel.amount_cents), {
       inline: '2 fill-ups',
     }),
-    ...line('deductions', 'dispatch', 'Dispatch fee', -Math.round(gross_cents / 10), { inline: '10% of gross' }),
+    ...line('deductions', 'dispatch', 'Dispatch fee', -dispatchFee(gross_cents), { inline: '10% of gross' }),
     ...line('deductions', 'insurance', 'Insurance', -16_000, { inline: 'Weekly', note: 'Occupational accident' }),
     ...line('deductions', 'eld', 'ELD', -1_200),
     ...line('deductions', 'advance', 'Advance repayment', ago % 12 === 2 ? -30_000 : 0),
@@ -68,8 +71,8 @@ export function sampleStatement(ago: number) {
   ];
   const total = (section: string) => sumOf(items, (item) => (item.section === section ? item.amount_cents : 0));
   const net_cents = sumOf(items, (item) => item.amount_cents);
-  const payday = demoDateShift(period_end, 6);
-  const paid_at = ago > 0 && payday <= day(0) ? payday : null;
+  const status = settlementStatus(period_start);
+  const paid_at = status === 'paid' ? demoDateShift(period_end, 6) : null;
 
   return {
     ulid: `DST${ago + 1}`,
@@ -79,7 +82,7 @@ export function sampleStatement(ago: number) {
     period_start,
     period_end,
     week_label: periodLabel(period_start, period_end),
-    status: paid_at ? 'paid' : 'approved',
+    status,
     paid_at,
     net_cents,
     gross_cents,
@@ -87,7 +90,7 @@ export function sampleStatement(ago: number) {
     reimbursements_cents: total('reimbursements'),
     loaded_miles,
     rpm_cents: perMile(gross_cents, loaded_miles),
-    days_on_road: trips.length > 0 ? trips.length + 1 : 0,
+    days_on_road: Math.ceil(loaded_miles / 450),
     paid_loads: trips.length,
     trips,
     items,
@@ -96,4 +99,4 @@ export function sampleStatement(ago: number) {
   };
 }
 
-export type Statement = ReturnType<typeof sampleStatement>;
+export type Statement = ReturnType<typeof statementOf>;
