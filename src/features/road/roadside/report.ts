@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { apiFetch } from '@/core/api/client';
 import { useWrite } from '@/core/api/useWrite';
-import { randomUuid } from '@/platform/security/random';
+import { useRepeatKey } from '@/core/form/useRepeatKey';
 import type { RoadsideReport } from './records';
 
 type Answer = { data?: { notified?: number | null } | null } | null | undefined;
@@ -15,8 +14,7 @@ export async function reportRoadside(report: RoadsideReport, idempotencyKey: str
   return answer?.data?.notified ?? 0;
 }
 
-/** Every try of one form carries the same key: the first may have arrived, and only its answer was lost. */
 export function useReportRoadside() {
-  const [key] = useState(randomUuid);
-  return useWrite((report: RoadsideReport) => reportRoadside(report, key));
+  const keyOf = useRepeatKey();
+  return useWrite((report: RoadsideReport) => reportRoadside(report, keyOf(report)));
 }
