@@ -2,6 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import * as ImagePicker from 'expo-image-picker';
 import { clearAccountData } from '@/core/session/accountData';
 import { handWorkTo } from '@/core/session/ownWork';
+import { cacheFolder, writeBytes } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
 import { askForPhotos, recoverPhotos, takeRecovered } from './recoveredPhotos';
 import { holdsUnsavedWork } from './unsavedWork';
@@ -26,6 +27,16 @@ test('a picture taken while the system had ended the app reaches the form that a
   expect(await takeRecovered('accident')).toEqual({ draft: { notes: 'Rain' }, photos });
   expect(await takeRecovered('accident')).toBeNull();
   expect(holdsUnsavedWork()).toBe(false);
+});
+
+test('a picture that Android does not hand over is taken from where the camera left it', async () => {
+  jest.mocked(ImagePicker.getPendingResultAsync).mockResolvedValue(null);
+  // The files of a test go by a clock of their own, which begins at 0.
+  jest.spyOn(Date, 'now').mockReturnValueOnce(0);
+  void askForPhotos({ form: 'accident', draft: null }, () => never);
+  await writeBytes(`${cacheFolder}ImagePicker/taken.jpeg`, new TextEncoder().encode('30x40'));
+  recoverPhotos();
+  expect(await takeRecovered('accident')).toMatchObject({ photos: [{ width: 30, height: 40 }] });
 });
 
 test('a form that got its answer has nothing to come, and nobody gets the pictures of another account', async () => {

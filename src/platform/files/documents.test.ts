@@ -16,6 +16,8 @@ test('a drive that sends its files as a stream, which copies as nothing, gives t
   jest.spyOn(File.prototype, 'copy').mockImplementationOnce(async (target) => (target as File).create());
 
   const picked = (await pickDocuments({ multiple: true, types: ['application/pdf'] })) ?? [];
+  // The picker's own copying would stop the app while a drive fetches the file.
+  expect(getDocumentAsync).toHaveBeenCalledWith(expect.objectContaining({ copyToCacheDirectory: false }));
   expect(picked).toMatchObject([
     { name: 'BOL a.pdf', size: 6 },
     { name: 'BOL b.pdf', size: 6 },

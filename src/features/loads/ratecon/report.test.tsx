@@ -1,10 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { getDocumentAsync } from 'expo-document-picker';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { t } from '@/i18n/i18n';
+import { pickedFile } from '@/media/pictures.testing';
 import { findingText } from './findings';
 import { RateConReport } from './RateConReport';
 import type { RateConCheckReport, RateConFinding } from './records';
+
+jest.mock('expo-document-picker');
 
 const network = fakeNetwork();
 const CODES =
@@ -83,12 +87,16 @@ test('the gravest findings come first, and the facts name who made and signed th
   screen.getByText(/^AI reading is not available/);
 });
 
+const known = { ulid: 'C1', name: 'a.pdf', check: { level: 'clear', findings: [], facts: { kind: 'pdf' } } };
+
 test.each([
-  ['/ratecon/C1', 'personal/ratecon-checks/C1', 'DELETE', ['Delete', 'Delete']],
-  ['/loads/ratecon-check?load=L1&doc=D1', 'driver/loads/L1/documents/D1/ratecon-check', 'POST', ['Check again']],
-])('at %s a refusal is told in the server’s words', async (address, path, method, buttons) => {
-  const check = { level: 'clear', findings: [], facts: { kind: 'pdf' } };
-  network.answer(`GET /api/v1/${path}`, { body: { data: { ulid: 'C1', name: 'a.pdf', check } } });
+  ['/ratecon', 'personal/ratecon-checks', [], 'POST', ['Choose the PDF']],
+  ['/ratecon/C1', 'personal/ratecon-checks/C1', known, 'DELETE', ['Delete', 'Delete']],
+  ['/loads/ratecon-check?load=L1&doc=D1', 'driver/loads/L1/documents/D1/ratecon-check', known, 'POST', ['Check again']],
+])('at %s a refusal is told in the server’s words', async (address, path, data, method, buttons) => {
+  const file = { uri: await pickedFile('a.pdf', '%PDF'), name: 'a.pdf', mimeType: 'application/pdf', lastModified: 0 };
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [file] });
+  network.answer(`GET /api/v1/${path}`, { body: { data } });
   network.answer(`${method} /api/v1/${path}`, { status: 403, body: { message: 'Locked by a dispute.' } });
   await startSignedIn(network, { address });
   for (const text of buttons) {
@@ -97,4 +105,6 @@ test.each([
   }
   await screen.findByText('Locked by a dispute.');
   expect(screen.queryByText(/Network error/)).toBeNull();
+  // The dialog would outlive the test, and answer for the next one.
+  fireEvent.press(screen.getByText('OK'));
 });
