@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DQF_DOCUMENT_TYPES } from '@/core/catalog/enums';
+import { showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, Checkbox, colors, NavyCard, spacing, TextField, useBusy } from '@/kit';
@@ -39,7 +40,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
     if (aboutNote) return setNoteError(aboutNote);
     const message =
       complaintAbout(failure, 'shared_document_types') ?? jobFailureText(failure, 'jobs.alreadyApplied', t);
-    showDialog({ title: t('jobs.applyFailedTitle'), message });
+    showFailedWrite('jobs.applyFailedTitle', failure, message);
   };
   const [isSending, send] = useBusy(() => {
     setNoteError(undefined);

@@ -1,3 +1,4 @@
+import { isUnanswered } from '@/core/api/errors';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, layout, SegmentedControl, TextField, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -28,9 +29,10 @@ export function AlertForm({ incident, onChange, place, unit, onNotified, onFaile
     const { lat = null, lng = null, address = null } = place ?? {};
     try {
       onNotified(await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit }));
-    } catch {
+    } catch (failure) {
       onFailed();
-      showDialog({ title: t('roadside.notifyFailedTitle'), message: t('roadside.notifyFailedBody') });
+      const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');
+      showDialog({ title, message: t('roadside.notifyFailedBody') });
     }
   });
 

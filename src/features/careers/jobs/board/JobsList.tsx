@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { showFailedWrite } from '@/core/form/failures';
 import { List } from '@/core/screen/List';
 import { useMarketLinks } from '@/features/market/useMarketLinks';
 import { useTexts } from '@/i18n/i18n';
@@ -43,7 +44,7 @@ export function JobsList() {
       (failure) => {
         const aboutState = complaintAbout(failure, 'states');
         if (aboutState) return setStateError(aboutState);
-        showDialog({ title: t('jobs.alertFailedTitle'), message: jobFailureText(failure, 'jobs.alertLimit', t) });
+        showFailedWrite('jobs.alertFailedTitle', failure, jobFailureText(failure, 'jobs.alertLimit', t));
       },
     ),
   );
