@@ -1,4 +1,5 @@
 import { matchQuery, type Query, type QueryCacheNotifyEvent, type QueryClient } from '@tanstack/react-query';
+import { onSignInEnd } from './credentials';
 import type { RowEdit } from './rowEdits';
 
 type Change = {
@@ -19,6 +20,8 @@ class RowChanges {
 
   constructor(private readonly client: QueryClient) {
     client.getQueryCache().subscribe((event) => this.follow(event));
+    // Their requests end with the sign-in, and the next account's answers stay as they are.
+    onSignInEnd(() => this.changes.splice(0));
   }
 
   begin(edits: RowEdit[]): Change {

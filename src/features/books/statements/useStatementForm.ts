@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useEntryForm } from '../form/useEntryForm';
 import { personalKeys } from '../own/keys';
 import { type ScannedStatementPayload, saveScannedStatement, totalsFields, useSubmitPersonalStatement } from './api';
@@ -22,7 +21,6 @@ import {
 export function useStatementForm(inbox: string, emailDraft: StatementDraft | null | undefined) {
   const client = useQueryClient();
   const { submit } = useSubmitPersonalStatement();
-  const keyFor = useRepeatKey();
 
   async function save(values: StatementValues) {
     const { pages, lines, upload } = values;
@@ -33,7 +31,7 @@ export function useStatementForm(inbox: string, emailDraft: StatementDraft | nul
       lines: linesIn(lines ?? []),
       create_loads: true,
     };
-    await saveScannedStatement(payload, keyFor(payload));
+    await saveScannedStatement(payload);
     void client.invalidateQueries({ queryKey: personalKeys.all });
   }
 

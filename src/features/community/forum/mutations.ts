@@ -2,7 +2,6 @@ import { patchRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
 import { showFailure } from '@/core/form/failures';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { createPost, deleteComment, deletePost, followPost, unfollowPost } from './api';
 import { forumKeys } from './keys';
 import type { ForumComment, ForumPost, NewPost } from './records';
@@ -19,10 +18,7 @@ const useFollowing = (ulid: string, following: boolean) =>
 export const useFollowPost = (ulid: string) => useFollowing(ulid, true);
 export const useUnfollowPost = (ulid: string) => useFollowing(ulid, false);
 
-export function useCreatePost() {
-  const keyFor = useRepeatKey();
-  return useWrite((post: NewPost) => createPost(post, keyFor(post)), forumKeys.postsRoot, forumKeys.topics);
-}
+export const useCreatePost = () => useWrite((post: NewPost) => createPost(post), forumKeys.postsRoot, forumKeys.topics);
 
 export const useDeletePost = (ulid: string) =>
   useWrite<void, unknown>(() => deletePost(ulid), forumKeys.postsRoot, forumKeys.topics, forumKeys.following);
