@@ -10,6 +10,7 @@ import { type ContentReport, reportContent } from './reports';
 const useFollowing = (ulid: string, following: boolean) =>
   useRowChange<void, unknown>({
     send: () => (following ? followPost : unfollowPost)(ulid),
+    wish: () => [`follow ${ulid}`, following],
     atOnce: () => patchRow<ForumPost>([forumKeys.post(ulid)], ulid, () => ({ following })),
     refresh: () => [forumKeys.following, forumKeys.post(ulid)],
     onError: showFailure,

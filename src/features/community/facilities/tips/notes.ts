@@ -46,6 +46,7 @@ export function useToggleHelpful(facilityUlid: string) {
   const keys = [noteKeys.facility(facilityUlid)];
   return useRowChange({
     send: ({ ulid }: FacilityNote) => apiFetch(apiPath`/api/v1/community/notes/${ulid}/helpful`, { method: 'POST' }),
+    wish: ({ ulid, voted }) => [`helpful ${ulid}`, !voted],
     atOnce: ({ ulid, voted }) => patchRow<FacilityNote>(keys, ulid, (note) => withVote(note, !voted)),
     refresh: () => keys,
     onError: showFailure,
