@@ -4,6 +4,7 @@ import { isDemo, isDemoPersonal } from '@/demo/switches';
 import { onForegroundChange } from '@/platform/device/foreground';
 import { onConnectivityChange } from '@/platform/network/connectivity';
 import { readKeptUser } from './keptUser';
+import { reportEarlierLeavers } from './leavers';
 import { retryMe } from './me';
 import type { SessionCore } from './sessionCore';
 import { clearSession } from './transitions';
@@ -14,8 +15,12 @@ const PATIENCE_MS = 2000;
 /** Restores the session and keeps watch over it; returns the function that ends the watch. */
 export function startSession(core: SessionCore): () => void {
   setUnauthorizedHandler(() => void clearSession(core, getTokenSync()));
-  const stopConnectivity = onConnectivityChange((online) => online && retryMe(core));
-  const stopForeground = onForegroundChange((state) => state === 'active' && retryMe(core));
+  const goOn = () => {
+    retryMe(core);
+    void reportEarlierLeavers();
+  };
+  const stopConnectivity = onConnectivityChange((online) => online && goOn());
+  const stopForeground = onForegroundChange((state) => state === 'active' && goOn());
   const patience = setTimeout(() => core.set({ isServerLate: true }), PATIENCE_MS);
   void restore(core);
   return () => {
@@ -39,4 +44,5 @@ async function restore(core: SessionCore): Promise<void> {
   core.set({ tokenState: getTokenSync() ? 'present' : 'absent' });
   const keptUser = await readKeptUser();
   if (core.get().keptUser === undefined) core.set({ keptUser });
+  await reportEarlierLeavers();
 }
