@@ -31,7 +31,7 @@ test('a driver finds a job and applies with chosen documents, which the next app
 
   backEnd.control.addFault(NO_SERVER);
   await page.getByTestId('apply-submit').click();
-  await expect(page.getByText('Network error. Check your connection.')).toBeVisible();
+  await expect(page.getByText('Not confirmed')).toBeVisible();
   await page.getByText('OK', { exact: true }).click();
   backEnd.control.clearFaults();
   await page.getByTestId('apply-submit').click();

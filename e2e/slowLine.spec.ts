@@ -66,7 +66,13 @@ for (const { name, address, slow, next, enter } of WRITES) {
     await openLink(page, '/market/feed?segment=jobs');
     await expect(page.getByTestId('resume-card')).toBeVisible();
     await expect(button(page, 'OK')).toHaveCount(0);
-    expect(next ? control.find(next.path).filter((request) => request.method === next.method) : []).toEqual([]);
+    const followed = () => (next ? control.find(next.path).filter(({ method }) => method === next.method) : []);
+    expect(followed()).toEqual([]);
+    // Nor is the next user's button still busy with it.
+    await openLink(page, address);
+    await enter(page);
+    const entered = () => control.find(path).filter(({ json }) => JSON.stringify(json ?? '').includes(text));
+    await expect.poll(() => entered().length).toBe(2);
   });
 }
 
