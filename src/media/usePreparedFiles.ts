@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { whileSignedIn } from '@/core/api/signIn';
 import { deleteFile } from '@/platform/files/files';
 import type { PreparedFile } from './prepare';
 
@@ -20,7 +21,7 @@ function createCopies<Source extends { uri: string }>(prepare: (source: Source) 
   async function run(sources: readonly Source[], send: (files: PreparedFile[]) => Promise<unknown>) {
     const files: PreparedFile[] = [];
     for (const source of sources) {
-      const file = copies.get(source.uri) ?? (await prepare(source));
+      const file = copies.get(source.uri) ?? (await whileSignedIn(prepare(source)));
       copies.set(source.uri, file);
       files.push(file);
     }

@@ -1,4 +1,5 @@
 import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files/files';
+import { dropDialogs } from '@/platform/ui/dialogs';
 import { forgetPictures } from '@/platform/ui/pictureSource';
 import { clearAccountData, filesInUse } from './accountData';
 import { filesSetAside } from './ownWork';
@@ -13,6 +14,7 @@ const SHARED_PDF = /^(statement|calculation|lumper-receipt|dna-receipt)-.+\.pdf$
 
 /** Removes what one account leaves on the phone at every sign-in and sign-out. Never fails. */
 export async function clearLocalUserData(): Promise<void> {
+  dropDialogs();
   await Promise.allSettled([
     clearAccountData('sign-out'),
     clearUploads(),

@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useWrite } from '@/core/api/useWrite';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { cabKeys } from '@/wallet/cab/cab';
 import {
   archiveTrailer,
@@ -31,10 +30,9 @@ const UNITS = {
 /** Updates the unit, or creates one where there is no ulid. */
 export function useUnitWrite(type: UnitType, ulid = '') {
   const client = useQueryClient();
-  const keyOf = useRepeatKey();
   const { create, update, touched } = UNITS[type];
   const send = async (body: UnitInput) => {
-    const unit = await (ulid ? update(ulid, body) : create({ ...body, idempotencyKey: keyOf(body) }));
+    const unit = await (ulid ? update(ulid, body) : create(body));
     client.setQueryData(equipmentKeys[type](unit.ulid), unit);
     return unit;
   };

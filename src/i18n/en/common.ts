@@ -18,4 +18,6 @@ export const common = {
   'common.notWhole': 'Enter a whole number.',
   'common.retry': 'Retry',
   'common.save': 'Save',
+  'common.unconfirmed': 'Not confirmed',
+  'common.unconfirmedBody': 'It may have gone through. Check your connection and try again — nothing is sent twice.',
 };

@@ -20,4 +20,6 @@ export const common: Section<'common'> = {
   'common.notWhole': 'Ingresa un número entero.',
   'common.retry': 'Reintentar',
   'common.save': 'Guardar',
+  'common.unconfirmed': 'Sin confirmación',
+  'common.unconfirmedBody': 'Puede que haya llegado. Revisa tu conexión e inténtalo de nuevo: nada se envía dos veces.',
 };

@@ -20,4 +20,6 @@ export const common: SlavicSection<'common'> = {
   'common.notWhole': 'Нужно целое число.',
   'common.retry': 'Повторить',
   'common.save': 'Сохранить',
+  'common.unconfirmed': 'Нет подтверждения',
+  'common.unconfirmedBody': 'Возможно, всё уже дошло. Проверьте подключение и повторите — дважды ничего не отправится.',
 };

@@ -20,4 +20,6 @@ export const common: SlavicSection<'common'> = {
   'common.notWhole': 'Введіть ціле число.',
   'common.retry': 'Повторити',
   'common.save': 'Зберегти',
+  'common.unconfirmed': 'Немає підтвердження',
+  'common.unconfirmedBody': 'Можливо, усе вже дійшло. Перевірте зʼєднання й повторіть — двічі нічого не надішлеться.',
 };

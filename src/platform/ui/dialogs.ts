@@ -77,6 +77,13 @@ export function closeDialog(dialog: QueuedDialog, button: DialogButton | null): 
   else dialog.onLeave?.();
 }
 
+/** For the end of a sign-in: what was said or asked concerns nobody else, and nothing follows. */
+export function dropDialogs(): void {
+  if (queue.length === 0) return;
+  setQueue([]);
+  giveFocusBack();
+}
+
 /** The dialog to draw now; for the dialog host alone. */
 export function useCurrentDialog(): QueuedDialog | null {
   return useSyncExternalStore(listeners.subscribe, () => queue[0] ?? null);

@@ -1,8 +1,8 @@
-import { failureText } from '@/core/form/failures';
+import { failureText, showFailedWrite } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type Translate, useTexts } from '@/i18n/i18n';
-import { askDialog, showDialog } from '@/platform/ui/dialogs';
+import { askDialog } from '@/platform/ui/dialogs';
 import { useInvalidateWallet } from '../queries';
 import type { UnitRef } from '../records';
 import { isUnusuallyLong, mistakeIn } from './checks';
@@ -44,7 +44,7 @@ export function usePaperForm({ unit, wantedType, saveCost }: PaperFormOptions) {
       }
     },
     explain: (failure) => {
-      showDialog({ title: t('wallet.uploadFailedTitle'), message: failureText(failure, t) });
+      showFailedWrite('wallet.uploadFailedTitle', failure, failureText(failure, t));
       return {};
     },
   });

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { whileSignedIn } from '@/core/api/signIn';
 import { refusalIn } from '@/core/form/failures';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { badgesKeys } from '@/core/session/badges';
@@ -27,7 +28,7 @@ export function useProfilePhoto() {
   const recount = () => client.invalidateQueries({ queryKey: badgesKeys.all });
 
   const send = async (photo: RawPhoto) => {
-    const file = await compressImage(photo);
+    const file = await whileSignedIn(compressImage(photo));
     await upload.mutateAsync(file).finally(() => deleteFile(file.uri));
     void recount();
   };

@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { refreshRecords } from '@/core/api/refreshRecords';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useEntryForm } from '../form/useEntryForm';
 import { personalKeys } from '../own/keys';
 import { type ScannedStatementPayload, saveScannedStatement, totalsFields, useSubmitPersonalStatement } from './api';
@@ -23,7 +22,6 @@ import {
 export function useStatementForm(inbox: string, emailDraft: StatementDraft | null | undefined) {
   const client = useQueryClient();
   const { submit } = useSubmitPersonalStatement();
-  const keyFor = useRepeatKey();
 
   async function save(values: StatementValues) {
     const { pages, lines, upload } = values;
@@ -34,7 +32,7 @@ export function useStatementForm(inbox: string, emailDraft: StatementDraft | nul
       lines: linesIn(lines ?? []),
       create_loads: true,
     };
-    await saveScannedStatement(payload, keyFor(payload));
+    await saveScannedStatement(payload);
     void refreshRecords(client, personalKeys.all);
   }
 

@@ -17,7 +17,7 @@ jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({ 
 const network = fakeNetwork();
 const DOSSIER = '/api/v1/personal/dossier';
 const ONBOARDINGS = '/api/v1/personal/onboardings';
-const NOT_SAVED = "Couldn't save. Check your connection and try again.";
+const UNCONFIRMED = 'It may have gone through. Check your connection and try again — nothing is sent twice.';
 const tap = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 const refusal = (errors: Record<string, string[]>) => ({ status: 422, body: { errors } });
@@ -94,7 +94,7 @@ describe('a dossier section', () => {
     await tap('application-save');
     await screen.findByText('Too far.');
     screen.getByText('Name one kind.');
-    expect(screen.queryByText(/Second|Couldn't save/)).toBeNull();
+    expect(screen.queryByText(/Second|gone through/)).toBeNull();
   });
 });
 
@@ -161,7 +161,7 @@ test("half a month keeps a carrier's form from being done, but not from being pu
   await tap('section-done');
   screen.getByText('Enter the year and the month: YYYY-MM.');
   await tap('section-draft');
-  await screen.findByText(NOT_SAVED);
+  await screen.findByText(UNCONFIRMED);
   expect(network.sentTo(SAVE).map(({ json }) => json)).toEqual([{ since: '2021', draft: true }]);
 });
 
@@ -192,7 +192,7 @@ test.each([
   await act(async () => router.back());
   if (step === 'cdl') expect(await listFolder(uploadsFolder)).toHaveLength(1);
   await act(async () => late.give({ status: 500 }));
-  await screen.findByText(NOT_SAVED);
+  await screen.findByText(UNCONFIRMED);
   await press('OK');
 });
 
@@ -237,7 +237,7 @@ test('a submission lists six missing things, each once, and says when it did not
     certify: false,
   });
   await tap('submit-application');
-  await screen.findByText(NOT_SAVED);
+  await screen.findByText(UNCONFIRMED);
 });
 
 test('an upload keeps its copies for a second try, and deletes those that were removed or sent', async () => {
@@ -252,7 +252,7 @@ test('an upload keeps its copies for a second try, and deletes those that were r
   expect(screen.queryByText('Back')).toBeNull();
 
   await tap('upload-send');
-  await screen.findByText(NOT_SAVED);
+  await screen.findByText(UNCONFIRMED);
   expect(await listFolder(uploadsFolder)).toEqual([expect.stringMatching(/second\.pdf$/)]);
   await tap('upload-send');
   await screen.findByText('Too large.');
@@ -260,5 +260,6 @@ test('an upload keeps its copies for a second try, and deletes those that were r
   await screen.findByText('Sent. The carrier will review it.');
   await press('OK');
   await waitFor(async () => expect(await listFolder(uploadsFolder)).toEqual([]));
-  expect(new Set(network.sentTo(UPLOAD).map(({ headers }) => headers['idempotency-key'])).size).toBe(1);
+  const [lost, again] = network.sentTo(UPLOAD).map(({ headers }) => headers['idempotency-key']);
+  expect(again).toBe(lost);
 });

@@ -1,7 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRecordWrite } from '@/core/api/useRecordWrite';
 import { useWrite } from '@/core/api/useWrite';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import type { PreparedFile } from '@/media/prepare';
 import {
   fetchDossier,
@@ -55,14 +54,12 @@ export function useSaveOnboardingSection(ulid: string) {
 export const useSubmitApplication = (ulid: string) =>
   useWrite((body: ApplicationBody) => submitApplication(ulid, body), applicationKeys.onboardings);
 
-export function useUploadOnboardingFiles(ulid: string) {
-  const keyOf = useRepeatKey();
-  return useWrite(
-    (upload: { step: string; files: PreparedFile[]; fields: Record<string, string> }) =>
-      uploadOnboardingFiles(ulid, upload.step, upload.files, upload.fields, keyOf(upload)),
+export const useUploadOnboardingFiles = (ulid: string) =>
+  useWrite(
+    ({ step, files, fields }: { step: string; files: PreparedFile[]; fields: Record<string, string> }) =>
+      uploadOnboardingFiles(ulid, step, files, fields),
     applicationKeys.onboardings,
   );
-}
 
 export const useRefreshOnboarding = (ulid: string) =>
   useWrite<void, unknown>(() => refreshOnboarding(ulid), applicationKeys.onboardings);

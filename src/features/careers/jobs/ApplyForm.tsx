@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DQF_DOCUMENT_TYPES } from '@/core/catalog/enums';
-import { failureText } from '@/core/form/failures';
+import { showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, Checkbox, colors, NavyCard, spacing, TextField, useBusy } from '@/kit';
@@ -38,7 +38,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
   const explain = (failure: unknown) => {
     const aboutNote = complaintAbout(failure, 'message');
     if (aboutNote) return setNoteError(aboutNote);
-    showDialog({ title: t('jobs.applyFailedTitle'), message: failureText(failure, t) });
+    showFailedWrite('jobs.applyFailedTitle', failure);
   };
   const [isSending, send] = useBusy(() => {
     setNoteError(undefined);

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, FieldRow, FormError, layout, spacing, TextField } from '@/kit';
 import { prepareImageForUpload } from '@/media/prepare';
@@ -17,16 +16,12 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
   const { t } = useTexts();
   const { mutateAsync: create } = useCreateHandover(unit.ulid);
   const sendWith = usePreparedFiles(prepareImageForUpload);
-  const keyOf = useRepeatKey();
   const form = useForm({
     initial: NO_HANDOVER,
     isComplete: ({ driver_name, handed_on }) => driver_name.trim() !== '' && handed_on.trim() !== '',
     check: (draft) => handoverMistakes(draft, t),
     send: async (draft) => {
-      await sendWith(draft.photos, (photos) => {
-        const input = { ...handoverInput(draft, unit), photos };
-        return create({ ...input, idempotencyKey: keyOf(input) });
-      });
+      await sendWith(draft.photos, (photos) => create({ ...handoverInput(draft, unit), photos }));
       onSaved();
     },
     explain: useExplainInDialog(['driver_name', 'handed_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),

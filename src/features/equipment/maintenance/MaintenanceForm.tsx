@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, ChoiceChips, FieldRow, layout, TextField } from '@/kit';
 import { prepareFileForUpload } from '@/media/prepare';
@@ -22,16 +21,14 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
   const { t } = useTexts();
   const { mutateAsync: create } = useCreateMaintenance(unit.ulid);
   const sendWith = usePreparedFiles(prepareFileForUpload);
-  const keyOf = useRepeatKey();
   const form = useForm<MaintenanceDraft>({
     initial,
     isComplete,
     check: (draft) => checkDraft(draft, t),
     send: async (draft) => {
-      await sendWith(draft.invoices, (files) => {
-        const input = { equipableType: unit.type, equipableUlid: unit.ulid, ...entriesOf(draft), files };
-        return create({ ...input, idempotencyKey: keyOf(input) });
-      });
+      await sendWith(draft.invoices, (files) =>
+        create({ equipableType: unit.type, equipableUlid: unit.ulid, ...entriesOf(draft), files }),
+      );
       onSaved();
     },
     explain: useExplainInDialog([...TYPED], { title: 'wallet.uploadFailedTitle' }),

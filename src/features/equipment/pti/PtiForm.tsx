@@ -3,7 +3,6 @@ import { TypedDateField } from '@/core/form/TypedDateField';
 import { checkDate } from '@/core/form/typedDate';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
 import { Button, FieldRow, spacing, TextField } from '@/kit';
 import type { PickedImage } from '@/media/picked';
@@ -20,23 +19,21 @@ function usePtiForm(unit: UnitRef, onSaved: () => void) {
   const { t } = useTexts();
   const { mutateAsync: create } = useCreatePti(unit.ulid);
   const sendWith = usePreparedFiles(prepareImageForUpload);
-  const keyOf = useRepeatKey();
   return useForm<PtiDraft>({
     initial: { inspected_on: '', odometer: '', photos: [] },
     isComplete: ({ inspected_on, photos }) => inspected_on.trim() !== '' && photos.length > 0,
     check: (draft) => mistakesIn(draft, { inspected_on: checkDate, odometer: checkWhole }, t),
     send: async (draft) => {
-      await sendWith(draft.photos, (photos) => {
-        const input = {
+      await sendWith(draft.photos, (photos) =>
+        create({
           equipableType: unit.type,
           equipableUlid: unit.ulid,
           inspectedOn: draft.inspected_on.trim(),
           odometer: quantityOf(draft.odometer),
           notes: null,
           photos,
-        };
-        return create({ ...input, idempotencyKey: keyOf(input) });
-      });
+        }),
+      );
       onSaved();
     },
     explain: useExplainInDialog(['inspected_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),

@@ -124,7 +124,7 @@ test('a refused text shows the reason under it, and a muted account can write no
 test('a report that failed can be sent again', async () => {
   network.answer('POST /api/v1/community/reports', 'offline', { status: 201, body: {} });
   await openListing();
-  for (const outcome of ["Couldn't deliver the report — try again later", 'Report sent']) {
+  for (const outcome of ['Not confirmed', 'Report sent']) {
     await press('Report');
     await press('Send report');
     await screen.findByText(outcome);

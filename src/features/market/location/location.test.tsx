@@ -60,8 +60,7 @@ test('a choice that the server missed outlasts a slow first read and a pull, but
   const { client, wrapper } = inCache();
   const { result } = renderHook(useMarketLocation, { wrapper });
   act(() => result.current[1](TEXAS));
-  first.give(has(NEAR));
-  await waitFor(() => expect(client.isFetching()).toBe(0));
+  await act(async () => first.give(has(NEAR)));
   await act(() => client.refetchQueries());
   await waitFor(() => expect([result.current[0], onPhone()]).toEqual([TEXAS, TEXAS]));
 
@@ -72,14 +71,14 @@ test('a choice that the server missed outlasts a slow first read and a pull, but
 });
 
 test('a place that arrives after somebody else has signed in is not kept for them', async () => {
+  await setToken('of the first user');
   const first = lateAnswer();
   network.answer(READ, first.answer);
-  const { client, wrapper } = inCache();
+  const { wrapper } = inCache();
   renderHook(useMarketLocation, { wrapper });
   await waitFor(() => expect(network.sentTo(READ)).toHaveLength(1));
   await setToken('of the next user');
-  first.give(has(NEAR));
-  await waitFor(() => expect(client.isFetching()).toBe(0));
+  await act(async () => first.give(has(NEAR)));
   await clearAuthStorage();
   expect(onPhone()).toBeNull();
 });

@@ -1,6 +1,5 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
-import { getTokenSync } from '@/core/api/credentials';
 import { keep, readKept } from '@/platform/storage/kept';
 import { MARKET } from '../api';
 import { marketKeys } from '../keys';
@@ -26,10 +25,7 @@ const tellServer = (client: QueryClient, location: MarketLocation) =>
 
 /** Brings the phone's and the server's place together: the server's holds, unless only the phone has one. */
 async function reconcile(client: QueryClient): Promise<MarketLocation> {
-  const token = getTokenSync();
   const onServer = await fetchServerLocation();
-  // Somebody else may hold the phone by now.
-  if (getTokenSync() !== token) return NATIONWIDE;
   const chosenMeanwhile = client.getQueryData<MarketLocation>(marketKeys.location);
   if (chosenMeanwhile) return chosenMeanwhile;
 

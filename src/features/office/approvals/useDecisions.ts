@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
-import { reasonFor } from '@/core/form/failures';
+import { reasonFor, showFailedWrite } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { showDialog } from '@/platform/ui/dialogs';
 import { useDecide } from '../mutations';
 import type { ApprovalDecision } from '../records';
 
@@ -21,7 +20,7 @@ export function useDecisions() {
     // The card is back in its place, and the next tap on it is meant.
     decidedAt.current = 0;
     setNote((typed) => typed || (decision.note ?? ''));
-    showDialog({ title: t('office.decisionFailed'), message: reasonFor(failure, t) ?? t('common.error') });
+    showFailedWrite('office.decisionFailed', failure, reasonFor(failure, t) ?? t('common.error'));
   });
 
   function send(decision: ApprovalDecision) {

@@ -1,3 +1,4 @@
+import { isUnanswered } from '@/core/api/errors';
 import { refusalIn } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, layout, SegmentedControl, TextField, useBusy } from '@/kit';
@@ -32,8 +33,8 @@ export function AlertForm({ incident, onChange, place, unit, onNotified, onFaile
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
       onFailed();
-      const message = refusalIn(failure) ?? t('roadside.notifyFailedBody');
-      showDialog({ title: t('roadside.notifyFailedTitle'), message });
+      const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');
+      showDialog({ title, message: refusalIn(failure) ?? t('roadside.notifyFailedBody') });
     }
   });
 

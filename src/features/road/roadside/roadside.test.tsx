@@ -66,7 +66,7 @@ test('dispatch is told where the truck stands, once; when nobody got it or it fa
   fireEvent.press(screen.getByText('No'));
   fireEvent.changeText(screen.getByTestId('roadside-note'), ' Hit a deer ');
   fireEvent.press(screen.getByTestId('roadside-notify'));
-  await screen.findByText('Couldn’t notify dispatch');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
   expect(screen.getByTestId('roadside-note')).toHaveProp('value', ' Hit a deer ');
   expect(screen.getByTestId('roadside-people')).toBeTruthy();
@@ -101,7 +101,7 @@ test('a sign-in page of the truck stop’s network is no alert', async () => {
   network.answer(ALERT, { text: '<html>Welcome</html>' });
   await startSignedIn(network, { address: '/roadside' });
   fireEvent.press(await screen.findByTestId('roadside-notify'));
-  await screen.findByText('Couldn’t notify dispatch');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
 });
 

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
+import { whileSignedIn } from '@/core/api/signIn';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
@@ -41,7 +42,7 @@ export function useEditedListing(listing: MyListing): WizardSubject {
 
   async function uploadInTurn(picked: PickedPhoto[]) {
     for (const { uri, fileName } of picked) {
-      const copy = await compressImage({ uri, fileName });
+      const copy = await whileSignedIn(compressImage({ uri, fileName }));
       await upload.mutateAsync(copy).finally(() => dropFile(copy.uri));
     }
     await reloaded();
