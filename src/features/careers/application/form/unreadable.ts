@@ -1,5 +1,5 @@
 import type { TextKey, Translate } from '@/i18n/i18n';
-import { parseAmount, parseQuantity, parseWhole } from '@/kit';
+import { parseAmount, parseDecimal, parseWhole } from '@/kit';
 import { type FieldErrors, type Schema, shownInputs, type Values } from './schema';
 
 function complaintAbout(type: string, text: string): TextKey | false {
@@ -12,7 +12,7 @@ function complaintAbout(type: string, text: string): TextKey | false {
     case 'money':
       return parseAmount(text) === 'unreadable' && 'expenses.amountInvalid';
     case 'percent':
-      return parseQuantity(text) === 'unreadable' && 'expenses.amountInvalid';
+      return parseDecimal(text) === 'unreadable' && 'expenses.amountInvalid';
     default:
       return false;
   }

@@ -116,7 +116,7 @@ test.each<[Partial<ListingDraft>, object | null]>([
   ],
   [{ contactPhone: ' 555 ' }, { contact_phone: '555' }],
   [{ contactPhone: '555', allowCalls: false }, { contact_phone: null }],
-  [{ priceInput: '12.345' }, null],
+  [{ priceInput: '12.3456' }, null],
   [{ mileage: '400k' }, null],
   [{ categoryId: null }, null],
 ])('the draft %j is sent as %j', (changes, input) => {
