@@ -1,13 +1,13 @@
 import { numberFormat } from './formats';
 
-export function formatCents(cents: number, currency = 'USD', locale?: string): string {
+export function formatCents(cents: number, currency: string, language: string): string {
   // Adding 0 turns -0 into 0, which would read "-$0.00".
-  return numberFormat(locale, { style: 'currency', currency }).format(Math.round(cents) / 100 + 0);
+  return numberFormat(language, { style: 'currency', currency }).format(Math.round(cents) / 100 + 0);
 }
 
 /** A dash stands for an amount that nobody knows. */
-export const amountOrDash = (cents: number | null | undefined, locale: string): string =>
-  cents == null ? '—' : formatCents(cents, 'USD', locale);
+export const amountOrDash = (cents: number | null | undefined, language: string): string =>
+  cents == null ? '—' : formatCents(cents, 'USD', language);
 
 /** The text that an amount field starts with. */
 export function centsToDollarsInput(cents: number): string {

@@ -1,8 +1,8 @@
 import type { Translate } from '@/i18n/i18n';
 import { numberFormat } from './formats';
 
-export function formatMiles(miles: number | null | undefined, locale?: string): string {
-  return miles == null ? '—' : `${numberFormat(locale).format(miles)} mi`;
+export function formatMiles(miles: number | null | undefined, language: string): string {
+  return miles == null ? '—' : `${numberFormat(language).format(miles)} mi`;
 }
 
 /** Miles that were driven or lie ahead, with the language's own unit; `formatMiles` writes "mi" in every language. */

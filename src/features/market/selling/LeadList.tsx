@@ -61,7 +61,7 @@ function lookOf({ type }: MarketLead) {
 }
 
 function LeadCard({ lead }: { lead: MarketLead }) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const [Icon, type] = lookOf(lead);
   return (
     <Card style={styles.card} testID="lead">
@@ -75,7 +75,7 @@ function LeadCard({ lead }: { lead: MarketLead }) {
           </AppText>
           {lead.unread ? <View style={styles.dot} testID="lead-unread" /> : null}
           <AppText variant="caption" style={styles.time}>
-            {lead.created_at ? formatRelativeTime(lead.created_at) : ''}
+            {lead.created_at ? formatRelativeTime(lead.created_at, language) : ''}
           </AppText>
         </View>
         <AppText variant="label" color={colors.accentPurple} numberOfLines={1}>
