@@ -55,8 +55,18 @@ export {
 } from './format/dates';
 export { dateFormat, numberFormat, relativeTimeFormat } from './format/formats';
 export { dotted, joined } from './format/lines';
-export { amountOrDash, centsToDollarsInput, dollarsToCents, formatCents, parseAmount } from './format/money';
-export { distanceText, formatMiles, parseQuantity, parseWhole, type Typed } from './format/quantities';
+export { amountOrDash, centsToDollarsInput, formatCents } from './format/money';
+export { distanceText, formatMiles } from './format/quantities';
+export {
+  dollarsToCents,
+  parseAmount,
+  parseDecimal,
+  parseMeasure,
+  parseRate,
+  parseWhole,
+  type Typed,
+  typedOr,
+} from './format/typed';
 export { Later } from './motion/Later';
 export { loadMotion } from './motion/loadMotion';
 export { Skeleton } from './motion/Skeleton';

@@ -10,6 +10,7 @@ export const common = {
   'common.edit': 'Edit',
   'common.error': 'Something went wrong',
   'common.errorHint': 'Pull to refresh or try again.',
+  'common.fixMarked': 'Correct the marked field to see the result.',
   'common.loading': 'Loading…',
   'common.networkError': 'Network error. Check your connection.',
   'common.next': 'Next',

@@ -12,6 +12,7 @@ export const common: Section<'common'> = {
   'common.edit': 'Editar',
   'common.error': 'Algo salió mal',
   'common.errorHint': 'Desliza para actualizar o inténtalo de nuevo.',
+  'common.fixMarked': 'Corrige el campo marcado para ver el resultado.',
   'common.loading': 'Cargando…',
   'common.networkError': 'Error de red. Revisa tu conexión.',
   'common.next': 'Siguiente',

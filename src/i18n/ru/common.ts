@@ -12,6 +12,7 @@ export const common: SlavicSection<'common'> = {
   'common.edit': 'Изменить',
   'common.error': 'Что-то пошло не так',
   'common.errorHint': 'Потяни, чтобы обновить, или попробуй ещё раз.',
+  'common.fixMarked': 'Исправьте отмеченное поле, чтобы увидеть результат.',
   'common.loading': 'Загрузка…',
   'common.networkError': 'Ошибка сети. Проверьте подключение.',
   'common.next': 'Далее',

@@ -12,6 +12,7 @@ export const common: SlavicSection<'common'> = {
   'common.edit': 'Змінити',
   'common.error': 'Щось пішло не так',
   'common.errorHint': 'Потягни, щоб оновити, або спробуй ще раз.',
+  'common.fixMarked': 'Виправте позначене поле, щоб побачити результат.',
   'common.loading': 'Завантаження…',
   'common.networkError': 'Помилка мережі. Перевірте зʼєднання.',
   'common.next': 'Далі',

@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { Share } from 'react-native';
 import { setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { setLanguage, t } from '@/i18n/i18n';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { openAs, press, pressLabel, queued, snap, type } from '../books.testing';
 import { isoDay } from '../days';
@@ -100,7 +101,7 @@ test('an own lumper is marked as paid back, and a mark that fails says so', asyn
   expect(network.sentTo(mark)[1]?.json).toEqual({ reimbursed: true });
 });
 
-test('a declined company lumper tells why, has no mark, and goes out as the rows that it shows', async () => {
+test('a declined company lumper tells why, has no mark, and goes out in English as the rows that it shows', async () => {
   const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
   network.answer(
     `GET ${COMPANY}/E1`,
@@ -108,7 +109,9 @@ test('a declined company lumper tells why, has no mark, and goes out as the rows
   );
   await openAs(network, 'driver', '/lumpers/E1', 'Declined: Paid');
   expect(screen.queryByText('Broker reimbursed')).toBeNull();
-  press('Send as text');
+  await act(() => setLanguage('ru'));
+  press(t('lumper.shareText'));
+  await act(() => setLanguage('en'));
   const message = 'Lumper receipt — $185.00\nDate: Mar 2, 2026\nBOL / PO #: 448\nPaid with: EFS check\nReceipt ID: E1';
   await waitFor(() => expect(share).toHaveBeenCalledWith({ message }, {}));
 });

@@ -27,12 +27,16 @@ type Editing = Pick<StatementFormState, 'set' | 'isBusy'>;
 
 /** The lines of a reading, to be checked against the net pay. */
 export function StatementLines({ lines, net, set, isBusy }: Editing & { lines: EditedLine[]; net: string }) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const mismatch = statementMismatch(linesIn(lines), dollarsToCents(net));
   return (
     <Card style={layout.stack}>
       <FormError
-        text={mismatch === null ? null : t('vault.ai.mismatch', { amount: formatCents(Math.abs(mismatch)) })}
+        text={
+          mismatch === null
+            ? null
+            : t('vault.ai.mismatch', { amount: formatCents(Math.abs(mismatch), 'USD', language) })
+        }
       />
       {KINDS.map((kind) => {
         const group = lines.filter(({ line }) => line.kind === kind);

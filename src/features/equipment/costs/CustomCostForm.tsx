@@ -1,10 +1,10 @@
 import { useTexts } from '@/i18n/i18n';
-import { dollarsToCents, TextField } from '@/kit';
+import { TextField } from '@/kit';
 import { CostSheet } from '../editing/CostSheet';
-import { checkAmount, mistakesIn } from '../editing/typedFields';
+import { mistakesIn } from '../editing/typedFields';
 import { useSheetForm } from '../editing/useSheetForm';
 import { customBody } from './costBodies';
-import type { CostUnit } from './costUnits';
+import { amountCheck, amountIn, type CostUnit } from './costUnits';
 import { RateFields, rateOf } from './RateFields';
 import { type CostFormProps, useCostWriter } from './useCostWriter';
 
@@ -15,9 +15,9 @@ export function CustomCostForm({ cost, owner, defaultUnit, onClosed }: CostFormP
   const title = row?.label || t('equipment.costs.addCustom');
   const form = useSheetForm({
     initial: { label: row?.label ?? '', ...rateOf(row, defaultUnit) },
-    check: (values) => mistakesIn(values, { amount: checkAmount }, t),
+    check: (values) => mistakesIn(values, { amount: amountCheck(values.unit) }, t),
     save: async ({ label, amount: text, unit }) => {
-      const amount = dollarsToCents(text) ?? 0;
+      const amount = amountIn(text, unit);
       if (amount > 0 && label.trim()) await save(customBody({ row, owner }, label.trim(), { unit, amount }));
     },
     remove: row && remove,

@@ -40,7 +40,7 @@ async function pickInvoice(size: number) {
 
 test('an unreadable cost and a day that doesn’t exist send nothing', async () => {
   await openForm();
-  type('mn-cost', '12.345');
+  type('mn-cost', '12.3456');
   expect(screen.getByTestId('mn-save')).toBeDisabled();
   type('mn-date', '2025-02-30');
   press('mn-save');

@@ -25,7 +25,7 @@ test('what is stated is sorted into sections, and the first six key specs follow
       { key: 'seats', value: null },
     ],
   };
-  const sections = specSections(listing, t);
+  const sections = specSections(listing, t, 'en');
   expect(
     sections.map(({ label, rows }) => `${label}: ${rows.map((row) => `${row.label} ${row.value}`).join(', ')}`),
   ).toEqual([

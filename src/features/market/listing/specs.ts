@@ -38,14 +38,15 @@ const MOST_KEY_SPECS = 6;
 type Field = [key: string, label: TextKey, value: string | null | undefined];
 
 /** Everything that the seller has stated. "No" and 0 are statements too. */
-function specRows(listing: ListingDetail, t: Translate): ListingSpecRow[] {
+function specRows(listing: ListingDetail, t: Translate, language: string): ListingSpecRow[] {
   const yesOrNo = (flag: boolean | null | undefined) =>
     flag == null ? null : t(flag ? 'market.detail.yes' : 'market.detail.no');
   const rowsIn = (section: AttributeSection, fields: Field[]) =>
     fields.flatMap(([key, label, value]) => (value ? { key, label: t(label), value, section } : []));
 
   const { body_type, condition, color, tech_condition, mileage, mileage_unit } = listing;
-  const distance = mileage == null ? null : `${numberFormat().format(mileage)} ${mileageUnitLabel(mileage_unit, t)}`;
+  const distance =
+    mileage == null ? null : `${numberFormat(language).format(mileage)} ${mileageUnitLabel(mileage_unit, t)}`;
   const general = rowsIn('general', [
     ['year', 'market.detail.year', listing.year?.toString()],
     ['make', 'market.detail.make', listing.make],
@@ -69,8 +70,8 @@ function specRows(listing: ListingDetail, t: Translate): ListingSpecRow[] {
   return [...general, ...attributes, ...additional];
 }
 
-export function specSections(listing: ListingDetail, t: Translate): ListingSpecSection[] {
-  const all = specRows(listing, t);
+export function specSections(listing: ListingDetail, t: Translate, language: string): ListingSpecSection[] {
+  const all = specRows(listing, t, language);
   return ATTRIBUTE_SECTIONS.map((id) => ({
     id,
     label: attributeSectionLabel(id, t),

@@ -13,7 +13,7 @@ test('a request needs ten dollars, keeps its text when refused, and is found whe
   network.answer(`GET ${ADVANCES}`, { body: { data: [DECLINED] } });
   await startSignedIn(network, { address: '/advance' });
   await screen.findByText('Next week');
-  for (const amount of ['9.99', '12.345']) {
+  for (const amount of ['9.99', '12.3456']) {
     typeAmount(amount);
     expect(screen.getByLabelText('Send request')).toBeDisabled();
   }

@@ -3,6 +3,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, layout } from '@/kit';
 import { DraftSheet } from '../form/DraftSheet';
 import { rowsOf } from '../form/schema';
+import { withPlainNumbers } from '../form/unreadable';
 import { useSchemaDraft } from '../form/useSchemaDraft';
 import { useSaveDossier } from '../queries';
 import type { Dossier } from '../records';
@@ -18,7 +19,7 @@ export function SectionEditor({ schema, dossier: { data, options }, onSaved }: S
   const draft = useSchemaDraft(schema, loaded, onSaved);
 
   const save = () => {
-    const body = schema.dump(draft.values);
+    const body = schema.dump(withPlainNumbers(schema, draft.values));
     // The body leaves out the empty rows, or all of them when the answer is "none".
     const sentRows = (key: string) => (rowsOf(body[key]).length > 0 ? rowsOf(draft.values[key]).filter(isFilled) : []);
     const sent = { ...draft.values, ...Object.fromEntries(schema.groups.map(({ key }) => [key, sentRows(key)])) };

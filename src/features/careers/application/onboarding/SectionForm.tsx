@@ -4,6 +4,7 @@ import { useTexts } from '@/i18n/i18n';
 import { Button } from '@/kit';
 import { DraftSheet } from '../form/DraftSheet';
 import { rowsOf, type Schema, type Values } from '../form/schema';
+import { withPlainNumbers } from '../form/unreadable';
 import { useSchemaDraft } from '../form/useSchemaDraft';
 import { useDossier, useSaveOnboardingSection } from '../queries';
 import type { OnboardingSection } from '../records';
@@ -26,8 +27,10 @@ export function SectionForm({ ulid, section, onSaved }: SectionFormProps) {
   const draft = useSchemaDraft(schema, loaded, onSaved);
   const { values } = draft;
 
-  const save = (isDraft: boolean) =>
-    draft.save({ sent: values, isDraft, send: () => mutateAsync({ section: section.key, values, draft: isDraft }) });
+  const save = (isDraft: boolean) => {
+    const body = { section: section.key, values: withPlainNumbers(schema, values), draft: isDraft };
+    return draft.save({ sent: values, isDraft, send: () => mutateAsync(body) });
+  };
 
   const lacksStates = error && !dossier && section.fields.some(({ type }) => type === 'state');
   return (

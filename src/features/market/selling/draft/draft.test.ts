@@ -117,11 +117,18 @@ test.each<[Partial<ListingDraft>, object | null]>([
   ],
   [{ contactPhone: ' 555 ' }, { contact_phone: '555' }],
   [{ contactPhone: '555', allowCalls: false }, { contact_phone: null }],
-  [{ priceInput: '12.345' }, null],
+  [{ priceInput: '12.3456' }, null],
   [{ mileage: '400k' }, null],
   [{ categoryId: null }, null],
 ])('the draft %j is sent as %j', (changes, input) => {
   expect(buildInput(truckDraft(changes))).toEqual(input && expect.objectContaining(input));
+});
+
+test('a number among the attributes is sent without its marks for thousands, and any other text as it is', () => {
+  const attributes = { gvwr_lbs: '33.000', length_ft: '53,5', axles: 'two', part_number: '12.345' };
+  const schema = ['gvwr_lbs', 'length_ft', 'axles'].map((key) => ({ key, label: key, type: 'number' as const }));
+  const sent = { ...attributes, gvwr_lbs: '33000', length_ft: '53.5' };
+  expect(buildInput(truckDraft({ attributes }), schema)?.attributes).toEqual(sent);
 });
 
 test('a listing that is opened and saved is sent as it was', () => {

@@ -1,9 +1,10 @@
 import { MARKETPLACE_CONDITIONS, MARKETPLACE_PRICE_PERIODS, MARKETPLACE_SELL_KINDS } from '@/core/catalog/enums';
 import { COUNTRIES } from '@/core/catalog/vehicleCatalog';
-import { centsToDollarsInput, dollarsToCents, parseAmount, parseWhole } from '@/kit';
+import { centsToDollarsInput, dollarsToCents, parseAmount, parseMeasure, parseWhole, typedOr } from '@/kit';
 import { isEquipment } from '../../labels';
 import { type ListingSummary, TECH_CONDITIONS } from '../../records';
 import type { ListingInput, MyListing } from '../../sellerRecords';
+import type { AttributeField } from '../../taxonomy/records';
 import { hasPeriod } from './draftRules';
 import { EMPTY_DRAFT, type ListingDraft, type Tri } from './listingDraft';
 
@@ -47,9 +48,16 @@ export const draftFromListing = (listing: MyListing): ListingDraft => ({
   ),
 });
 
-function wholeIn(text: string): number | null {
-  const typed = parseWhole(text);
-  return typeof typed === 'number' ? typed : null;
+const wholeIn = (text: string): number | null => typedOr(parseWhole(text), null);
+
+/** Still texts, but "33.000" pounds go as "33000", which no server takes for 33. */
+function attributesIn(draft: ListingDraft, schema: AttributeField[]): ListingInput['attributes'] {
+  const isNumber = (name: string) => schema.some(({ key, type }) => key === name && type === 'number');
+  const plain = Object.entries(draft.attributes).map(([key, value]) => [
+    key,
+    typeof value === 'string' && isNumber(key) ? String(typedOr(parseMeasure(value), value)) : value,
+  ]);
+  return plain.length > 0 ? Object.fromEntries(plain) : null;
 }
 
 /** The typed numbers that can't be read. A service has no mileage field in which to mend one. */
@@ -62,7 +70,7 @@ export function unreadableFields(draft: ListingDraft): ('mileage' | 'priceInput'
 }
 
 /** Null for a draft that can't be sent: without kind or category, or with a number that can't be read. */
-export function buildInput(draft: ListingDraft): ListingInput | null {
+export function buildInput(draft: ListingDraft, schema: AttributeField[] = []): ListingInput | null {
   const { kind, categoryId } = draft;
   if (kind === null || categoryId === null || unreadableFields(draft).length > 0) return null;
   const forEquipment = <T>(value: T) => (isEquipment(draft) ? value : null);
@@ -88,7 +96,7 @@ export function buildInput(draft: ListingDraft): ListingInput | null {
     country: forEquipment(draft.country),
     city: draft.city.trim() || null,
     state: draft.state,
-    attributes: Object.keys(draft.attributes).length > 0 ? draft.attributes : null,
+    attributes: attributesIn(draft, schema),
     contact_phone: (draft.allowCalls && draft.contactPhone.trim()) || null,
     allow_calls: draft.allowCalls,
   };

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { askDialog, showDialog } from '@/platform/ui/dialogs';
-import { categoryById } from '../../taxonomy/lookups';
+import { attributeSchemaOf, categoryById } from '../../taxonomy/lookups';
 import { useCategories } from '../../taxonomy/queries';
 import { buildInput, unreadableFields } from '../draft/draftRecords';
 import { missingFields, withTitle } from '../draft/draftRules';
@@ -119,7 +119,7 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
     back: () => setStep(WIZARD_STEPS[position - 1] ?? step),
     async submit() {
       showErrors(Object.fromEntries(unreadableFields(draft).map((name) => [name, t(UNREADABLE[name])])));
-      const input = buildInput(draft);
+      const input = buildInput(draft, attributeSchemaOf(category));
       if (input) await subject.submitAll(input).catch(handleApiError);
     },
   };

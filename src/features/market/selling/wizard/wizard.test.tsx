@@ -99,7 +99,7 @@ test('a video that is too long and a plan that is not active can’t be chosen',
 });
 
 test('an unreadable number leads back to its field, and nothing is sent', async () => {
-  await start(truckDraft({ priceInput: '12.345', mileage: '400k' }));
+  await start(truckDraft({ priceInput: '12.3456', mileage: '400k' }));
   goOnTo(8);
   submit();
   await screen.findByText('Invalid amount');
