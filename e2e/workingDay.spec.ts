@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { NO_SERVER } from './support/backEnd';
 import { back } from './support/find';
-import { loadScanner, swipe } from './support/phone';
+import { countWaiting, loadScanner, swipe } from './support/phone';
 import { expect, test } from './support/test';
 
 const LOAD = '/api/v1/driver/loads/CL1';
@@ -80,7 +80,7 @@ test('a step that was sent stays through a restart, although the load could not 
   await expect(page.getByTestId('next-action')).toBeVisible();
   await page.route(`**${LOAD}`, (route) => route.abort());
   await swipe(page, 'Arrive · Stop 1');
-  await page.waitForFunction(() => localStorage.getItem('tarvelo.offline_queue') === '[]');
+  await expect.poll(() => countWaiting(page)).toBe(0);
   expect(backEnd.control.find(`${LOAD}/status`)).toHaveLength(1);
 
   await page.reload();

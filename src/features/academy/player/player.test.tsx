@@ -82,7 +82,7 @@ test('what waited behind a slow place is not sent in the next driver’s name', 
 
 test.each<[NetworkAnswer, string, number]>([
   [answerWith({ results: [{ client_attempt_id: 'another', xp_awarded: 9 }] }), '+0 XP', 0],
-  [{ status: 409, body: { message: 'Too late.' } }, "Couldn't save this result: Too late.", 0],
+  [{ status: 409, body: { message: 'Too late.' } }, "Couldn't save this result: Too late.", 1],
   [{ status: 429 }, 'No connection — saved on the phone.', 1],
   [{ status: 500 }, 'No connection — saved on the phone.', 1],
 ])('an attempt answered with %j shows %p and only the way out', async (answer, text, queued) => {
