@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import type { ItemKind } from './items';
 
 /** Where each kind's records begin in the cache of server records. */
@@ -18,8 +18,9 @@ export const ROOTS: Record<ItemKind, string> = {
 };
 
 /** What was laid over the records for an item that has left the queue gives way to what the server has. */
-export function refreshAfter(queryClient: QueryClient, kind: ItemKind): void {
-  const queryKey = [ROOTS[kind]];
+export const refreshAfter = (queryClient: QueryClient, kind: ItemKind): void => refresh(queryClient, [ROOTS[kind]]);
+
+export function refresh(queryClient: QueryClient, queryKey: QueryKey): void {
   // Nobody can tell whether an answer on its way holds the item. Invalidating alone would let a first load go on.
   void queryClient.cancelQueries({ queryKey, type: 'active' });
   void queryClient.invalidateQueries({ queryKey });
