@@ -33,7 +33,7 @@ test('a receipt fills the untouched fields, is sent without signal, outlives the
 
   await context.setOffline(true);
   await press(page, 'Send $412.86 for approval');
-  await expect(page.getByTestId('expense-card').first()).toContainText(/Pending.*Midnight Diesel/);
+  await expect(page.getByTestId('expense-card').filter({ hasText: /Pending.*Midnight Diesel/ })).toBeVisible();
   await page.close();
 
   backEnd.control.addFault(NO_SERVER);

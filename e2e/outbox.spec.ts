@@ -98,7 +98,9 @@ test('a photo that the server refuses stays, with the reason, until it is tried 
   await openAs(EMAIL, UPLOAD);
   await chooseFile(page, 'upload-library');
   await page.getByTestId('upload-submit').click();
-  await expect(page.getByText(/Upload · Photo · L-1.*This load is closed\..*“Pending actions”/)).toBeVisible();
+  await expect(
+    page.getByText(/Upload · Photo · L-1\s+The given data was invalid\.\s+This load is closed\./),
+  ).toBeVisible();
   await page.reload();
   await page.goto('/queue');
   await expect(page.getByText('Not accepted')).toBeVisible();

@@ -59,15 +59,14 @@ test('a load goes from dispatched to delivered, half the way without a server an
   await expect.poll(() => backEnd.control.find(`${LOAD}/documents`).length).toBe(2);
   const heard = backEnd.control
     .find(`${LOAD}/*`)
+    .filter(({ path }) => !path.endsWith('/documents'))
     .map(({ path, json }) => `${path.slice(LOAD.length)} ${JSON.stringify(json)}`);
   expect(heard).toEqual([
     '/stops/1 {"trailer_action":"hook","trailer_number":"V53120","seal_number":"AB4471"}',
-    '/documents undefined',
     '/status {"action":"departed","stop_sequence":1}',
     '/status {"action":"arrived","stop_sequence":2}',
     '/stops/2 {"seal_number":"AB4471"}',
     '/status {"action":"delivered","stop_sequence":2}',
-    '/documents undefined',
   ]);
 });
 

@@ -113,6 +113,19 @@ describe('sending', () => {
     expect([first === second, second === third]).toEqual([true, false]);
   });
 
+  test('a step that got no answer is tried again once another entry has shown that the connection works', async () => {
+    const { queue, sent, current, kinds } = openQueue();
+    queue.setOnline(false);
+    for (const kind of ['status', 'stop_checklist', 'fuel_log', 'document'] as const) entries[kind](queue);
+    queue.setOnline(true);
+    await current().fail(noAnswer);
+    await current().succeed();
+    await current().fail(noAnswer);
+    await current().succeed();
+    expect(sent.map(({ item }) => item.kind)).toEqual(['status', 'fuel_log', 'status', 'document']);
+    expect(kinds()).toEqual(['status', 'stop_checklist']);
+  });
+
   test('entries that alone get no answer of our server hold up nobody, wherever they stand', async () => {
     const { queue, sent, current, ids } = openQueue();
     queue.setOnline(false);

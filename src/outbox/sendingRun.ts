@@ -10,18 +10,25 @@ const isStep = ({ kind }: QueueItem) => STEPS.includes(kind);
 export class SendingRun {
   /** They wait for the next run. */
   private readonly failed = new Set<string>();
-  private holdsSteps = false;
+  /** The step that got no answer. No other may overtake it. */
+  private stuck: string | null = null;
+  private hasTriedAgain = false;
   /** Nobody can tell whether the connection or the last entry was to blame: the next one shows it. */
   private isInDoubt = false;
 
   next(waiting: readonly QueueItem[]): QueueItem | undefined {
-    const open = waiting.filter((item) => !this.failed.has(item.id) && !(this.holdsSteps && isStep(item)));
+    const open = waiting.filter((item) => !this.failed.has(item.id) && !(this.stuck && isStep(item)));
     // The one that has failed least tells best.
     return this.isInDoubt ? open.sort((one, other) => one.attempts - other.attempts)[0] : open[0];
   }
 
-  /** The server has answered. */
+  /** The server has answered. So the connection works, and a step that others wait for is tried once more. */
   isAnswered(): void {
+    if (this.isInDoubt && this.stuck && !this.hasTriedAgain) {
+      this.failed.delete(this.stuck);
+      this.stuck = null;
+      this.hasTriedAgain = true;
+    }
     this.isInDoubt = false;
   }
 
@@ -29,7 +36,7 @@ export class SendingRun {
   goesOnWithout(item: QueueItem, concerns: Failure['concerns']): boolean {
     this.failed.add(item.id);
     if (concerns === 'only this one') return true;
-    if (isStep(item)) this.holdsSteps = true;
+    if (isStep(item)) this.stuck = item.id;
     const isOver = concerns === 'all' || this.isInDoubt;
     this.isInDoubt = true;
     return !isOver;
