@@ -12,7 +12,7 @@ import { expect, test } from './support/test';
 const TRACE = new RegExp(`${WORD}|Only on this phone`, 'i');
 
 /** What may be stored when somebody has just signed in: their session, the phone's own, and what names its owner. */
-const MAY_STAY = /^secret:|^tarvelo\.(kept_user|last_account|work_owner|onboarding_seen|offline_queue|set_aside .*)$/;
+const MAY_STAY = /^secret:|^tarvelo\.(kept_user|last_account|work_owner|onboarding_seen|offline_queue.*|set_aside .*)$/;
 
 /** The path of each address that is open to somebody who has signed in before. */
 const PATHS = new Map(

@@ -6,9 +6,9 @@ import { beginUpload } from '@/core/api/upload';
 import type { FormPart } from '@/platform/network/forms';
 import type { UploadRequest } from '@/platform/network/uploads';
 import type { Fields } from './fields';
+import type { SendControl } from './flight';
 import type { QueueItem } from './items';
 import { signedIn } from './signedIn';
-import type { SendControl } from './submissionQueue';
 
 /** Resolves with the server's answer. */
 export const sendJson = (item: QueueItem, path: string, json: unknown, method = 'POST') =>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import type { DocumentType } from '@/media/documentTypes';
@@ -24,21 +24,11 @@ export function useDocumentUploader(
   const [files, setFiles] = useState<UploaderFile[]>([]);
   const [isPreparing, setPreparing] = useState(false);
   const [batchIds, setBatchIds] = useState<string[]>([]);
-  const [rejectedIds, setRejectedIds] = useState<string[]>([]);
   const isRunning = useRef(false);
-
-  // From the start: an item may be rejected before the screen knows that it belongs to the batch.
-  useEffect(
-    () =>
-      offlineQueue.addOutcomeListener(({ type, item }) => {
-        if (type === 'conflict') setRejectedIds((ids) => [...ids, item.id]);
-      }),
-    [],
-  );
 
   const docType = lockedType ?? chosenType;
   const entries = entriesOf(docType, draft, files);
-  const batch = batchOf(batchIds, rejectedIds, items, offlineQueue.isOnline());
+  const batch = batchOf(batchIds, items, offlineQueue.isOnline());
 
   const upload = async () => {
     if (isRunning.current || !docType || entries.length === 0) return;

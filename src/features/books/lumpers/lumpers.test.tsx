@@ -16,7 +16,7 @@ const COMPANY = '/api/v1/driver/expenses';
 const OWN = '/api/v1/personal/expenses';
 const data = (record: unknown) => ({ body: { data: record } });
 const lumper = { ulid: 'E1', amount_cents: 18_500, expense_date: '2026-03-02', reference_number: '448', notes: null };
-const summary = { total_cents: 0, count: 0, pending_cents: 0, approved_cents: 0, rejected_cents: 0 };
+const summary = { total_cents: 5000, count: 1, pending_cents: 0, approved_cents: 5000, rejected_cents: 0 };
 
 test.each([
   { who: 'driver', path: COMPANY, kind: 'expense', link: { load: 'CL1' }, status: 'Waiting', declined: 1 },
@@ -64,6 +64,8 @@ test.each([
     location_lat: null,
   };
   expect(queued()).toMatchObject([{ kind: source.kind, payload }]);
+  // $50.00 that the server knows, and what waits: owed, and counted like the rest.
+  expect(screen.getByTestId('lumper-summary')).toHaveTextContent(/235\.00.*2 payments.*185\.00.*50\.00/);
 
   pressLabel('Previous year');
   await screen.findByText('LUMPERS THAT YEAR');

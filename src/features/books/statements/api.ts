@@ -7,6 +7,7 @@ import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import type { PickedImage } from '@/media/picked';
 import { type PreparedFile, prepareImageForUpload } from '@/media/prepare';
 import { discardFiles } from '@/media/usePreparedFiles';
+import { unprepared } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import type { PersonalStatementPayload } from '@/outbox/payloads';
 import { STATEMENTS_PATH } from '../own/api';
@@ -64,11 +65,13 @@ export const totalsFields = ({
 export const saveScannedStatement = (json: ScannedStatementPayload) =>
   apiFetch(STATEMENTS_PATH, { json, timeoutMs: FILES_TIMEOUT_MS });
 
-/** Resolves once the typed-in statement is in the outbox, and rejects only when a page can't be prepared. */
-async function submit({ pages, ...totals }: PersonalStatementInput): Promise<void> {
-  const files = await preparePages(pages);
+/** The typed-in statement is in the outbox at once. Resolves when its pages are ready, and rejects when one can't be used. */
+function submit({ pages, ...totals }: PersonalStatementInput): Promise<void> {
   const payload = totalsFields(totals);
-  offlineQueue.enqueuePersonalStatement({ payload, files, label: `${payload.employer_name} · ${payload.period_end}` });
+  const label = `${payload.employer_name} · ${payload.period_end}`;
+  return offlineQueue.prepare(
+    offlineQueue.enqueuePersonalStatement({ payload, files: [], label, ...unprepared(pages) }),
+  );
 }
 
 export const useSubmitPersonalStatement = () => ({ submit });
