@@ -150,7 +150,7 @@ test('"mark all read" takes back what the server refuses, and clears the badges 
   network.answer('POST /api/v1/me/notifications/read-all', { status: 204 });
   network.answer(BADGES, badges(0));
   fireEvent.press(screen.getByTestId('mark-all-read'));
-  await waitFor(() => expect(phone.setBadgeCountAsync).toHaveBeenLastCalledWith(0));
+  await waitFor(() => expect(setNumber).toHaveBeenLastCalledWith(0));
 });
 
 test('where the server can’t reach a company driver, the phone reminds of the trips by itself', async () => {
