@@ -25,7 +25,7 @@ type EntryForm<Values> = {
 export function useEntryForm<Values extends object>({ initial, mistakesIn, save, refusable = [] }: EntryForm<Values>) {
   const { t } = useTexts();
   const close = useCloseScreen();
-  const isSaved = useRef(false);
+  const saved = useRef<Values>(null);
 
   const form = useForm({
     initial,
@@ -37,8 +37,8 @@ export function useEntryForm<Values extends object>({ initial, mistakesIn, save,
     },
     send: async (values) => {
       // The outbox answers at once, so the second tap of a quick pair may come before the screen has gone.
-      if (!isSaved.current) await save(values);
-      isSaved.current = true;
+      if (saved.current !== values) await save(values);
+      saved.current = values;
       close();
     },
     explain: (failure) => {
