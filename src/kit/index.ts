@@ -28,6 +28,7 @@ export { SwitchRow, type SwitchRowProps } from './choices/SwitchRow';
 export { DateField } from './fields/DateField';
 export { FieldRow } from './fields/FieldRow';
 export { FormError } from './fields/FormError';
+export { FormFields } from './fields/FormFields';
 export { SearchField } from './fields/SearchField';
 export { Select, type SelectProps } from './fields/Select';
 export { TextField, type TextFieldProps } from './fields/TextField';

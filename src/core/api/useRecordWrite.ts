@@ -9,6 +9,7 @@ export function useRecordWrite<Given, Data>(
 ) {
   const client = useQueryClient();
   return useMutation({
+    mutationKey: queryKey,
     ...options,
     mutationFn: async (given: Given) => {
       const token = getTokenSync();

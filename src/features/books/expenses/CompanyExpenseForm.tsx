@@ -58,7 +58,7 @@ export function CompanyExpenseForm({ load, opened }: { load: string; opened: Exp
   );
 
   return (
-    <FormPage title={t('expenses.new')} footer={footer} scrollRef={page}>
+    <FormPage title={t('expenses.new')} isSending={form.isBusy} footer={footer} scrollRef={page}>
       <ExpenseFields
         form={form}
         company

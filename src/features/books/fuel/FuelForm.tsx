@@ -36,6 +36,7 @@ export function FuelForm() {
   return (
     <FormPage
       title={t('fuel.newFuel')}
+      isSending={form.isBusy}
       footer={<Button label={t('fuel.save')} onPress={form.submit} loading={form.isBusy} />}
     >
       <Card style={layout.stackWide}>

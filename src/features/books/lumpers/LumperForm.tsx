@@ -67,7 +67,7 @@ export function LumperForm({ load: firstLoad, opened }: { load: string; opened: 
 
   const footer = <Button label={t('lumper.save')} onPress={form.submit} loading={form.isBusy} />;
   return (
-    <FormPage title={t('lumper.add')} footer={footer} scrollRef={page}>
+    <FormPage title={t('lumper.add')} isSending={form.isBusy} footer={footer} scrollRef={page}>
       <Card style={layout.stackWide}>
         <TextField
           label={t('lumper.amount')}

@@ -80,7 +80,7 @@ export function PersonalExpenseForm({ startsPersonal }: { startsPersonal: boolea
   );
 
   return (
-    <FormPage title={t('personal.newExpense')} footer={footer}>
+    <FormPage title={t('personal.newExpense')} isSending={form.isBusy} footer={footer}>
       <ExpenseFields
         form={form}
         company={isCompany}

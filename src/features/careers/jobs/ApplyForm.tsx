@@ -3,7 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { DQF_DOCUMENT_TYPES } from '@/core/catalog/enums';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, Checkbox, colors, NavyCard, spacing, TextField, useBusy } from '@/kit';
+import {
+  AppText,
+  Button,
+  Card,
+  Checkbox,
+  colors,
+  FormFields,
+  layout,
+  NavyCard,
+  spacing,
+  TextField,
+  useBusy,
+} from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { complaintAbout, dqfLabel, jobFailureText } from './labels';
 import { useApplyToJob } from './queries';
@@ -47,7 +59,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
   });
 
   return (
-    <>
+    <FormFields isSending={isSending} style={layout.stack}>
       <NavyCard testID="apply-hero">
         <AppText variant="caption" color={colors.onDarkMuted}>
           {job?.company.name}
@@ -95,7 +107,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
         onPress={send}
         testID="apply-submit"
       />
-    </>
+    </FormFields>
   );
 }
 

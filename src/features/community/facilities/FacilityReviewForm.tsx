@@ -1,23 +1,24 @@
+import { useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { explainInDialog, showFailure } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, layout, Stars, SwitchRow, TextField } from '@/kit';
+import { AppText, Button, Card, ChoiceChips, FormFields, layout, Stars, SwitchRow, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { parkingLabel } from './labels';
-import { useDeleteReview, useSubmitReview } from './queries';
+import { facilitiesKeys, useDeleteReview, useSubmitReview } from './queries';
 import { type FacilityReview, PARKING_ANSWERS } from './records';
 import { bodyOf, entriesOf, type ReviewEntries, WAIT_MINUTES } from './reviewEntries';
 
-/** Takes the server's copy whenever its values change, and keeps what it shows when that copy is deleted. */
+/** Follows the server's copy until something is typed, and keeps what it shows when that copy is deleted. */
 function useEntries(saved: FacilityReview | null) {
   const [entries, setEntries] = useState(() => entriesOf(saved));
   const savedValues = JSON.stringify(entriesOf(saved));
   const [taken, setTaken] = useState(savedValues);
   if (savedValues !== taken) {
     setTaken(savedValues);
-    if (saved) setEntries(entriesOf(saved));
+    if (saved && JSON.stringify(entries) === taken) setEntries(entriesOf(saved));
   }
   useUnsavedWork(JSON.stringify(entries) !== savedValues);
   return [entries, (part: Partial<ReviewEntries>) => setEntries((all) => ({ ...all, ...part }))] as const;
@@ -27,7 +28,8 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
   const { t } = useTexts();
   const [entries, change] = useEntries(saved);
   const [textError, setTextError] = useState<string>();
-  const { mutateAsync: submitReview, isPending } = useSubmitReview(ulid);
+  const { mutateAsync: submitReview } = useSubmitReview(ulid);
+  const isSaving = useIsMutating({ mutationKey: facilitiesKeys.detail(ulid) }) > 0;
   const { mutateAsync: deleteReview } = useDeleteReview(ulid);
   const waitLabel = (count: number) => (count === 0 ? t('facilities.noWait') : t('facilities.minutes', { count }));
 
@@ -42,7 +44,7 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
   }
 
   return (
-    <Card style={layout.stack}>
+    <FormFields frame={Card} isSending={isSaving} style={layout.stack}>
       <AppText variant="cardTitle">{t(saved ? 'facilities.editReview' : 'facilities.addReview')}</AppText>
       <Stars value={entries.rating} onChange={(rating) => change({ rating })} size={32} testID="review-stars" />
       <AppText variant="caption">{t('facilities.parkingLabel')}</AppText>
@@ -81,7 +83,7 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
         inputStyle={styles.comment}
         testID="review-text"
       />
-      <Button label={t('facilities.saveReview')} onPress={save} loading={isPending} testID="review-submit" />
+      <Button label={t('facilities.saveReview')} onPress={save} loading={isSaving} testID="review-submit" />
       {saved ? (
         <Button
           variant="secondary"
@@ -90,7 +92,7 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
           testID="review-delete"
         />
       ) : null}
-    </Card>
+    </FormFields>
   );
 }
 

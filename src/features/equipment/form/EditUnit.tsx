@@ -4,6 +4,7 @@ import { useRecordToEdit } from '@/core/api/useRecordToEdit';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
 import { Card, radius, Skeleton } from '@/kit';
+import { unitWrites } from '../mutations';
 import { unitPhotoUrl } from '../photos/unitPhoto';
 import { useUnit } from '../queries';
 import type { UnitType } from '../records';
@@ -16,7 +17,7 @@ type EditUnitProps = { unitType: UnitType; ulid: string; onSaved: () => void };
 export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
   const { t } = useTexts();
   const query = useUnit(unitType, ulid);
-  const unit = useRecordToEdit(query);
+  const unit = useRecordToEdit(query, unitWrites(unitType));
   const { mutateAsync: save } = useSaveUnit(unitType, ulid);
 
   if (unit) {

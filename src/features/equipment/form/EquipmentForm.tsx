@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, layout, Select, TextField } from '@/kit';
+import { AppText, Button, Card, FormFields, layout, Select, TextField } from '@/kit';
 import { ownershipLabel, trailerTypeLabel } from '../labels';
 import { OWNERSHIPS, TRAILER_TYPES, type Unit, type UnitType } from '../records';
 import { type PhotoSource, UnitPhotoField } from './UnitPhotoField';
@@ -36,7 +35,7 @@ export function EquipmentForm({
   const { t } = useTexts();
   const form = useUnitForm(kind, initial, onSubmit);
   return (
-    <View style={layout.stack}>
+    <FormFields isSending={busy || form.isBusy} style={layout.stack}>
       <Section title={t('equipment.form.unit')}>
         <TextField
           {...form.text('unit_number', 'vin')}
@@ -80,7 +79,7 @@ export function EquipmentForm({
       </Section>
       <Button label={submitLabel} loading={busy || form.isBusy} onPress={form.submit} testID="unit-submit" />
       {footer}
-    </View>
+    </FormFields>
   );
 }
 

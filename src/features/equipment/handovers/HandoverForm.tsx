@@ -3,7 +3,7 @@ import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, FieldRow, FormError, layout, spacing, TextField } from '@/kit';
+import { AppText, Button, FieldRow, FormError, FormFields, layout, spacing, TextField } from '@/kit';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
@@ -36,7 +36,7 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
   const odometer = { ...form.field('odometer'), returnKeyType: 'done' as const, onSubmitEditing: undefined };
 
   return (
-    <View style={[styles.form, form.isBusy && styles.busy]}>
+    <FormFields isSending={form.isBusy} style={styles.form}>
       <TextField label={t('handover.driverName')} autoCapitalize="words" {...form.field('driver_name', 'handed_on')} />
       <FieldRow>
         <TextField
@@ -71,11 +71,10 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
         disabled={!form.canSend}
         testID="handover-save"
       />
-    </View>
+    </FormFields>
   );
 }
 
 const styles = StyleSheet.create({
   form: { gap: spacing.lg },
-  busy: { pointerEvents: 'none' },
 });

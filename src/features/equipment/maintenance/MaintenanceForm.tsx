@@ -3,7 +3,7 @@ import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, ChoiceChips, FieldRow, layout, TextField } from '@/kit';
+import { AppText, Button, ChoiceChips, FieldRow, FormFields, layout, TextField } from '@/kit';
 import { prepareFileForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import type { UnitRef } from '@/wallet/records';
@@ -37,7 +37,7 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
   });
   const { values, set, field, isBusy } = form;
   return (
-    <View style={[layout.stackWide, isBusy && styles.busy]}>
+    <FormFields isSending={isBusy} style={layout.stackWide}>
       <View style={layout.stackSm}>
         <AppText variant="label">{t('maintenance.serviceType')}</AppText>
         <ChoiceChips
@@ -102,11 +102,10 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
         disabled={!form.canSend}
         testID="mn-save"
       />
-    </View>
+    </FormFields>
   );
 }
 
 const styles = StyleSheet.create({
-  busy: { pointerEvents: 'none' },
   notes: { minHeight: 60, textAlignVertical: 'top' },
 });

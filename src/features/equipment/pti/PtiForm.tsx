@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { checkDate } from '@/core/form/typedDate';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
-import { Button, FieldRow, spacing, TextField } from '@/kit';
+import { Button, FieldRow, FormFields, spacing, TextField } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
@@ -47,7 +47,7 @@ export function PtiForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void 
   const form = usePtiForm(unit, onSaved);
   const { field, isBusy, canSend, submit } = form;
   return (
-    <View style={[styles.form, isBusy && styles.busy]}>
+    <FormFields isSending={isBusy} style={styles.form}>
       <FieldRow>
         <TextField
           label={t('pti.inspectedOn')}
@@ -60,11 +60,10 @@ export function PtiForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void 
       </FieldRow>
       <PhotosField label={t('pti.photos')} draftName={`pti ${unit.ulid}`} form={form} testID="pti" />
       <Button label={t('pti.add')} onPress={submit} loading={isBusy} disabled={!canSend} testID="pti-save" />
-    </View>
+    </FormFields>
   );
 }
 
 const styles = StyleSheet.create({
   form: { gap: spacing.lg },
-  busy: { pointerEvents: 'none' },
 });

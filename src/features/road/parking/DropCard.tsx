@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, layout, TextField, useBusy } from '@/kit';
+import { AppText, Button, Card, ChoiceChips, FormFields, layout, TextField, useBusy } from '@/kit';
 import type { PickResult } from '@/media/picked';
 import { showDialog } from '@/platform/ui/dialogs';
 import { imagesFrom } from '@/uploader/sources';
@@ -44,7 +44,7 @@ export function DropCard({ isMove, capture }: DropCardProps) {
   });
 
   return (
-    <Card style={layout.stack}>
+    <FormFields frame={Card} isSending={isBusy} style={layout.stack}>
       <AppText variant="h3" role="heading">
         {t(isMove ? 'parking.movePin' : 'parking.dropPin')}
       </AppText>
@@ -71,6 +71,6 @@ export function DropCard({ isMove, capture }: DropCardProps) {
         loading={isBusy}
         testID="parking-drop"
       />
-    </Card>
+    </FormFields>
   );
 }

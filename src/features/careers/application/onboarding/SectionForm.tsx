@@ -5,7 +5,7 @@ import { Button } from '@/kit';
 import { DraftSheet } from '../form/DraftSheet';
 import { rowsOf, type Schema, type Values } from '../form/schema';
 import { useSchemaDraft } from '../form/useSchemaDraft';
-import { useDossier, useSaveOnboardingSection } from '../queries';
+import { useDossier, useIsSavingSection, useSaveOnboardingSection } from '../queries';
 import type { OnboardingSection } from '../records';
 
 type SectionFormProps = { ulid: string; section: OnboardingSection; onSaved: () => void };
@@ -19,7 +19,8 @@ function formOf({ key, title, fields, repeat, values }: OnboardingSection): { sc
 /** A form that the carrier has defined. */
 export function SectionForm({ ulid, section, onSaved }: SectionFormProps) {
   const { t } = useTexts();
-  const { mutateAsync, isPending } = useSaveOnboardingSection(ulid);
+  const { mutateAsync } = useSaveOnboardingSection(ulid, section.key);
+  const isSaving = useIsSavingSection(ulid, section.key);
   // Read for its list of states alone.
   const { data: dossier, error, refetch } = useDossier();
   const { schema, loaded } = useMemo(() => formOf(section), [section]);
@@ -27,26 +28,27 @@ export function SectionForm({ ulid, section, onSaved }: SectionFormProps) {
   const { values } = draft;
 
   const save = (isDraft: boolean) =>
-    draft.save({ sent: values, isDraft, send: () => mutateAsync({ section: section.key, values, draft: isDraft }) });
+    draft.save({ sent: values, isDraft, send: () => mutateAsync({ values, draft: isDraft }) });
 
   const lacksStates = error && !dossier && section.fields.some(({ type }) => type === 'state');
   return (
     <DraftSheet
       schema={schema}
       draft={draft}
+      isSaving={isSaving}
       states={dossier?.options.states}
       intro={lacksStates && <FailedCard error={error} onRetry={refetch} />}
     >
       <Button
         label={t('application.onboarding.done')}
-        loading={isPending}
+        loading={isSaving}
         onPress={() => save(false)}
         testID="section-done"
       />
       <Button
         variant="secondary"
         label={t('application.onboarding.saveDraft')}
-        disabled={isPending}
+        disabled={isSaving}
         onPress={() => save(true)}
         testID="section-draft"
       />

@@ -12,6 +12,7 @@ import {
   DateField,
   FileText,
   FormError,
+  FormFields,
   IconButton,
   Images,
   layout,
@@ -102,14 +103,14 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
         <FormError text={errors.files} />
       </Card>
       {inputKeys.length > 0 && (
-        <Card style={layout.stack}>
+        <FormFields frame={Card} isSending={isPending} style={layout.stack}>
           {dates.map((field) => (
             <DateField key={field.key} {...frameOf(field)} onChange={enter(field.key)} />
           ))}
           {texts.map((field) => (
             <TextField key={field.key} {...frameOf(field)} onChangeText={enter(field.key)} />
           ))}
-        </Card>
+        </FormFields>
       )}
       <FormError text={unplacedFailure(error, ['files', ...inputKeys], t)} />
       <Button
