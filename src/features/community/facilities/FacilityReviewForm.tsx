@@ -11,22 +11,28 @@ import { facilitiesKeys, useDeleteReview, useSubmitReview } from './queries';
 import { type FacilityReview, PARKING_ANSWERS } from './records';
 import { bodyOf, entriesOf, type ReviewEntries, WAIT_MINUTES } from './reviewEntries';
 
-/** Follows the server's copy until something is typed, and keeps what it shows when that copy is deleted. */
+/** Takes the server's copy whenever its values change, but not over what was typed since the last save. */
 function useEntries(saved: FacilityReview | null) {
   const [entries, setEntries] = useState(() => entriesOf(saved));
   const savedValues = JSON.stringify(entriesOf(saved));
   const [taken, setTaken] = useState(savedValues);
+  /** What the form held when it last agreed with the server. */
+  const [agreed, setAgreed] = useState(savedValues);
   if (savedValues !== taken) {
     setTaken(savedValues);
-    if (saved && JSON.stringify(entries) === taken) setEntries(entriesOf(saved));
+    if (saved && JSON.stringify(entries) === agreed) {
+      setEntries(entriesOf(saved));
+      setAgreed(savedValues);
+    }
   }
   useUnsavedWork(JSON.stringify(entries) !== savedValues);
-  return [entries, (part: Partial<ReviewEntries>) => setEntries((all) => ({ ...all, ...part }))] as const;
+  const change = (part: Partial<ReviewEntries>) => setEntries((all) => ({ ...all, ...part }));
+  return { entries, change, onSaved: () => setAgreed(JSON.stringify(entries)) };
 }
 
 export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: FacilityReview | null }) {
   const { t } = useTexts();
-  const [entries, change] = useEntries(saved);
+  const { entries, change, onSaved } = useEntries(saved);
   const [textError, setTextError] = useState<string>();
   const { mutateAsync: submitReview } = useSubmitReview(ulid);
   const isSaving = useIsMutating({ mutationKey: facilitiesKeys.detail(ulid) }) > 0;
@@ -38,7 +44,7 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
       return showDialog({ title: t('facilities.needRatingTitle'), message: t('facilities.needRatingBody') });
     }
     setTextError(undefined);
-    return submitReview(bodyOf(entries)).catch((failure) =>
+    return submitReview(bodyOf(entries)).then(onSaved, (failure) =>
       setTextError(explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle').text),
     );
   }
