@@ -24,6 +24,7 @@ export function useExpenseForm({ path, initial, offer, needsReceipt, save }: Exp
       amount: amountMistake(amount),
       receipt: needsReceipt && !receipt && 'expenses.receiptRequired',
     }),
+    photosIn: ({ receipt }) => [receipt],
     save: (draft) => save(draft, scan.status === 'filled' ? scan.extractionUlid : null),
   });
   const { values, set, errors, setErrors } = form;

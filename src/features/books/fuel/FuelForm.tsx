@@ -21,6 +21,7 @@ export function FuelForm() {
       amount: amountMistake(amount),
       odometer: milesMistake(odometer),
     }),
+    photosIn: ({ receipt }) => [receipt],
     save: ({ gallons, amount, odometer, ...rest }) =>
       submit({
         ...rest,

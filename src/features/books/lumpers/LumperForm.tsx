@@ -45,6 +45,7 @@ export function LumperForm({ load: firstLoad, opened }: { load: string; opened: 
       referenceNumber: !referenceNumber.trim() && 'lumper.bolRequired',
       receipt: !receipt && 'expenses.receiptRequired',
     }),
+    photosIn: ({ receipt }) => [receipt],
     save: ({ amount, load, address, receipt, ...typed }) =>
       receipt &&
       submit({

@@ -28,7 +28,8 @@ export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
         submitLabel={t('equipment.new.save')}
         autoFocus
         existingPhoto={unit.has_photo ? protectedSource(unitPhotoUrl(unitType, ulid)) : null}
-        onSubmit={(body, photo) => save({ body, photo }).then(onSaved)}
+        onSubmit={(body, photo) => save({ body, photo })}
+        onSaved={onSaved}
       />
     );
   }

@@ -19,6 +19,7 @@ type EquipmentFormProps = {
   existingPhoto?: PhotoSource | null | undefined;
   /** Saves the unit, usually with `useSaveUnit`. When it rejects, the form says why and keeps what was typed. */
   onSubmit: SubmitUnit;
+  onSaved: () => void;
 };
 
 /** Creates or edits a truck or a trailer. It doesn't scroll by itself. */
@@ -31,9 +32,10 @@ export function EquipmentForm({
   footer,
   existingPhoto = null,
   onSubmit,
+  onSaved,
 }: EquipmentFormProps) {
   const { t } = useTexts();
-  const form = useUnitForm(kind, initial, onSubmit);
+  const form = useUnitForm(kind, initial, onSubmit, onSaved);
   return (
     <FormFields isSending={busy || form.isBusy} style={layout.stack}>
       <Section title={t('equipment.form.unit')}>

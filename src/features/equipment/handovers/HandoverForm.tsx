@@ -6,6 +6,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, FieldRow, FormError, FormFields, layout, spacing, TextField } from '@/kit';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
 import { DATE_INPUT } from '../editing/typedFields';
@@ -27,10 +28,12 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
         const input = { ...handoverInput(draft, unit), photos };
         return create({ ...input, idempotencyKey: keyOf(input) });
       });
+      letGo();
       onSaved();
     },
     explain: useExplainInDialog(['driver_name', 'handed_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),
   });
+  const letGo = useHeldFiles(form.values.photos);
   const changeItems = (next: (items: ItemDraft[]) => ItemDraft[]) => form.set(({ items }) => ({ items: next(items) }));
   // More follows these fields, so their return key doesn't send the form.
   const odometer = { ...form.field('odometer'), returnKeyType: 'done' as const, onSubmitEditing: undefined };

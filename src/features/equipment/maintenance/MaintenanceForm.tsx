@@ -6,6 +6,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, ChoiceChips, FieldRow, FormFields, layout, TextField } from '@/kit';
 import { prepareFileForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import type { UnitRef } from '@/wallet/records';
 import { AMOUNT_INPUT, DATE_INPUT } from '../editing/typedFields';
 import { checkDraft, entriesOf, isComplete, type MaintenanceDraft } from './draft';
@@ -31,10 +32,12 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
         const input = { equipableType: unit.type, equipableUlid: unit.ulid, ...entriesOf(draft), files };
         return create({ ...input, idempotencyKey: keyOf(input) });
       });
+      letGo();
       onSaved();
     },
     explain: useExplainInDialog([...TYPED], { title: 'wallet.uploadFailedTitle' }),
   });
+  const letGo = useHeldFiles(form.values.invoices);
   const { values, set, field, isBusy } = form;
   return (
     <FormFields isSending={isBusy} style={layout.stackWide}>

@@ -8,6 +8,7 @@ import { Button, FieldRow, FormFields, spacing, TextField } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
 import { checkWhole, DATE_INPUT, mistakesIn, quantityOf } from '../editing/typedFields';
@@ -20,7 +21,7 @@ function usePtiForm(unit: UnitRef, onSaved: () => void) {
   const { mutateAsync: create } = useCreatePti(unit.ulid);
   const sendWith = usePreparedFiles(prepareImageForUpload);
   const keyOf = useRepeatKey();
-  return useForm<PtiDraft>({
+  const form = useForm<PtiDraft>({
     initial: { inspected_on: '', odometer: '', photos: [] },
     isComplete: ({ inspected_on, photos }) => inspected_on.trim() !== '' && photos.length > 0,
     check: (draft) => mistakesIn(draft, { inspected_on: checkDate, odometer: checkWhole }, t),
@@ -36,10 +37,13 @@ function usePtiForm(unit: UnitRef, onSaved: () => void) {
         };
         return create({ ...input, idempotencyKey: keyOf(input) });
       });
+      letGo();
       onSaved();
     },
     explain: useExplainInDialog(['inspected_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),
   });
+  const letGo = useHeldFiles(form.values.photos);
+  return form;
 }
 
 export function PtiForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void }) {

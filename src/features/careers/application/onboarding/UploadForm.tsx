@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -24,6 +23,7 @@ import {
 import type { PreparedFile } from '@/media/prepare';
 import { showDialog } from '@/platform/ui/dialogs';
 import { Picture } from '@/platform/ui/Picture';
+import { useLeaving } from '@/uploader/useLeaving';
 import { ActionLink } from '../ActionLink';
 import { errorsFrom, unplacedFailure } from '../errors';
 import { labelOf } from '../form/schema';
@@ -47,7 +47,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
   const { files, isAdding, add, remove, sendWith } = useUploadFiles(`onboarding ${ulid} ${step}`);
   const sayIfLeft = useLateFailure();
   const [values, setValues] = useState<Record<string, string>>({});
-  useUnsavedWork(files.length > 0);
+  const letGo = useLeaving(files.length, false);
 
   const type = upload.types?.[0] ?? '';
   const hasSides = upload.mode === 'sides';
@@ -66,6 +66,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
   const enter = (key: string) => (value: string) => setValues((entered) => ({ ...entered, [key]: value }));
 
   const confirm = () => {
+    letGo();
     showDialog({ title: t('application.upload.sent') });
     onSent();
   };
