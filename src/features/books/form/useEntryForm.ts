@@ -65,5 +65,5 @@ export function useEntryForm<Values extends object>(options: EntryForm<Values>) 
     ...(!next && { returnKeyType: 'default' as const, onSubmitEditing: undefined }),
   });
 
-  return { ...form, text };
+  return { ...form, text, letGo };
 }

@@ -11,6 +11,7 @@ import { NotesField } from '../form/NotesField';
 import { ReceiptField } from '../form/ReceiptField';
 import { amountMistake, centsIn } from '../form/typed';
 import { useEntryForm } from '../form/useEntryForm';
+import { LUMPER_FORM } from '../form/useExpenseForm';
 import { useNameInCompany, usePhoto } from '../form/usePhoto';
 import { useScrollTo } from '../form/useScrollTo';
 import { LUMPER_PAYMENT_METHODS } from './entries';
@@ -62,7 +63,7 @@ export function LumperForm({ load: firstLoad, opened }: { load: string; opened: 
   });
   const { values, set, text, errors } = form;
   const restore = (kept: Values) => set({ ...kept, load: kept.load || firstLoad });
-  const sources = usePhoto(useNameInCompany('lumper'), values, restore, (receipt) => set({ receipt }));
+  const sources = usePhoto(useNameInCompany()(LUMPER_FORM), values, restore, (receipt) => set({ receipt }));
   // A wrong field above the receipt comes first.
   const page = useScrollTo('end', !errors.amount && !errors.referenceNumber && errors.receipt && errors);
 
