@@ -14,6 +14,7 @@ export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { TouchMargin } from './buttons/TouchMargin';
 export { useBusy } from './buttons/useBusy';
 export { useOneAtATime } from './buttons/useOneAtATime';
+export { useSecondTap } from './buttons/useSecondTap';
 export { Checkbox } from './choices/Checkbox';
 export { Chip } from './choices/Chip';
 export { ChoiceChips } from './choices/ChoiceChips';
