@@ -126,7 +126,11 @@ test('the switch and the lumper row put another form in the place of this one, w
   type('Vendor (optional)', 'Red Barn');
   type('Notes (optional)', 'Dock 4');
   await snap('receipt-camera');
-  const entered = () => [typedIn('Vendor (optional)'), typedIn('Notes (optional)'), screen.getAllByLabelText('Remove').length];
+  const entered = () => [
+    typedIn('Vendor (optional)'),
+    typedIn('Notes (optional)'),
+    screen.getAllByLabelText('Remove').length,
+  ];
   press('Personal');
   expect(await screen.findByLabelText('Food')).toBeChecked();
   await waitFor(() => expect([typedIn('Amount'), ...entered()]).toEqual(['185', 'Red Barn', 'Dock 4', 1]));
