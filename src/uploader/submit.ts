@@ -21,9 +21,13 @@ export type UploadTarget = {
 
 type Document = { file: PreparedFile; capture?: Capture | undefined };
 
-/** What is being prepared: the outbox doesn't own its files yet, and a sign-out must spare them all the same. */
-const underWay = new Set<Document[]>();
-registerFilesInUse('documents being prepared', () => [...underWay].flat().map(({ file }) => file.uri));
+/** What is being prepared, and from what: the outbox doesn't own these files yet, and a sign-out must spare them. */
+const underWay = new Set<{ documents: Document[]; originals: { uri: string }[] }>();
+registerFilesInUse('documents being prepared', () =>
+  [...underWay]
+    .flatMap(({ documents, originals }) => [...documents.map(({ file }) => file), ...originals])
+    .map(({ uri }) => uri),
+);
 
 /**
  * Puts pages and files into the outbox and gives the ids of its items. Everything is prepared before anything is
@@ -33,7 +37,8 @@ export async function submit(images: PickedImage[], files: PickedFile[], target:
   // Until all is ready the driver may have changed the company, or left the phone to somebody else.
   const owner = signedIn.get();
   const documents: Document[] = [];
-  underWay.add(documents);
+  const work = { documents, originals: [...images, ...files] };
+  underWay.add(work);
   try {
     await prepareAll(documents, images, files, target.docType);
     const captures = await Promise.all(documents.map(({ capture }) => capture?.ready));
@@ -44,7 +49,7 @@ export async function submit(images: PickedImage[], files: PickedFile[], target:
       return offlineQueue.enqueueDocument({ ...shared, ...captures[index], fileUri, fileName, mimeType }).id;
     });
   } finally {
-    underWay.delete(documents);
+    underWay.delete(work);
   }
 }
 

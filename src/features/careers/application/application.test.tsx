@@ -212,6 +212,7 @@ test.each([
   await waitFor(() => expect(screen.getByTestId(send)).toBeEnabled());
   await tap(send);
   await act(async () => router.back());
+  if (step === 'cdl') await press('Discard');
   if (step === 'cdl') expect(await listFolder(uploadsFolder)).toHaveLength(1);
   await act(async () => late.give({ status: 500 }));
   await screen.findByText(NOT_SAVED);

@@ -31,7 +31,8 @@ export function useUnitForm(kind: UnitType, initial: Unit | undefined, onSubmit:
     check: (values) => mistakesIn(values, kind, t),
     send: async (values) => {
       await onSubmit(bodyOf(values, kind), values.photo);
-      letGo();
+      // The unit's page shows the picked photo until it is opened anew.
+      letGo({ keepsFiles: true });
       onSaved();
     },
     explain: (failure) => errorsOf(failure, t),
