@@ -47,9 +47,11 @@ export function BankInbox() {
             <TransactionRow
               transaction={item}
               onOpen={() => open(item)}
-              onQuickExpense={() =>
-                swipe(() => (item.suggested_category ? fileExpense(item, item.suggested_category) : open(item)))
-              }
+              onQuickExpense={() => {
+                const category = item.suggested_category;
+                if (category) swipe(() => fileExpense(item, category));
+                else open(item);
+              }}
               onQuickPersonal={() => swipe(() => file(item, { action: 'personal' }))}
               closings={closings}
             />
