@@ -8,6 +8,16 @@ export async function discardFiles(files: Iterable<{ uri: string }>): Promise<vo
   await Promise.allSettled([...files].map(({ uri }) => deleteFile(uri)));
 }
 
+/** For a file that is prepared as soon as it was picked: once the copy is there, nothing needs the original. */
+export async function takeCopy<Picked extends { uri: string }>(
+  picked: Picked,
+  prepare: (picked: Picked) => Promise<PreparedFile>,
+): Promise<PreparedFile> {
+  const copy = await prepare(picked);
+  await discardFiles([picked]);
+  return copy;
+}
+
 function createCopies<Source extends { uri: string }>(prepare: (source: Source) => Promise<PreparedFile>) {
   const copies = new Map<string, PreparedFile>();
   let attempt: Promise<unknown> = Promise.resolve();

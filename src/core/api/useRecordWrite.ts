@@ -8,6 +8,7 @@ export function useRecordWrite<Given, Data>(
 ) {
   const client = useQueryClient();
   return useMutation({
+    mutationKey: queryKey,
     ...options,
     mutationFn: async (given: Given) => {
       const record = await send(given, client.getQueryData<Data>(queryKey));

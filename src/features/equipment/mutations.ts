@@ -25,6 +25,9 @@ const UNITS = {
   trailer: { create: createTrailer, update: updateTrailer, touched: allTrailers },
 };
 
+/** The name of everything that changes a unit of this kind, for those who wait for it. */
+export const unitWrites = (type: UnitType) => UNITS[type].touched;
+
 // Answers go into the cache at once: an editor that is opened again before the next read starts from what was saved.
 
 /** Updates the unit, or creates one where there is no ulid. */

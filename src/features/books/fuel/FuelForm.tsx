@@ -21,6 +21,7 @@ export function FuelForm() {
       amount: amountMistake(amount),
       odometer: parseWhole(odometer) === 'unreadable' && 'personal.milesInvalid',
     }),
+    photosIn: ({ receipt }) => [receipt],
     save: ({ gallons, amount, odometer, ...rest }) =>
       submit({
         ...rest,
@@ -36,6 +37,7 @@ export function FuelForm() {
   return (
     <FormPage
       title={t('fuel.newFuel')}
+      isSending={form.isBusy}
       footer={<Button label={t('fuel.save')} onPress={form.submit} loading={form.isBusy} />}
     >
       <Card style={layout.stackWide}>

@@ -23,9 +23,12 @@ export function useStatementForm(inbox: string, emailDraft: StatementDraft | nul
   const client = useQueryClient();
   const { submit } = useSubmitPersonalStatement();
 
+  /** The server has read it already. */
+  const isOnline = ({ lines, upload }: StatementValues) => inbox !== '' || (lines !== null && upload != null);
+
   async function save(values: StatementValues) {
     const { pages, lines, upload } = values;
-    if (!inbox && (lines === null || upload == null)) return submit({ ...totalsIn(values), pages });
+    if (!isOnline(values)) return submit({ ...totalsIn(values), pages });
     const payload: ScannedStatementPayload = {
       ...totalsFields(totalsIn(values)),
       ...(inbox ? { inbox } : { upload }),
@@ -40,6 +43,8 @@ export function useStatementForm(inbox: string, emailDraft: StatementDraft | nul
     initial: EMPTY_STATEMENT,
     mistakesIn: (values) => mistakesIn(values, !inbox),
     save,
+    photosIn: ({ pages }) => pages,
+    isOnline,
     refusable: [...TEXT_FIELDS],
   });
 

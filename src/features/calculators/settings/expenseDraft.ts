@@ -42,6 +42,17 @@ export function amountOf({ kind, amount }: ExpenseDraft): Typed {
   return typeof rate === 'number' ? Math.round(rate) : rate;
 }
 
+/** What keeps an expense from being saved. A new one may be closed before anything was entered. */
+export function mistakesIn(draft: ExpenseDraft, isNew: boolean) {
+  const [name, amount] = [draft.name.trim(), amountOf(draft)];
+  const isUntouched = isNew && !draft.amount.trim() && (draft.type === null || !name);
+  const hasAmount = typeof amount === 'number' && amount > 0;
+  return {
+    lacksName: !isUntouched && draft.type !== null && !name,
+    lacksAmount: !isUntouched && !hasAmount,
+  };
+}
+
 /** Null without a name or an amount: then nothing is saved. */
 export function expenseOf(draft: ExpenseDraft): CalcExpense | null {
   const [label, amount] = [draft.name.trim(), amountOf(draft)];

@@ -59,7 +59,7 @@ test.each([
   expect(screen.getByTestId('calc-summary')).toHaveTextContent(/week\$107\.31Fixed \/ month\$465\.01.*\$0\.00\/mi$/);
 });
 
-test('an unreadable amount or a full store keeps the sheet open, no name changes nothing, and Remove removes', async () => {
+test('a missing name, an unreadable amount or a full store keeps the sheet open, and Remove removes', async () => {
   await openSettings(eld, yard);
   press('Yard');
   type('Amount', '12.3456');
@@ -72,6 +72,8 @@ test('an unreadable amount or a full store keeps the sheet open, no name changes
   press('Done');
   type('Expense name', ' ');
   press('Done');
+  screen.getByText('Enter a name');
+  press('Discard changes');
   expect(loadCalcSettings()?.expenses).toEqual([eld, yard]);
   press('ELD');
   press('Remove');

@@ -68,10 +68,11 @@ describe('a dossier section', () => {
 
     fireEvent.changeText(row(2).getByTestId('field-injuries'), '1');
     await tap('application-save');
+    await act(async () => answer.give(refusal({ 'accidents.0.date': ['When?'], 'accidents.1.cmv': ['Which?'] })));
+    await waitFor(() => row(1).getByText('When?'));
     await tap('group-accidents-remove-0');
     fireEvent.changeText(row(0).getByTestId('field-nature'), 'Elk');
-    await act(async () => answer.give(refusal({ 'accidents.0.date': ['When?'], 'accidents.1.cmv': ['Which?'] })));
-    await waitFor(() => row(0).getByText('When?'));
+    row(0).getByText('When?');
     row(1).getByText('Which?');
     await tap('group-accidents-remove-0');
     row(0).getByText('Which?');
@@ -178,6 +179,27 @@ test("a carrier's form opens with what was saved, also when the signal went righ
 });
 
 test.each([
+  ['the dossier', '', 'application-section-personal', 'field-address_since', `PUT ${DOSSIER}`],
+  ['a carrier', 'onboarding/O1', 'onboarding-step-bank', 'field-since', `PUT ${ONBOARDINGS}/O1/sections/bank`],
+])('a form of %s that is opened again waits for its own save', async (_, address, entry, field, save) => {
+  const late = lateAnswer();
+  network.answer(save, late.answer);
+  await open(address, entry);
+  const input = () => screen.getByTestId(field).props;
+  await tap(entry);
+  fireEvent.changeText(screen.getByTestId(field), '202103');
+  await press(address ? 'Done' : 'Save');
+  expect(input().readOnly).toBe(true);
+  await act(async () => router.back());
+  await tap(entry);
+  expect(input()).toMatchObject({ value: '', readOnly: true });
+  network.answer(`GET ${ONBOARDINGS}/O1`, 'offline');
+  await act(async () => late.give({ body: { data: { address_since: '2021-03' }, completeness: { percent: 50 } } }));
+  await waitFor(() => expect(input().value).toBe('2021-03'));
+  expect(input().readOnly).toBeFalsy();
+});
+
+test.each([
   ['bank', 'section-done', `PUT ${ONBOARDINGS}/O1/sections/bank`],
   ['application', 'submit-application', `POST ${ONBOARDINGS}/O1/application`],
   ['cdl', 'upload-send', `POST ${ONBOARDINGS}/O1/files/cdl`],
@@ -190,6 +212,7 @@ test.each([
   await waitFor(() => expect(screen.getByTestId(send)).toBeEnabled());
   await tap(send);
   await act(async () => router.back());
+  if (step === 'cdl') await press('Discard');
   if (step === 'cdl') expect(await listFolder(uploadsFolder)).toHaveLength(1);
   await act(async () => late.give({ status: 500 }));
   await screen.findByText(UNCONFIRMED);

@@ -4,7 +4,19 @@ import { DQF_DOCUMENT_TYPES } from '@/core/catalog/enums';
 import { showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, Checkbox, colors, NavyCard, spacing, TextField, useBusy } from '@/kit';
+import {
+  AppText,
+  Button,
+  Card,
+  Checkbox,
+  colors,
+  FormFields,
+  layout,
+  NavyCard,
+  spacing,
+  TextField,
+  useBusy,
+} from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { complaintAbout, dqfLabel } from './labels';
 import { useApplyToJob } from './queries';
@@ -46,7 +58,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
   });
 
   return (
-    <>
+    <FormFields isSending={isSending} style={layout.stack}>
       <NavyCard testID="apply-hero">
         <AppText variant="caption" color={colors.onDarkMuted}>
           {job?.company.name}
@@ -94,7 +106,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
         onPress={send}
         testID="apply-submit"
       />
-    </>
+    </FormFields>
   );
 }
 

@@ -230,3 +230,23 @@ test('a new expense is saved in the unit that was chosen for it', async () => {
     { json: { category: 'other', label: 'Parking', measure: 'per_calendar_day', amount: 1200, equipable: 'ET1' } },
   ]);
 });
+
+test('an expense without a name or an amount says what is missing, and an untouched one just closes', async () => {
+  network.answer(`POST ${COSTS}`, { status: 201, body: { data: cost() } });
+  await openTruck(network);
+  press('costs-variable-add');
+  await done();
+
+  press('costs-variable-add');
+  type('cost-amount', '12');
+  press('cost-sheet-done');
+  screen.getByText('Enter a name');
+  type('cost-name', 'Parking');
+  type('cost-amount', '');
+  press('cost-sheet-done');
+  screen.getByText('Enter a valid amount.');
+  expect(writesOn(network)).toEqual([]);
+  type('cost-amount', '12');
+  await done();
+  expect(writesOn(network)).toMatchObject([{ json: { label: 'Parking', amount: 1200 } }]);
+});

@@ -70,6 +70,30 @@ test('a choice that the server missed outlasts a slow first read and a pull, but
   expect(onPhone()).toBeNull();
 });
 
+test('a place chosen without signal outlives the app, and is sent over the server’s older one', async () => {
+  network.answer(READ, has(NEAR));
+  network.answer(WRITE, 'offline', { status: 204 });
+  const start = () => renderHook(useMarketLocation, inCache());
+  const first = start();
+  await waitFor(() => expect(first.result.current[0]).toEqual(NEAR));
+  act(() => first.result.current[1](TEXAS));
+  await waitFor(() => expect(told()).toEqual([TEXAS]));
+  first.unmount();
+
+  const second = start();
+  // Before the server has answered, too.
+  expect(second.result.current[0]).toEqual(TEXAS);
+  await waitFor(() => expect(told()).toEqual([TEXAS, TEXAS]));
+  await act(async () => {});
+  expect([second.result.current[0], onPhone()]).toEqual([TEXAS, TEXAS]);
+  second.unmount();
+
+  // Chosen on another phone since.
+  const third = start();
+  await waitFor(() => expect(third.result.current[0]).toEqual(NEAR));
+  expect(told()).toHaveLength(2);
+});
+
 test('a place that arrives after somebody else has signed in is not kept for them', async () => {
   await setToken('of the first user');
   const first = lateAnswer();
@@ -92,10 +116,10 @@ test('the recommendations follow a place that the server has taken', async () =>
   await waitFor(() => expect(client.getQueryState(marketKeys.recommended)?.isInvalidated).toBe(true));
 });
 
-test('the saved place holds unless the filter names a state or a city', () => {
-  expect(withLocation({ country: 'MX' }, TEXAS)).toEqual({ country: 'US', state: 'TX' });
-  expect(withLocation({ country: 'MX' }, NEAR)).toEqual({ country: 'MX', lat: 1, lng: 2, radius: 75 });
-  for (const own of [{ city: 'Gary' }, { state: 'ON' }]) expect(withLocation(own, NEAR)).toEqual(own);
+test('the saved place holds unless the filter names another', () => {
+  expect(withLocation({ make: 'Volvo' }, TEXAS)).toEqual({ make: 'Volvo', country: 'US', state: 'TX' });
+  for (const own of [{ city: 'Gary' }, { state: 'ON' }, { country: 'MX' }])
+    expect(withLocation(own, NEAR)).toEqual(own);
 });
 
 test.each([

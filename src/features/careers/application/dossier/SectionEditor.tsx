@@ -5,7 +5,7 @@ import { DraftSheet } from '../form/DraftSheet';
 import { rowsOf } from '../form/schema';
 import { withPlainNumbers } from '../form/unreadable';
 import { useSchemaDraft } from '../form/useSchemaDraft';
-import { useSaveDossier } from '../queries';
+import { useIsSavingDossier, useSaveDossier } from '../queries';
 import type { Dossier } from '../records';
 import { isFilled } from './mappers';
 import type { DossierSectionSchema } from './sections';
@@ -14,7 +14,8 @@ type SectionEditorProps = { schema: DossierSectionSchema; dossier: Dossier; onSa
 
 export function SectionEditor({ schema, dossier: { data, options }, onSaved }: SectionEditorProps) {
   const { t } = useTexts();
-  const { mutateAsync, isPending } = useSaveDossier();
+  const { mutateAsync } = useSaveDossier(schema.key);
+  const isSaving = useIsSavingDossier(schema.key);
   const loaded = useMemo(() => schema.load(data), [schema, data]);
   const draft = useSchemaDraft(schema, loaded, onSaved);
 
@@ -38,8 +39,8 @@ export function SectionEditor({ schema, dossier: { data, options }, onSaved }: S
   );
 
   return (
-    <DraftSheet schema={schema} draft={draft} states={options.states} intro={intro}>
-      <Button label={t('application.save')} loading={isPending} onPress={save} testID="application-save" />
+    <DraftSheet schema={schema} draft={draft} isSaving={isSaving} states={options.states} intro={intro}>
+      <Button label={t('application.save')} loading={isSaving} onPress={save} testID="application-save" />
     </DraftSheet>
   );
 }

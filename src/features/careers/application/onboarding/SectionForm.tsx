@@ -6,7 +6,7 @@ import { DraftSheet } from '../form/DraftSheet';
 import { rowsOf, type Schema, type Values } from '../form/schema';
 import { withPlainNumbers } from '../form/unreadable';
 import { useSchemaDraft } from '../form/useSchemaDraft';
-import { useDossier, useSaveOnboardingSection } from '../queries';
+import { useDossier, useIsSavingSection, useSaveOnboardingSection } from '../queries';
 import type { OnboardingSection } from '../records';
 
 type SectionFormProps = { ulid: string; section: OnboardingSection; onSaved: () => void };
@@ -20,7 +20,8 @@ function formOf({ key, title, fields, repeat, values }: OnboardingSection): { sc
 /** A form that the carrier has defined. */
 export function SectionForm({ ulid, section, onSaved }: SectionFormProps) {
   const { t } = useTexts();
-  const { mutateAsync, isPending } = useSaveOnboardingSection(ulid);
+  const { mutateAsync } = useSaveOnboardingSection(ulid, section.key);
+  const isSaving = useIsSavingSection(ulid, section.key);
   // Read for its list of states alone.
   const { data: dossier, error, refetch } = useDossier();
   const { schema, loaded } = useMemo(() => formOf(section), [section]);
@@ -28,7 +29,7 @@ export function SectionForm({ ulid, section, onSaved }: SectionFormProps) {
   const { values } = draft;
 
   const save = (isDraft: boolean) => {
-    const body = { section: section.key, values: withPlainNumbers(schema, values), draft: isDraft };
+    const body = { values: withPlainNumbers(schema, values), draft: isDraft };
     return draft.save({ sent: values, isDraft, send: () => mutateAsync(body) });
   };
 
@@ -37,19 +38,20 @@ export function SectionForm({ ulid, section, onSaved }: SectionFormProps) {
     <DraftSheet
       schema={schema}
       draft={draft}
+      isSaving={isSaving}
       states={dossier?.options.states}
       intro={lacksStates && <FailedCard error={error} onRetry={refetch} />}
     >
       <Button
         label={t('application.onboarding.done')}
-        loading={isPending}
+        loading={isSaving}
         onPress={() => save(false)}
         testID="section-done"
       />
       <Button
         variant="secondary"
         label={t('application.onboarding.saveDraft')}
-        disabled={isPending}
+        disabled={isSaving}
         onPress={() => save(true)}
         testID="section-draft"
       />

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { askDialog, showDialog } from '@/platform/ui/dialogs';
-import { attributeSchemaOf, categoryById } from '../../taxonomy/lookups';
+import { categoryById } from '../../taxonomy/lookups';
 import { useCategories } from '../../taxonomy/queries';
 import { buildInput, unreadableFields } from '../draft/draftRecords';
 import { missingFields, withTitle } from '../draft/draftRules';
@@ -31,7 +31,8 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
   const { t } = useTexts();
   const navigation = useNavigation();
   const { draft } = subject;
-  const category = categoryById(useCategories(), draft.categoryId);
+  const categories = useCategories();
+  const category = categoryById(categories, draft.categoryId);
   // Opened under a running submit, it begins where the progress shows.
   const [step, setStep] = useState<WizardStep>(subject.submission ? 'preview' : 'type');
   const [isAutoTitle, setIsAutoTitle] = useState(!subject.isEdit && !draft.title.trim());
@@ -119,7 +120,7 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
     back: () => setStep(WIZARD_STEPS[position - 1] ?? step),
     async submit() {
       showErrors(Object.fromEntries(unreadableFields(draft).map((name) => [name, t(UNREADABLE[name])])));
-      const input = buildInput(draft, attributeSchemaOf(category));
+      const input = buildInput(draft, categories);
       if (input) await subject.submitAll(input).catch(handleApiError);
     },
   };
