@@ -199,6 +199,21 @@ test.each([
   expect(input().readOnly).toBeFalsy();
 });
 
+test('the answer to one section never comes after that to a later one, which it lacks', async () => {
+  const late = lateAnswer();
+  const answer = (street: string) => ({ body: { data: { address_street: street }, completeness: { percent: 50 } } });
+  network.answer(`PUT ${DOSSIER}`, late.answer, answer('12 Mill Lane'));
+  await open('accidents', 'application-save', { accidents: [{ nature: 'Deer' }] });
+  await tap('application-save');
+  await act(async () => router.replace('/application/personal'));
+  fireEvent.changeText(await screen.findByTestId('field-address_street'), '12 Mill Lane');
+  await tap('application-save');
+  await act(async () => late.give(answer('418 Alder Court')));
+  await waitFor(() => expect(network.sentTo(`PUT ${DOSSIER}`)).toHaveLength(2));
+  await act(async () => router.push('/application/personal'));
+  await waitFor(() => expect(screen.getByTestId('field-address_street').props.value).toBe('12 Mill Lane'));
+});
+
 test.each([
   ['bank', 'section-done', `PUT ${ONBOARDINGS}/O1/sections/bank`],
   ['application', 'submit-application', `POST ${ONBOARDINGS}/O1/application`],

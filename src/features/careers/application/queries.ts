@@ -29,8 +29,9 @@ export const useDossier = () =>
 
 const dossierSave = (section: string) => [...applicationKeys.dossier, section];
 
+/** Saves go out one at a time: each answer is the whole dossier, and a late one would hide a newer section. */
 export const useSaveDossier = (section: string) =>
-  useRecordWrite(applicationKeys.dossier, saveDossier, { mutationKey: dossierSave(section) });
+  useRecordWrite(applicationKeys.dossier, saveDossier, { mutationKey: dossierSave(section), scope: { id: 'dossier' } });
 
 /** Also a save that began in an earlier opening of the same section. */
 export const useIsSavingDossier = (section: string) => useIsMutating({ mutationKey: dossierSave(section) }) > 0;
