@@ -6,7 +6,6 @@ import {
   bodyTypeLabel,
   colorLabel,
   conditionLabel,
-  isEquipment,
   mileageUnitLabel,
   techConditionLabel,
 } from '../labels';
@@ -45,45 +44,31 @@ function specRows(listing: ListingDetail, t: Translate, language: string): Listi
   const rowsIn = (section: AttributeSection, fields: Field[]) =>
     fields.flatMap(([key, label, value]) => (value ? { key, label: t(label), value, section } : []));
 
-  const isService = !isEquipment(listing);
-  const { body_type, condition, color, tech_condition, mileage, mileage_unit } = listing;
+  // A service may still hold the truck that its seller had typed before choosing the kind.
+  const offer: Partial<ListingDetail> = listing.kind === 'service' ? {} : listing;
+  const { body_type, condition, color, tech_condition, mileage, mileage_unit } = offer;
   const distance =
     mileage == null ? null : `${numberFormat(language).format(mileage)} ${mileageUnitLabel(mileage_unit, t)}`;
-  // A service may still hold the truck that its seller had typed before choosing the kind.
-  const general = rowsIn(
-    'general',
-    isService
-      ? []
-      : [
-          ['year', 'market.detail.year', listing.year?.toString()],
-          ['make', 'market.detail.make', listing.make],
-          ['model', 'market.detail.model', listing.model],
-          ['body_type', 'market.detail.fieldBodyType', body_type && bodyTypeLabel(body_type, t)],
-          ['mileage', 'market.detail.mileage', distance],
-          ['condition', 'market.detail.condition', condition && conditionLabel(condition, t)],
-          ['vin', 'equipment.fields.vin', listing.vin],
-        ],
-  );
+  const general = rowsIn('general', [
+    ['year', 'market.detail.year', offer.year?.toString()],
+    ['make', 'market.detail.make', offer.make],
+    ['model', 'market.detail.model', offer.model],
+    ['body_type', 'market.detail.fieldBodyType', body_type && bodyTypeLabel(body_type, t)],
+    ['mileage', 'market.detail.mileage', distance],
+    ['condition', 'market.detail.condition', condition && conditionLabel(condition, t)],
+    ['vin', 'equipment.fields.vin', offer.vin],
+  ]);
   const attributes = (listing.attributes ?? []).flatMap(({ value: given, ...field }) => {
     const key = field.key || field.label || '';
     const value = typeof given === 'boolean' ? yesOrNo(given) : attributeOptionLabel(String(given ?? ''), t);
     return value ? { key, label: attributeFieldLabel(field), value, section: attributeSection(key) } : [];
   });
-  const additional = rowsIn(
-    'additional',
-    isService
-      ? []
-      : [
-          ['color', 'market.detail.fieldColor', color && colorLabel(color, t)],
-          [
-            'tech_condition',
-            'market.detail.fieldTechCondition',
-            tech_condition && techConditionLabel(tech_condition, t),
-          ],
-          ['had_accident', 'market.detail.fieldAccident', yesOrNo(listing.had_accident)],
-          ['sold_by_owner', 'market.detail.fieldOwnerSale', yesOrNo(listing.sold_by_owner)],
-        ],
-  );
+  const additional = rowsIn('additional', [
+    ['color', 'market.detail.fieldColor', color && colorLabel(color, t)],
+    ['tech_condition', 'market.detail.fieldTechCondition', tech_condition && techConditionLabel(tech_condition, t)],
+    ['had_accident', 'market.detail.fieldAccident', yesOrNo(offer.had_accident)],
+    ['sold_by_owner', 'market.detail.fieldOwnerSale', yesOrNo(offer.sold_by_owner)],
+  ]);
   return [...general, ...attributes, ...additional];
 }
 
