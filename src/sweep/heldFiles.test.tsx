@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
 import { router } from 'expo-router';
-import { fakeNetwork } from '@/core/api/network.testing';
-import { openAs, press, snap, wait } from '@/features/books/books.testing';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { openAs, press, snap, type, wait } from '@/features/books/books.testing';
 import { pickedFile } from '@/media/pictures.testing';
 
 jest.mock('expo-image-picker');
@@ -45,4 +45,21 @@ test.each([
   await screen.findByText('Discard files?');
   press('Discard');
   await waitFor(() => expect(app.getPathname()).toBe('/queue'));
+});
+
+test('the question goes with its form when a slow save ends behind it', async () => {
+  const late = lateAnswer();
+  network.answer('POST /api/v1/personal/handovers', late.answer);
+  const app = await openAs(network, 'owner', '/queue', 'All actions are sent.');
+  act(() => router.push(`/equipment/handover-new?${UNIT}`));
+  await screen.findByTestId('handover-camera');
+  await snap('handover-camera');
+  type('Driver', 'Ana');
+  type('Handed on', '2026-07-01');
+  press('Save handover');
+  act(() => router.back());
+  await screen.findByText('Discard files?');
+  await act(async () => late.give({ status: 201, body: { data: { ulid: 'H1' } } }));
+  await waitFor(() => expect(app.getPathname()).toBe('/queue'));
+  expect(screen.queryByText('Discard files?')).toBeNull();
 });

@@ -19,13 +19,15 @@ export function useLeaving(fileCount: number, isPreparing: boolean): () => void 
   const isHeld = fileCount > 0 || isPreparing;
   const waiting = useRef<Leave | null>(null);
   const isFree = useRef(false);
+  const question = useRef<AbortController>(null);
   useUnsavedWork(isHeld);
 
   const ask = async (leave: Leave) => {
-    const question = { title: t('upload.discardTitle'), message: t('upload.discardBody', { count: fileCount }) };
+    question.current = new AbortController();
+    const { signal } = question.current;
+    const texts = { title: t('upload.discardTitle'), message: t('upload.discardBody', { count: fileCount }) };
     const answers = { action: t('upload.discard'), refusal: t('upload.keepEditing') };
-    // The screen may have closed by itself behind the question: leaving then would close the next one.
-    if ((await askToConfirm({ ...question, ...answers })) && !isFree.current) leave();
+    if (await askToConfirm({ ...texts, ...answers, signal })) leave();
   };
 
   usePreventRemove(isHeld && isSignedIn, ({ data }) => {
@@ -50,5 +52,7 @@ export function useLeaving(fileCount: number, isPreparing: boolean): () => void 
 
   return () => {
     isFree.current = true;
+    // The screen closes behind the question: leaving would then close the next one.
+    question.current?.abort();
   };
 }
