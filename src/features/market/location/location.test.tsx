@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import {
   act,
   fireEvent,
@@ -92,6 +93,31 @@ test('a place chosen without signal outlives the app, and is sent over the serve
   const third = start();
   await waitFor(() => expect(third.result.current[0]).toEqual(NEAR));
   expect(told()).toHaveLength(2);
+});
+
+test('a place that the server has missed is sent when the connection is back', async () => {
+  network.answer(READ, has(NEAR));
+  network.answer(WRITE, 'offline', { status: 204 });
+  const { result } = renderHook(useMarketLocation, inCache());
+  await waitFor(() => expect(result.current[0]).toEqual(NEAR));
+  act(() => result.current[1](TEXAS));
+  await waitFor(() => expect(told()).toEqual([TEXAS]));
+  for (const isOnline of [false, true, false, true]) await act(async () => onlineManager.setOnline(isOnline));
+  await waitFor(() => expect(told()).toEqual([TEXAS, TEXAS]));
+  expect(result.current[0]).toEqual(TEXAS);
+});
+
+test('of places chosen quickly one after the other, the server has the last', async () => {
+  const slow = lateAnswer();
+  network.answer(READ, has(NATIONWIDE));
+  network.answer(WRITE, slow.answer, { status: 204 });
+  const { result } = renderHook(useMarketLocation, inCache());
+  act(() => result.current[1](NEAR));
+  await waitFor(() => expect(told()).toEqual([NEAR]));
+  for (const place of [NATIONWIDE, TEXAS]) await act(async () => result.current[1](place));
+  expect(told()).toEqual([NEAR]);
+  await act(async () => slow.give({ status: 204 }));
+  await waitFor(() => expect(told()).toEqual([NEAR, TEXAS]));
 });
 
 test('a place that arrives after somebody else has signed in is not kept for them', async () => {

@@ -1,5 +1,6 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
+import { sendWish } from '@/core/api/wishes';
 import { refusalIn } from '@/core/form/failures';
 import { keep, keepText, readKept, readKeptText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
@@ -20,10 +21,11 @@ const placeOnPhone = (): MarketLocation => readLocation(readKept(LOCATION_KEY));
 
 const isUnsent = () => readKeptText(UNSENT_KEY) !== null;
 
-/** Without signal the place is sent later, with the next read. The recommendations follow the server's copy. */
+/** Without signal the place is sent with the next read. The recommendations follow the server's copy. */
 async function tellServer(client: QueryClient, location: MarketLocation): Promise<void> {
   try {
-    await apiFetch(PATH, { method: 'PUT', json: location });
+    // Of places that are chosen quickly one after the other, the last must be the server's too.
+    await sendWish(PATH, JSON.stringify(location), () => apiFetch(PATH, { method: 'PUT', json: location }));
     void client.invalidateQueries({ queryKey: marketKeys.recommended });
   } catch (failure) {
     if (refusalIn(failure) === undefined) return;
@@ -70,7 +72,8 @@ export function useMarketLocation(): [MarketLocation, (location: MarketLocation)
     queryFn: () => readAgain(client) ?? reconcile(client),
     // Until the server has answered.
     placeholderData: placeOnPhone,
-    staleTime: Number.POSITIVE_INFINITY,
+    // What the server has missed is sent as soon as the connection is back, which reads again whatever is old.
+    staleTime: () => (isUnsent() ? 0 : Number.POSITIVE_INFINITY),
     retry: false,
   });
   return [data, (location) => choose(client, location)];
