@@ -4,6 +4,7 @@ import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { openAs, press, snap, type, wait } from '@/features/books/books.testing';
 import { pickedFile } from '@/media/pictures.testing';
+import { fileExists } from '@/platform/files/files';
 
 jest.mock('expo-image-picker');
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
@@ -47,13 +48,13 @@ test.each([
   await waitFor(() => expect(app.getPathname()).toBe('/queue'));
 });
 
-test('the question goes with its form when a slow save ends behind it', async () => {
+test('a slow save takes its form, the question behind which it ends, and the original of the photo along', async () => {
   const late = lateAnswer();
   network.answer('POST /api/v1/personal/handovers', late.answer);
   const app = await openAs(network, 'owner', '/queue', 'All actions are sent.');
   act(() => router.push(`/equipment/handover-new?${UNIT}`));
   await screen.findByTestId('handover-camera');
-  await snap('handover-camera');
+  const photo = await snap('handover-camera');
   type('Driver', 'Ana');
   type('Handed on', '2026-07-01');
   press('Save handover');
@@ -62,4 +63,5 @@ test('the question goes with its form when a slow save ends behind it', async ()
   await act(async () => late.give({ status: 201, body: { data: { ulid: 'H1' } } }));
   await waitFor(() => expect(app.getPathname()).toBe('/queue'));
   expect(screen.queryByText('Discard files?')).toBeNull();
+  expect(await fileExists(photo)).toBe(false);
 });

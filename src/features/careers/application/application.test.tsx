@@ -7,7 +7,7 @@ import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { deleteFiles, pickedFile } from '@/media/pictures.testing';
-import { listFolder } from '@/platform/files/files';
+import { cacheFolder, listFolder } from '@/platform/files/files';
 import { stepTarget } from './onboarding/steps';
 import type { CarrierOnboarding } from './records';
 
@@ -288,6 +288,8 @@ test('an upload keeps its copies for a second try, and deletes those that were r
   await screen.findByText('Back');
   await act(async () => fireEvent.press(screen.getAllByLabelText('Remove')[0] ?? screen.root));
   expect(screen.queryByText('Back')).toBeNull();
+  // What was picked goes as soon as its copy is there.
+  expect(await listFolder(`${cacheFolder}documents/`)).toEqual([]);
 
   await tap('upload-send');
   await screen.findByText(UNCONFIRMED);
