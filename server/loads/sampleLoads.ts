@@ -111,8 +111,8 @@ const pastLoads = (): LoadRecord[] =>
       status: isCancelled ? 'cancelled' : 'completed',
       next_action: null,
       ...{ rate_cents, currency: 'USD', commodity: 'General freight', weight_lbs: 30000, reference_numbers: [] },
-      ...{ total_miles, deadhead_miles: 12 + (index % 5) * 9, rpm_cents: Math.round(rate_cents / miles) },
-      ...(isCancelled && { pay_cents: CALLED_OFF_CENTS }),
+      ...{ total_miles, deadhead_miles: 12 + (index % 5) * 9 },
+      ...(isCancelled ? { pay_cents: CALLED_OFF_CENTS } : { rpm_cents: Math.round(rate_cents / miles) }),
       ...{ week_start, week_number: weekNumber(week_start), delivered_on },
       stops: [
         stopIn(from, 1, `${demoDateShift(delivered_on, -3)}T13:00:00Z`, !isCancelled),

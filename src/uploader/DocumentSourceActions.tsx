@@ -8,9 +8,11 @@ type Props = {
   onScan: () => unknown;
   onLibrary: () => unknown;
   onFile: () => unknown;
+  /** Whether a file is on its way; from a cloud drive that takes a while. */
+  isChoosing: boolean;
 };
 
-export function DocumentSourceActions({ isPhoto, onScan, onLibrary, onFile }: Props) {
+export function DocumentSourceActions({ isPhoto, onScan, onLibrary, onFile, isChoosing }: Props) {
   const { t } = useTexts();
   const MainIcon = isPhoto ? Camera : ScanText;
   return (
@@ -35,6 +37,7 @@ export function DocumentSourceActions({ isPhoto, onScan, onLibrary, onFile }: Pr
           label={t('upload.pdf')}
           variant="secondary"
           onPress={onFile}
+          loading={isChoosing}
           trailingIcon={<FileUp size={18} color={colors.ink} />}
           style={layout.fill}
           testID="upload-file"

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ContentSheet, colors, Screen, spacing } from '@/kit';
+import { AppText, ContentSheet, colors, Screen, spacing, useBusy } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 import { captureFromCamera, pickFromLibrary, scanDocument } from '@/media/pick';
 import type { PickResult } from '@/media/picked';
@@ -49,7 +49,7 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
     uploader.addImages(await imagesFrom(() => withCamera(pick)));
   const scan = () => addImages(isPhoto ? captureFromCamera : scanDocument);
   const chooseImages = () => addImages(pickFromLibrary);
-  const chooseFiles = async () => uploader.addFiles(await withCamera(usableFiles));
+  const [isChoosing, chooseFiles] = useBusy(async () => uploader.addFiles(await withCamera(usableFiles)));
 
   const launch = useEffectEvent(() => {
     if (autoLaunch) void { camera: scan, library: chooseImages, file: chooseFiles }[autoLaunch]();
@@ -79,7 +79,13 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
       </AppHeader>
       <ContentSheet variant="sheet" contentStyle={styles.content}>
         {locked ? null : <DocumentTypeSelector allowed={allowed} value={docType} onChange={uploader.setDocType} />}
-        <DocumentSourceActions isPhoto={isPhoto} onScan={scan} onLibrary={chooseImages} onFile={chooseFiles} />
+        <DocumentSourceActions
+          isPhoto={isPhoto}
+          onScan={scan}
+          onLibrary={chooseImages}
+          onFile={chooseFiles}
+          isChoosing={isChoosing}
+        />
         <DocumentPreviewList
           entries={entries}
           waitingCount={total - delivered - rejected}

@@ -10,7 +10,7 @@ import type { PaperForm } from './usePaperForm';
 /** The photos or the file, and what is wrong with the form. */
 export function PagesSection({ form }: { form: PaperForm }) {
   const { t } = useTexts();
-  const { values, rules, errors, set, scan, pickFile } = form;
+  const { values, rules, errors, set, scan, isPicking, pickFile } = form;
   const single = rules.isMedicalCard ? 'wallet.certificatePage' : 'wallet.photo';
   const slot = (side: Side) => ({
     uri: values[side]?.uri,
@@ -33,7 +33,13 @@ export function PagesSection({ form }: { form: PaperForm }) {
           {rules.isTwoSided ? <ScanCard label={t('wallet.back')} {...slot('back')} /> : null}
         </View>
       )}
-      <Button variant="secondary" label={t('wallet.pickFile')} onPress={pickFile} testID="doc-pick-file" />
+      <Button
+        variant="secondary"
+        label={t('wallet.pickFile')}
+        onPress={pickFile}
+        loading={isPicking}
+        testID="doc-pick-file"
+      />
     </Section>
   );
 }

@@ -1,7 +1,7 @@
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import type { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
-import { useOneAtATime } from '@/kit';
+import { useBusy, useOneAtATime } from '@/kit';
 import { MAX_UPLOAD_BYTES } from '@/media/prepare';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -37,7 +37,7 @@ export function usePages({ values, set }: Form, name: string) {
     if (photo) set(withPhoto(side, photo));
   });
 
-  const pickFile = useOneAtATime(async () => {
+  const [isPicking, pickFile] = useBusy(async () => {
     try {
       const file = await withCamera.front(pickDocument);
       if (!file) return;
@@ -51,5 +51,5 @@ export function usePages({ values, set }: Form, name: string) {
     }
   });
 
-  return { scan, pickFile };
+  return { scan, isPicking, pickFile };
 }

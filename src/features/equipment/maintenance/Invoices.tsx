@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, FileText, IconButton, layout, spacing, X } from '@/kit';
+import { AppText, Button, Card, colors, FileText, IconButton, layout, spacing, useBusy, X } from '@/kit';
 import { pickDocument } from '@/media/pick';
 import type { PickedFile } from '@/media/picked';
 import { MAX_UPLOAD_BYTES } from '@/media/prepare';
@@ -10,12 +10,13 @@ type InvoicesProps = { files: PickedFile[]; onAdd: (file: PickedFile) => void; o
 
 export function Invoices({ files, onAdd, onRemove }: InvoicesProps) {
   const { t } = useTexts();
-  const addFile = async () => {
+  // A cloud drive may take its time to hand the file over.
+  const [isAdding, addFile] = useBusy(async () => {
     const file = await pickDocument().catch(() => showDialog({ title: t('common.error') }));
     if (!file) return;
     if ((file.size ?? 0) <= MAX_UPLOAD_BYTES) onAdd(file);
     else showDialog({ title: t('wallet.fileTooBigTitle'), message: t('wallet.fileTooBigBody') });
-  };
+  });
   const placed = files.map(({ name }, position) => ({ name, position }));
   return (
     <View style={layout.stackSm}>
@@ -29,7 +30,13 @@ export function Invoices({ files, onAdd, onRemove }: InvoicesProps) {
           <IconButton icon={X} color={colors.muted} label={t('documents.remove')} onPress={() => onRemove(position)} />
         </Card>
       ))}
-      <Button variant="secondary" label={t('maintenance.addAttachment')} onPress={addFile} testID="mn-add-file" />
+      <Button
+        variant="secondary"
+        label={t('maintenance.addAttachment')}
+        onPress={addFile}
+        loading={isAdding}
+        testID="mn-add-file"
+      />
     </View>
   );
 }

@@ -9,7 +9,7 @@ import { LoadListCard } from './LoadListCard';
 type LoadCardProps = {
   load: HydratedLoad;
   onInfo: () => void;
-  /** Shows how far the pay is in place of the load's own status. */
+  /** Shows how far the pay is in place of the load's own status, unless it was called off. */
   showPayment?: boolean | undefined;
   testID: string;
 };
@@ -17,11 +17,12 @@ type LoadCardProps = {
 export function LoadCard({ load, onInfo, showPayment = false, testID }: LoadCardProps) {
   const { t } = useTexts();
   const { status, statement, weekNumber } = load;
+  const isOff = isCalledOff(load);
   // Some called-off loads are paid all the same: those have a statement.
-  const isPaid = showPayment && (statement !== null || !isCalledOff(load));
+  const isPaid = showPayment && (statement !== null || !isOff);
 
   const badge = () => {
-    if (!isPaid) return <Badge tone={statusTone(status)}>{statusLabel(status, t)}</Badge>;
+    if (!showPayment || isOff) return <Badge tone={statusTone(status)}>{statusLabel(status, t)}</Badge>;
     if (!statement) return <Badge>{t('loads.payment.awaiting')}</Badge>;
     return <Badge tone={statementStatusTone(statement.status)}>{statementStatusLabel(statement.status, t)}</Badge>;
   };

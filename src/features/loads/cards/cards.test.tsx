@@ -40,7 +40,7 @@ test.each([
   [{ statement: { status: 'paid' }, week_number: 3 }, 'Paid', 'Week 3', colors.success],
   [{}, 'Awaiting statement', null, colors.success],
   [{ status: 'cancelled', week_number: 3 }, 'Cancelled', null, colors.ink],
-  [{ status: 'cancelled', statement: { status: 'paid' } }, 'Paid', null, colors.success],
+  [{ status: 'cancelled', statement: { status: 'paid' } }, 'Cancelled', null, colors.success],
 ])('the pay of %j reads "%s"', (more, badge, week, color) => {
   show({ status: 'delivered', ...more }, true);
   screen.getByText(badge);

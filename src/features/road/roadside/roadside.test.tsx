@@ -114,6 +114,27 @@ test('the alert waits for no position, and an answer that names nobody is no fai
   expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ lat: null, lng: null });
 });
 
+test('a location that is found after a lost answer still reaches dispatch', async () => {
+  let find = (_position: Location.LocationObject) => {};
+  jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(
+    new Promise((resolve) => {
+      find = resolve;
+    }),
+  );
+  network.answer(ALERT, 'offline', { body: notifiedTwo });
+  await startSignedIn(network, { address: '/roadside' });
+  fireEvent.press(await screen.findByTestId('roadside-notify'));
+  await screen.findByText('Couldn’t notify dispatch');
+  fireEvent.press(screen.getByText('OK'));
+  find({ coords: { latitude: 41.5, longitude: 0 }, timestamp: 1 } as Location.LocationObject);
+  await screen.findByText('I-94 W, Gary, IN');
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByText('2 people got your location and message.');
+  // Under the key of the first alert, the server would take the second for its repetition.
+  const keys = network.sentTo(ALERT).map(({ headers }) => headers['idempotency-key']);
+  expect(new Set(keys).size).toBe(2);
+});
+
 test('the alert names the company’s truck, and never claims a position that dispatch didn’t get', async () => {
   jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
   const leasedOn = { ...driver.data, user_type: 'owner_operator' };
