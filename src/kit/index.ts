@@ -51,6 +51,7 @@ export {
   formatDate,
   formatDateLong,
   formatDateTimeWithTz,
+  formatParts,
   formatRelativeTime,
   parseDate,
   toDateText,

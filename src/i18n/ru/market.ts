@@ -18,7 +18,7 @@ export const market: SlavicSection<'market'> = {
   'market.bodyType.dump': 'Самосвал',
   'market.bodyType.dump_semi': 'Самосвальный трейлер',
   'market.bodyType.flatbed': 'Flatbed',
-  'market.bodyType.flatbed_semi': 'Трейлер-флэтбед',
+  'market.bodyType.flatbed_semi': 'Трейлер Flatbed',
   'market.bodyType.hopper_grain': 'Хоппер / зерновоз',
   'market.bodyType.lowboy': 'Лоубой',
   'market.bodyType.other': 'Другой',

@@ -41,20 +41,20 @@ function show(text: DateText, format: (date: Date) => string): string {
   return date ? format(date) : text;
 }
 
-/** What the clock here shows, for a formatter that writes UTC. */
-const clockTime = (date: Date) =>
-  Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes());
+/** The named parts of a date as the clock here shows it. */
+export const formatParts = (date: Date, language: string, parts: Intl.DateTimeFormatOptions): string =>
+  dateFormat(language, parts).format(
+    Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes()),
+  );
 
 export const formatDate = (text: DateText, language: string): string =>
-  show(text, (date) =>
-    dateFormat(language, { year: 'numeric', month: 'short', day: 'numeric' }).format(clockTime(date)),
-  );
+  show(text, (date) => formatParts(date, language, { year: 'numeric', month: 'short', day: 'numeric' }));
 
 /** English writes the day first here: "5 March 2024". */
 export const formatDateLong = (text: DateText, language: string): string =>
   show(text, (date) => {
     const locale = language.startsWith('en') ? 'en-GB' : language;
-    return dateFormat(locale, { year: 'numeric', month: 'long', day: 'numeric' }).format(clockTime(date));
+    return formatParts(date, locale, { year: 'numeric', month: 'long', day: 'numeric' });
   });
 
 /** "CST": other languages have no short names for American zones. Built anew, because a driver crosses them. */
@@ -65,7 +65,7 @@ const zoneName = (date: Date) =>
 export const formatDateTimeWithTz = (text: DateText, language: string): string =>
   show(text, (date) => {
     const parts = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' } as const;
-    return `${dateFormat(language, parts).format(clockTime(date))}\u00a0${zoneName(date)}`;
+    return `${formatParts(date, language, parts)}\u00a0${zoneName(date)}`;
   });
 
 export function formatRelativeTime(text: DateText, language: string, now = Date.now()): string {

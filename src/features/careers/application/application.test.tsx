@@ -25,7 +25,15 @@ const refusal = (errors: Record<string, string[]>) => ({ status: 422, body: { er
 const ONBOARDING: CarrierOnboarding = {
   ...{ ulid: 'O1', company: 'Acme', applicant_label: 'Driver', completed: false, done: 0, total: 1 },
   steps: ['bank', 'application', 'cdl', 'sign'].map((key) => ({ key, label: key, done: false })),
-  sections: [{ key: 'bank', title: 'Bank', fields: [{ key: 'since', label: 'Since', type: 'month' }], values: {} }],
+  sections: [
+    {
+      ...{ key: 'bank', title: 'Bank', values: {} },
+      fields: [
+        { key: 'since', label: 'Since', type: 'month' },
+        { key: 'miles', label: 'Miles', type: 'count' },
+      ],
+    },
+  ],
   uploads: {
     cdl: {
       mode: 'sides',
@@ -92,8 +100,10 @@ describe('a dossier section', () => {
     const errors = { 'experience.dbl.miles': ['Too far.', 'Second.'], experience: ['Name one kind.'] };
     network.answer(`PUT ${DOSSIER}`, refusal(errors));
     await open('experience', 'application-save');
+    fireEvent.changeText(screen.getByTestId('field-dbl.miles'), '900.000');
     await tap('application-save');
     await screen.findByText('Too far.');
+    expect(network.sentTo(`PUT ${DOSSIER}`)[0]?.json).toEqual({ experience: { dbl: { miles: '900000' } } });
     screen.getByText('Name one kind.');
     expect(screen.queryByText(/Second|gone through/)).toBeNull();
   });
@@ -159,11 +169,12 @@ test("half a month keeps a carrier's form from being done, but not from being pu
   network.answer(SAVE, 'offline');
   await open('onboarding/section?ulid=O1&key=bank', 'section-done');
   fireEvent.changeText(screen.getByTestId('field-since'), '2021');
+  fireEvent.changeText(screen.getByTestId('field-miles'), '900.000');
   await tap('section-done');
   screen.getByText('Enter the year and the month: YYYY-MM.');
   await tap('section-draft');
   await screen.findByText(UNCONFIRMED);
-  expect(network.sentTo(SAVE).map(({ json }) => json)).toEqual([{ since: '2021', draft: true }]);
+  expect(network.sentTo(SAVE).map(({ json }) => json)).toEqual([{ since: '2021', miles: '900000', draft: true }]);
 });
 
 test("a carrier's form opens with what was saved, also when the signal went right afterwards", async () => {

@@ -217,17 +217,20 @@ test.each([
   expect(unit).toMatchObject({ ...newer, [field]: 70 });
 });
 
-test('a new expense is saved in the unit that was chosen for it', async () => {
+test.each([
+  ['per_day', '12', { measure: 'per_calendar_day', amount: 1200 }],
+  ['per_mile', '0,655', { measure: 'per_mile_cents', amount: 66 }],
+])('a new expense is saved in the unit that was chosen for it: %s', async (unit, typed, saved) => {
   network.answer(`POST ${COSTS}`, { status: 201, body: { data: cost() } });
   await openTruck(network);
   press('costs-variable-add');
   type('cost-name', ' Parking ');
-  type('cost-amount', '12');
+  type('cost-amount', typed);
   press('cost-unit');
-  press('cost-unit-opt-per_day');
+  press(`cost-unit-opt-${unit}`);
   await done();
   expect(writesOn(network)).toMatchObject([
-    { json: { category: 'other', label: 'Parking', measure: 'per_calendar_day', amount: 1200, equipable: 'ET1' } },
+    { json: { category: 'other', label: 'Parking', ...saved, equipable: 'ET1' } },
   ]);
 });
 
