@@ -55,6 +55,10 @@ export function showFailedWrite(
   showDialog({ title: translate(isKnown ? title : 'common.unconfirmed'), ...(message && { message }) });
 }
 
+/** The same in one line of a form. */
+export const failedWriteText = (failure: unknown, t: Translate, otherwise: TextKey): string =>
+  isUnanswered(failure) ? t('common.unconfirmedBody') : failureText(failure, t, otherwise);
+
 /** For a form that says in a dialog what no field is to blame for. */
 export function explainInDialog<Name extends string>(
   failure: unknown,

@@ -83,6 +83,19 @@ test('who signs in again before that keeps the new registration, and stays signe
   expect(app.session().status).toBe('ready');
 });
 
+test('a token that the server refuses meanwhile keeps nobody from signing out later', async () => {
+  network.answer(WITHDRAW, 'offline', { status: 204 });
+  await signOut();
+  await signIn();
+  await registerPushToken();
+  network.answer(REGISTER, { status: 401 });
+  await restart();
+  await app.reaches('signed-out');
+  await signIn();
+  await signOut();
+  expect(app.session().status).toBe('signed-out');
+});
+
 test('an account that could not be deleted gets its notifications again', async () => {
   network.answer('DELETE /api/v1/account', { status: 422 });
   await expect(app.run(({ deleteAccount }) => deleteAccount())).rejects.toMatchObject({ kind: 'validation' });

@@ -1,6 +1,7 @@
 import { getTokenSync } from '@/core/api/credentials';
 import { ApiError } from '@/core/api/errors';
 import { parseJson } from '@/core/api/json';
+import { whenOver } from '@/core/api/signIn';
 import { deleteDeviceToken } from '@/core/push/notificationsApi';
 import { renewPushToken } from '@/core/push/remotePush';
 import { deleteSecret, readSecret, writeSecret } from '@/platform/storage/secrets';
@@ -54,7 +55,7 @@ async function hasHeard({ token, pushToken }: Leaver): Promise<boolean> {
   if (pushToken) {
     if (!(await isAnswered(deleteDeviceToken(pushToken, asLeaver)))) return false;
     // The same person may have signed in again, and has now lost the new registration too.
-    if (getTokenSync() !== token) await renewPushToken();
+    if (getTokenSync() !== token) await whenOver(renewPushToken());
   }
   return isAnswered(logout(asLeaver));
 }

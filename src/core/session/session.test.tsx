@@ -1,7 +1,8 @@
-import { act } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { getActiveCompanyIdSync, getTokenSync, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
+import { showDialog, useCurrentDialog } from '@/platform/ui/dialogs';
 import { registerAccountData } from './accountData';
 import { company, meAnswer, openApp, resetPhone } from './session.testing';
 
@@ -110,6 +111,15 @@ test('a sign-out works without signal, and leaves the phone as it was set up', a
   restart();
   await app.reaches('signed-out');
   expect(app.session().onboardingSeen).toBe(true);
+});
+
+test('a sign-out closes what was said to its user', async () => {
+  await signIn();
+  showDialog({ title: 'Message not sent', message: 'My SSN is 000' });
+  const { result } = renderHook(useCurrentDialog);
+  expect(result.current).not.toBeNull();
+  await app.run(({ signOut }) => signOut());
+  expect(result.current).toBeNull();
 });
 
 test('what one account keeps on the phone stays for it and goes when another one signs in', async () => {

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { whileSignedIn } from '@/core/api/signIn';
-import { refusalIn } from '@/core/form/failures';
+import { refusalIn, showFailedWrite } from '@/core/form/failures';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { badgesKeys } from '@/core/session/badges';
 import { useUpdateAvatar } from '@/core/session/profile';
@@ -33,7 +33,7 @@ export function useProfilePhoto() {
     void recount();
   };
   const explain = (failure: unknown) =>
-    showDialog({ title: t('profile.photo.failedTitle'), message: refusalIn(failure) ?? t('profile.saveError') });
+    showFailedWrite('profile.photo.failedTitle', failure, refusalIn(failure) ?? t('profile.saveError'));
 
   const withCamera = useCameraDraft('profile photo', null, (_draft, [photo]) => {
     if (photo) send(photo).catch(explain);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { explainFailure, type FormErrors, failureText, refusalIn } from '@/core/form/failures';
+import { explainFailure, type FormErrors, failedWriteText, refusalIn } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { FailedRead } from '@/core/screen/FailedRead';
@@ -25,7 +25,7 @@ export function ComposeForm({ topic, onPublished }: { topic: string; onPublished
   const post = { topic_slug: slug, title: title.trim(), body: body.trim() };
   const explain = (failure: unknown) =>
     setErrors({
-      banner: failureText(failure, t, 'forum.compose.error'),
+      banner: failedWriteText(failure, t, 'forum.compose.error'),
       ...(refusalIn(failure) && explainFailure(failure, ['topic_slug', 'title', 'body'], t)),
     });
   const publish = () => {

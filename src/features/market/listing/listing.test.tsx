@@ -93,7 +93,7 @@ test('the heart changes on the tap, and changes back when the server refuses', a
 test.each<[NetworkAnswer, string]>([
   [{ status: 429 }, 'Too many requests — try again in a bit'],
   [{ status: 422 }, 'This is your own listing'],
-  ['offline', "Couldn't load the marketplace"],
+  ['offline', 'Not confirmed'],
 ])('a message that meets %j says "%s" and is kept for the next try', async (answer, text) => {
   network.answer(LEADS, answer, { status: 201, body: {} });
   await openListing();
