@@ -124,7 +124,7 @@ test('a location that is found after a lost answer still reaches dispatch', asyn
   network.answer(ALERT, 'offline', { body: notifiedTwo });
   await startSignedIn(network, { address: '/roadside' });
   fireEvent.press(await screen.findByTestId('roadside-notify'));
-  await screen.findByText('Couldn’t notify dispatch');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
   find({ coords: { latitude: 41.5, longitude: 0 }, timestamp: 1 } as Location.LocationObject);
   await screen.findByText('I-94 W, Gary, IN');
