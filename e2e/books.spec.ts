@@ -3,7 +3,7 @@ import { day } from '@/demo/dates';
 import { textsOf } from '../server/http/received';
 import { type BackEnd, NO_SERVER } from './support/backEnd';
 import { button, field } from './support/find';
-import { chooseFile } from './support/phone';
+import { chooseFile, countWaiting } from './support/phone';
 import { expect, test } from './support/test';
 
 const DRIVER = 'driver@tarvelo.example';
@@ -33,7 +33,7 @@ test('a receipt fills the untouched fields, is sent without signal, outlives the
 
   await context.setOffline(true);
   await press(page, 'Send $412.86 for approval');
-  await expect(page.getByTestId('expense-card').first()).toContainText(/Pending.*Midnight Diesel/);
+  await expect(page.getByTestId('expense-card').filter({ hasText: /Pending.*Midnight Diesel/ })).toBeVisible();
   await page.close();
 
   backEnd.control.addFault(NO_SERVER);
@@ -45,7 +45,7 @@ test('a receipt fills the untouched fields, is sent without signal, outlives the
 
   backEnd.control.clearFaults();
   await opened.reload();
-  await expect.poll(() => opened.evaluate(() => localStorage.getItem('tarvelo.offline_queue'))).toBe('[]');
+  await expect.poll(() => countWaiting(opened)).toBe(0);
   await expect(cards).toHaveCount(8);
   await expect(cards.filter({ hasText: 'Midnight Diesel' })).toHaveCount(1);
 

@@ -133,6 +133,7 @@ test('a driver enters a scale ticket and is told how to slide', async ({ page, o
   await holes.selectText();
   await holes.pressSequentially('4.5');
   await expect(page.getByText('Enter a whole number.')).toBeVisible();
+  await expect(page.getByTestId('axle-prompt')).toContainText('Correct the marked field');
   await page.getByLabel('One hole back').click();
   await expect(page.getByTestId('axle-weights')).toContainText(`40' 4"`);
   await page.getByLabel('One hole forward').click();

@@ -25,7 +25,7 @@ test('driver and dispatcher write to each other; without signal the text comes b
   backEnd.control.addFault(NO_SERVER);
   await page.getByTestId('chat-input').fill('Eight is fine');
   await page.getByTestId('chat-send').click();
-  await page.getByText('Message not sent').waitFor();
+  await page.getByText('Not confirmed').waitFor();
   await page.getByText('OK', { exact: true }).click();
   await expect(thread.getByText('Eight is fine')).toHaveCount(0);
   await expect(page.getByTestId('chat-input')).toHaveValue('Eight is fine');

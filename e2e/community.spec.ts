@@ -32,7 +32,7 @@ test('one driver posts, another votes and comments, the first blocks and unblock
   backEnd.control.addFault(NO_SERVER);
   await other.getByTestId('forum-comment-input').fill('Lifted at four');
   await other.getByTestId('forum-comment-send').click();
-  await other.getByText('Comment not sent').waitFor();
+  await other.getByText('Not confirmed').waitFor();
   await press(other, 'OK');
   await expect(other.getByTestId('forum-comment-input')).toHaveValue('Lifted at four');
   backEnd.control.clearFaults();

@@ -134,7 +134,7 @@ test('a handover arrives with its photos and items, and shows in the unit’s hi
     await page.getByText('Add item').click();
     await page.getByLabel('Name').last().fill(name);
   }
-  await page.getByLabel('Value').nth(1).fill('12.345');
+  await page.getByLabel('Value').nth(1).fill('12.3456');
   await page.getByTestId('handover-item').first().getByLabel('Remove').click();
   await page.getByTestId('handover-save').click();
   await expect(page.getByText('That month has no such day.')).toBeVisible();

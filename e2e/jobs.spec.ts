@@ -6,7 +6,7 @@ import { expect, test } from './support/test';
 const DRIVER = 'driver@tarvelo.example';
 const DOSSIER = '/api/v1/personal/dossier';
 const ONBOARDINGS = '/api/v1/personal/onboardings';
-const NOT_SAVED = "Couldn't save. Check your connection and try again.";
+const UNCONFIRMED = 'It may have gone through. Check your connection and try again — nothing is sent twice.';
 
 test('a driver finds a job and applies with chosen documents, which the next application offers again', async ({
   page,
@@ -31,7 +31,7 @@ test('a driver finds a job and applies with chosen documents, which the next app
 
   backEnd.control.addFault(NO_SERVER);
   await page.getByTestId('apply-submit').click();
-  await expect(page.getByText('Network error. Check your connection.')).toBeVisible();
+  await expect(page.getByText('Not confirmed')).toBeVisible();
   await page.getByText('OK', { exact: true }).click();
   backEnd.control.clearFaults();
   await page.getByTestId('apply-submit').click();
@@ -94,7 +94,7 @@ test("the server's error stands under its own row, in view, and goes when it is 
   await row(0).getByTestId('field-city').fill('Gary');
   backEnd.control.addFault(NO_SERVER);
   await page.getByTestId('application-save').click();
-  await expect(page.getByText(NOT_SAVED)).toBeInViewport();
+  await expect(page.getByText(UNCONFIRMED)).toBeInViewport();
   backEnd.control.clearFaults();
   await page.getByTestId('application-save').click();
   await expect(shown(page, 'application-progress')).toContainText('88% complete');

@@ -18,7 +18,7 @@ test('a buyer filters, saves a truck and writes to its seller, through a refusal
   await page.getByTestId('filter-make-opt-Volvo').click();
   // A list that closes hands the focus back to its field, and the browser scrolls there.
   await expect(page.getByTestId('filter-make')).toBeFocused();
-  await page.getByTestId('filter-price_max').fill('90.000');
+  await page.getByTestId('filter-price_max').fill('90k');
   await page.getByTestId('filter-city').scrollIntoViewIfNeeded();
   await page.getByTestId('filters-apply').click();
   await expect(page.getByText('Invalid amount')).toBeInViewport();

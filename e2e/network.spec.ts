@@ -22,7 +22,7 @@ test('a driver acknowledges a policy’s new version, opens a paper and reviews 
   await page.getByText('One passenger of 12 years').waitFor();
   backEnd.control.addFault(NO_SERVER);
   await page.getByTestId('policy-acknowledge').click();
-  await dismiss(page, "Couldn't acknowledge the policy");
+  await dismiss(page, 'Not confirmed');
   backEnd.control.clearFaults();
   await page.getByTestId('policy-acknowledge').click();
   await dismiss(page, 'Your carrier now sees your acknowledgment.');

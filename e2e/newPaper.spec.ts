@@ -45,7 +45,7 @@ test('a licence whose back didn’t get through is completed without its front',
   backEnd.control.addFault({ path: DOCUMENTS, delayMs: 300 });
   backEnd.control.addFault(NO_SERVER);
   await save(page);
-  await expect(page.getByText('Network error. Check your connection.')).toBeVisible();
+  await expect(page.getByText('Not confirmed')).toBeVisible();
   const [front] = sentTo(backEnd);
   backEnd.control.reset();
   await page.getByText('OK', { exact: true }).click();

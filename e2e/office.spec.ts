@@ -32,7 +32,7 @@ test('a driver’s expense and advance reach the office, and its decisions reach
 
   backEnd.control.addFault(NO_SERVER);
   await expense.getByRole('button', { name: 'Approve' }).click();
-  await office.getByText('The decision was not saved').waitFor();
+  await office.getByText('Not confirmed').waitFor();
   await office.getByText('OK', { exact: true }).click();
   backEnd.control.reset();
   await expense.getByRole('button', { name: 'Approve' }).dblclick();

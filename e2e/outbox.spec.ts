@@ -63,14 +63,50 @@ test('photos from two windows of the browser both arrive, each once', async ({ p
   expect([keys.length, new Set(keys).size]).toEqual([2, 2]);
 });
 
-test('a photo that was being prepared when the app ended is back in its form', async ({ page, backEnd, openAs }) => {
+test('what was handed over in the moment in which the app ended arrives by itself', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
   await openAs(EMAIL, UPLOAD);
   await chooseFile(page, 'upload-library');
   await expect(page.getByText('Added files (1)')).toBeVisible();
-  await page.getByTestId('upload-submit').evaluate((button: HTMLElement) => {
-    button.click();
-    location.reload();
-  });
-  await page.getByText('Upload 1 file').click();
+  const endWith = (button: string) =>
+    page.getByTestId(button).evaluate((element: HTMLElement) => {
+      element.click();
+      location.reload();
+    });
+  await endWith('upload-submit');
   await expect.poll(() => backEnd.control.find(DOCUMENTS).length).toBe(1);
+
+  await page.goto('/expenses/new');
+  await chooseFile(page, 'receipt-camera');
+  await expect(page.getByText('Filled from the receipt')).toBeVisible();
+  await endWith('expense-submit');
+  const sent = () => backEnd.control.find('/api/v1/driver/expenses').filter(({ method }) => method === 'POST');
+  await expect.poll(() => sent().length).toBe(1);
+  expect(sent()[0]?.parts).toContainEqual(expect.objectContaining({ name: 'receipt' }));
+});
+
+test('a photo that the server refuses stays, with the reason, until it is tried again', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  const body = { message: 'The given data was invalid.', errors: { file: ['This load is closed.'] } };
+  backEnd.control.addFault({ path: DOCUMENTS, status: 422, body });
+  await openAs(EMAIL, UPLOAD);
+  await chooseFile(page, 'upload-library');
+  await page.getByTestId('upload-submit').click();
+  await expect(
+    page.getByText(/Upload · Photo · L-1\s+The given data was invalid\.\s+This load is closed\./),
+  ).toBeVisible();
+  await page.reload();
+  await page.goto('/queue');
+  await expect(page.getByText('Not accepted')).toBeVisible();
+  await expect(page.getByText('This load is closed.')).toBeVisible();
+  expect(backEnd.control.find(DOCUMENTS)).toHaveLength(1);
+  await page.getByText('Retry', { exact: true }).click();
+  await expect(page.getByText('All actions are sent.')).toBeVisible();
+  expect(backEnd.control.find(DOCUMENTS)).toHaveLength(2);
 });

@@ -1,22 +1,18 @@
 import type { Page } from '@playwright/test';
-import { AUTHENTICATOR_CODE, SAMPLE_PASSWORD } from '../server/account/people';
 import type { RecordedRequest } from '../server/testing/control';
 import { NO_SERVER } from './support/backEnd';
 import { WITH_SIGNAL, WITHOUT_SIGNAL, WORD } from './support/busyDay';
 import { look } from './support/look';
+import { FIRST, SECOND, signIn, signOut } from './support/people';
 import { openLink } from './support/phone';
 import { screens } from './support/screens';
 import { expect, test } from './support/test';
-
-const FIRST = 'driver@tarvelo.example';
-/** Drives for the same company. */
-const SECOND = 'secure@tarvelo.example';
 
 /** The word, and what stands under an attachment in a chat. */
 const TRACE = new RegExp(`${WORD}|Only on this phone`, 'i');
 
 /** What may be stored when somebody has just signed in: their session, the phone's own, and what names its owner. */
-const MAY_STAY = /^secret:|^tarvelo\.(kept_user|last_account|work_owner|onboarding_seen|offline_queue|set_aside .*)$/;
+const MAY_STAY = /^secret:|^tarvelo\.(kept_user|last_account|work_owner|onboarding_seen|offline_queue.*|set_aside .*)$/;
 
 /** The path of each address that is open to somebody who has signed in before. */
 const PATHS = new Map(
@@ -32,25 +28,6 @@ test.use({
   navigationTimeout: 30_000,
   trace: 'off',
 });
-
-async function signIn(page: Page, email: string, greeting: string) {
-  await page.getByTestId('signin-email').fill(email);
-  await page.getByTestId('signin-password').fill(SAMPLE_PASSWORD);
-  await page.getByTestId('signin-submit').click();
-  if (email === SECOND) {
-    await page.getByTestId('signin-2fa-code').fill(AUTHENTICATOR_CODE);
-    await page.getByTestId('signin-submit').click();
-  }
-  await expect(page.getByText(greeting)).toBeVisible();
-}
-
-async function signOut(page: Page) {
-  await openLink(page, '/home');
-  await page.getByTestId('header-account').filter({ visible: true }).click();
-  await page.getByTestId('log-out').click();
-  await page.getByLabel('Log out?').getByRole('button', { name: 'Log out' }).click();
-  await expect(page.getByTestId('signin-email')).toBeVisible();
-}
 
 /** Runs inside the page. Reports a trace however briefly it is there, in a text or in a field. */
 function watchFor(source: string) {

@@ -38,7 +38,7 @@ test('an owner-operator plans an oil change, logs it with an invoice, and the pl
   // The record arrives, but its answer is lost: the second try must be known as the same one.
   backEnd.control.addFault({ ...NO_SERVER, path: MAINTENANCE, drop: 'answer' });
   await page.getByTestId('mn-save').click();
-  await expect(page.getByText('Network error. Check your connection.')).toBeVisible();
+  await expect(page.getByText('Not confirmed')).toBeVisible();
   await page.getByText('OK', { exact: true }).click();
   backEnd.control.clearFaults();
   await page.getByTestId('mn-save').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { NO_SERVER } from './support/backEnd';
 import { back } from './support/find';
-import { loadScanner, swipe } from './support/phone';
+import { countWaiting, loadScanner, swipe } from './support/phone';
 import { expect, test } from './support/test';
 
 const LOAD = '/api/v1/driver/loads/CL1';
@@ -59,15 +59,14 @@ test('a load goes from dispatched to delivered, half the way without a server an
   await expect.poll(() => backEnd.control.find(`${LOAD}/documents`).length).toBe(2);
   const heard = backEnd.control
     .find(`${LOAD}/*`)
+    .filter(({ path }) => !path.endsWith('/documents'))
     .map(({ path, json }) => `${path.slice(LOAD.length)} ${JSON.stringify(json)}`);
   expect(heard).toEqual([
     '/stops/1 {"trailer_action":"hook","trailer_number":"V53120","seal_number":"AB4471"}',
-    '/documents undefined',
     '/status {"action":"departed","stop_sequence":1}',
     '/status {"action":"arrived","stop_sequence":2}',
     '/stops/2 {"seal_number":"AB4471"}',
     '/status {"action":"delivered","stop_sequence":2}',
-    '/documents undefined',
   ]);
 });
 
@@ -80,7 +79,7 @@ test('a step that was sent stays through a restart, although the load could not 
   await expect(page.getByTestId('next-action')).toBeVisible();
   await page.route(`**${LOAD}`, (route) => route.abort());
   await swipe(page, 'Arrive · Stop 1');
-  await page.waitForFunction(() => localStorage.getItem('tarvelo.offline_queue') === '[]');
+  await expect.poll(() => countWaiting(page)).toBe(0);
   expect(backEnd.control.find(`${LOAD}/status`)).toHaveLength(1);
 
   await page.reload();

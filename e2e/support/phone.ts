@@ -27,6 +27,10 @@ export async function swipe(page: Page, step: string) {
   await page.mouse.up();
 }
 
+/** How many entries have yet to be sent. */
+export const countWaiting = (page: Page) =>
+  page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith('tarvelo.offline_queue')).length);
+
 /** Opens a screen without starting the app anew, so that all that it holds in memory stays. */
 export const openLink = (page: Page, address: string) =>
   page.evaluate((path) => window.tarvelo?.openLink?.(path), address);

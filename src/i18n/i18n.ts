@@ -121,6 +121,9 @@ function translatorFor(language: string): Translate {
 
 export const t: Translate = (key, values) => translatorFor(i18n.language)(key, values);
 
+/** For what a driver sends to a broker, whatever language the driver reads. */
+export const inEnglish: Translate = (key, values) => translatorFor(DEFAULT_LANGUAGE)(key, values);
+
 /** For keys built from a value that the server sent. */
 export function hasText(key: string): key is TextKey {
   const texts = sectionOf(DEFAULT_LANGUAGE, key);

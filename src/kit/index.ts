@@ -14,6 +14,7 @@ export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { TouchMargin } from './buttons/TouchMargin';
 export { useBusy } from './buttons/useBusy';
 export { useOneAtATime } from './buttons/useOneAtATime';
+export { useSecondTap } from './buttons/useSecondTap';
 export { Checkbox } from './choices/Checkbox';
 export { Chip } from './choices/Chip';
 export { ChoiceChips } from './choices/ChoiceChips';
@@ -28,6 +29,7 @@ export { SwitchRow, type SwitchRowProps } from './choices/SwitchRow';
 export { DateField } from './fields/DateField';
 export { FieldRow } from './fields/FieldRow';
 export { FormError } from './fields/FormError';
+export { FormFields } from './fields/FormFields';
 export { SearchField } from './fields/SearchField';
 export { Select, type SelectProps } from './fields/Select';
 export { TextField, type TextFieldProps } from './fields/TextField';
@@ -49,14 +51,25 @@ export {
   formatDate,
   formatDateLong,
   formatDateTimeWithTz,
+  formatParts,
   formatRelativeTime,
   parseDate,
   toDateText,
 } from './format/dates';
 export { dateFormat, numberFormat, relativeTimeFormat } from './format/formats';
 export { dotted, joined } from './format/lines';
-export { amountOrDash, centsToDollarsInput, dollarsToCents, formatCents, parseAmount } from './format/money';
-export { distanceText, formatMiles, parseQuantity, parseWhole, type Typed } from './format/quantities';
+export { amountOrDash, centsToDollarsInput, formatCents } from './format/money';
+export { distanceText, formatMiles } from './format/quantities';
+export {
+  dollarsToCents,
+  parseAmount,
+  parseDecimal,
+  parseMeasure,
+  parseRate,
+  parseWhole,
+  type Typed,
+  typedOr,
+} from './format/typed';
 export { Later } from './motion/Later';
 export { loadMotion } from './motion/loadMotion';
 export { Skeleton } from './motion/Skeleton';

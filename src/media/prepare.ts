@@ -1,3 +1,4 @@
+import { registerFilesInUse } from '@/core/session/accountData';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { safeFileName } from '@/platform/files/fileName';
 import { copyFile, moveFile } from '@/platform/files/files';
@@ -28,12 +29,21 @@ export async function prepareFileForUpload(file: {
   return { ...(await persistForUpload(file.uri, name, copyFile)), mimeType: 'application/pdf' };
 }
 
+/** Files that are just being moved in. Whatever they are for names them a moment later. */
+const arriving = new Set<string>();
+registerFilesInUse('files that arrive', () => [...arriving]);
+
 /** Takes a file into the uploads folder under a path of its own and a name that can't lead out of it. */
 export async function persistForUpload(from: string, name: string, take = moveFile) {
   const safeName = safeFileName(name);
   const uri = `${uploadsFolder}${nextStamp()}-${safeName}`;
-  await take(from, uri);
-  return { uri, name: safeName };
+  arriving.add(uri);
+  try {
+    await take(from, uri);
+    return { uri, name: safeName };
+  } finally {
+    arriving.delete(uri);
+  }
 }
 
 let lastStamp = 0;

@@ -1,10 +1,21 @@
 import { useEffect, useState } from 'react';
+import { whileSignedIn } from '@/core/api/signIn';
 import { deleteFile } from '@/platform/files/files';
 import type { PreparedFile } from './prepare';
 
 /** A copy that can't be deleted now goes with the uploads folder at sign-out. */
 export async function discardFiles(files: Iterable<{ uri: string }>): Promise<void> {
   await Promise.allSettled([...files].map(({ uri }) => deleteFile(uri)));
+}
+
+/** For a file that is prepared as soon as it was picked: once the copy is there, nothing needs the original. */
+export async function takeCopy<Picked extends { uri: string }>(
+  picked: Picked,
+  prepare: (picked: Picked) => Promise<PreparedFile>,
+): Promise<PreparedFile> {
+  const copy = await prepare(picked);
+  await discardFiles([picked]);
+  return copy;
 }
 
 function createCopies<Source extends { uri: string }>(prepare: (source: Source) => Promise<PreparedFile>) {
@@ -20,7 +31,7 @@ function createCopies<Source extends { uri: string }>(prepare: (source: Source) 
   async function run(sources: readonly Source[], send: (files: PreparedFile[]) => Promise<unknown>) {
     const files: PreparedFile[] = [];
     for (const source of sources) {
-      const file = copies.get(source.uri) ?? (await prepare(source));
+      const file = copies.get(source.uri) ?? (await whileSignedIn(prepare(source)));
       copies.set(source.uri, file);
       files.push(file);
     }

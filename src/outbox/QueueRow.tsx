@@ -15,15 +15,22 @@ import {
   TouchMargin,
   Trash2,
 } from '@/kit';
-import type { QueueItem } from './items';
-import { itemTextParts } from './itemText';
+import { isRefused, type QueueItem } from './items';
+import { itemTextParts, refusalText } from './itemText';
 
 type QueueRowProps = { item: QueueItem; onRetry: () => void; onRemove: () => void };
+
+const HOW = {
+  pending: { text: 'offline.willRetry', color: colors.warning },
+  sending: { text: 'offline.sending', color: colors.accentPurple },
+  refused: { text: 'offline.refused', color: colors.danger },
+} as const;
 
 /** One waiting submission, with the means to hurry it up or give it up. */
 export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
   const { t } = useTexts();
   const isSending = item.state === 'sending';
+  const how = HOW[item.state];
   const [text, loadNumber] = itemTextParts(item, t);
   const Icon = item.kind === 'status' ? RotateCw : CloudUpload;
   return (
@@ -42,9 +49,10 @@ export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
             </AppText>
           ) : null}
         </View>
-        <AppText variant="caption" color={isSending ? colors.accentPurple : colors.warning}>
-          {t(isSending ? 'offline.sending' : 'offline.willRetry')}
+        <AppText variant="caption" color={how.color}>
+          {t(how.text)}
         </AppText>
+        {isRefused(item) ? <AppText variant="caption">{refusalText(item, item.lastError, t)}</AppText> : null}
         {isSending && item.progress !== undefined ? <Progress fraction={item.progress} /> : null}
       </View>
       {item.attempts > 0 ? <Badge style={styles.attempts}>{item.attempts}</Badge> : null}

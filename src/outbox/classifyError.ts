@@ -1,5 +1,7 @@
 import { ApiError, type ApiErrorKind } from '@/core/api/errors';
 import { t } from '@/i18n/i18n';
+import { ImageError } from '@/media/compressImage';
+import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { MissingFileError } from '@/platform/network/formParts';
 import { UploadError } from '@/platform/network/transfer';
 import type { QueueItem } from './items';
@@ -7,25 +9,39 @@ import { itemText } from './itemText';
 
 const REFUSALS: ApiErrorKind[] = ['validation', 'forbidden', 'not_found', 'client'];
 const REQUEST_TIMEOUT = 408;
+const EVERYBODYS: ApiErrorKind[] = ['unauthorized', 'rate_limited'];
 
-type Failure = {
+export type Failure = {
   /** The submission can never get through as it is. */
   permanent: boolean;
-  /** It stays, but neither the connection nor the server is to blame: others may get through. */
-  isItsOwn?: boolean;
+  /** Who else would fail now: that is uncertain when no usable answer came, which a single entry can be to blame for. */
+  concerns: 'only this one' | 'perhaps all' | 'all';
   message: string;
 };
 
 export function classifyError(error: unknown, item: QueueItem): Failure {
+  const ofItsOwn = { permanent: false, concerns: 'only this one' } as const;
   // Trying again can't bring the file back, and would hold up everything behind it.
-  if (error instanceof MissingFileError || (error instanceof UploadError && error.kind === 'missing-file')) {
-    return { permanent: true, message: t('offline.fileGone', { entry: itemText(item, t) }) };
-  }
+  const isFileGone =
+    error instanceof MissingFileError ||
+    (error instanceof UploadError && error.kind === 'missing-file') ||
+    (error instanceof ImageError && !isPhoneFull(error));
+  if (isFileGone) return { ...ofItsOwn, permanent: true, message: t('offline.fileGone', { entry: itemText(item, t) }) };
   if (error instanceof UploadError) {
-    return { permanent: false, isItsOwn: error.kind === 'not-begun', message: error.message };
+    const concerns = error.kind === 'not-begun' ? 'only this one' : 'perhaps all';
+    return { permanent: false, concerns, message: error.message };
   }
   // Its request could not even be built, of a damaged entry for example.
-  if (!(error instanceof ApiError)) return { permanent: false, isItsOwn: true, message: 'Network error' };
-  const permanent = REFUSALS.includes(error.kind) && error.status !== REQUEST_TIMEOUT;
-  return { permanent, message: error.message };
+  if (!(error instanceof ApiError)) return { ...ofItsOwn, message: 'Network error' };
+  if (REFUSALS.includes(error.kind) && error.status !== REQUEST_TIMEOUT) {
+    return { ...ofItsOwn, permanent: true, message: reasonsIn(error) };
+  }
+  const concerns = EVERYBODYS.includes(error.kind) ? 'all' : 'perhaps all';
+  return { permanent: false, concerns, message: error.message };
 }
+
+/** The server's words, with those under the fields that they don't repeat. */
+const reasonsIn = ({ message, fieldErrors }: ApiError): string =>
+  [message, ...Object.values(fieldErrors).flat()]
+    .filter((reason, place, all) => !all.some((other, at) => at < place && other.includes(reason)))
+    .join('\n');

@@ -1,4 +1,4 @@
-import { entries, KINDS } from './entries.testing';
+import { createDisk, entries, KINDS } from './entries.testing';
 import { filesOf, type QueueItem } from './items';
 import { OfflineQueue } from './offlineQueue';
 
@@ -7,7 +7,7 @@ function world() {
   const files = new Set<string>();
   const received = new Map<string, QueueItem>();
   const faults: string[] = [];
-  let disk: string | null = null;
+  const disk = createDisk();
 
   /** Runs the app until its given step; nothing that it does after that has any effect. */
   function start(lastStep = Number.POSITIVE_INFINITY) {
@@ -23,12 +23,11 @@ function world() {
     };
     const queue = new OfflineQueue({
       storage: {
-        load: () => disk && JSON.parse(disk),
-        save: (items) =>
-          step(() => {
-            disk = JSON.stringify(items);
-          }),
+        load: disk.store.load,
+        save: (item) => step(() => disk.store.save(item)),
+        remove: (id) => step(() => disk.store.remove(id)),
       },
+      prepare: async () => ({ uri: '', name: '', mimeType: 'image/jpeg' }),
       now: () => 1000,
       onItemDropped: (item) => {
         for (const uri of filesOf(item)) step(() => files.delete(uri));
@@ -44,7 +43,7 @@ function world() {
     });
     return { queue, isAlive };
   }
-  return { files, received, faults, start, isEmpty: () => disk === '[]' };
+  return { files, received, faults, start, isEmpty: () => disk.load().length === 0 };
 }
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
@@ -72,7 +71,7 @@ test('whenever the app is stopped, every entry arrives once, in order and with i
     await settle();
     const arrived = [...received.values()].map(({ kind }) => kind);
     expect({ lastStep, faults, arrived }).toEqual({ lastStep, faults: [], arrived: entered });
-    expect(isEmpty() || entered.length === 0).toBe(true);
+    expect(isEmpty()).toBe(true);
   }
   // Each of the twelve kinds was stopped while it was stored, sent, taken off the list and cleaned up after.
   expect(lastStep).toBeGreaterThan(KINDS.length * 6);

@@ -11,6 +11,10 @@ export function itemTextParts(item: QueueItem, t: Translate): [text: string, loa
   return item.loadNumber ? [`${text} · `, item.loadNumber] : [text];
 }
 
+/** Why the server has refused it: in its own words, unless it gave none. */
+export const refusalText = ({ kind }: QueueItem, reason: string | undefined, t: Translate): string =>
+  reason?.trim() || t(kind === 'status' ? 'offline.conflictBody' : 'offline.docConflictBody');
+
 /** A stored entry may be damaged, or come from another version of the app: it must still be there to remove. */
 function readableText(item: QueueItem, t: Translate): string {
   try {

@@ -1,11 +1,13 @@
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { ImageError } from '@/media/compressImage';
 import { MissingFileError } from '@/platform/network/formParts';
 import { UploadError } from '@/platform/network/transfer';
-import { entries } from './entries.testing';
-import type { QueueItem } from './items';
+import { createDisk, entries } from './entries.testing';
+import type { SendControl } from './flight';
+import { filesOf, type QueueItem, unprepared } from './items';
 import { OfflineQueue } from './offlineQueue';
 import type { TrainingAttempt } from './payloads';
-import type { Owner, QueueOutcome, SendControl } from './submissionQueue';
+import type { Owner, QueueOutcome } from './submissionQueue';
 
 type Sent = {
   item: QueueItem;
@@ -19,17 +21,19 @@ const noAnswer = new ApiError({ kind: 'network', status: 0, message: 'No signal.
 const refusal = apiErrorFromResponse(422, { message: 'Already departed.' });
 
 /** A queue whose sends the test answers one by one. */
-function openQueue({ stored = null as unknown, signedIn = undefined as Owner | null | undefined } = {}) {
+function openQueue({ stored = [] as object[], signedIn = undefined as Owner | null | undefined } = {}) {
   const sent: Sent[] = [];
   const outcomes: QueueOutcome[] = [];
   const dropped: string[] = [];
-  const saved: (readonly QueueItem[])[] = [];
+  const disk = createDisk(stored);
+  const save = jest.spyOn(disk.store, 'save');
   let owner = signedIn;
   let tellOwner = () => {};
   const queue = new OfflineQueue({
-    storage: {
-      load: () => stored as QueueItem[] | null,
-      save: (items) => void saved.push(items),
+    storage: disk.store,
+    prepare: async ({ unprepared: [{ uri }] }) => {
+      if (uri.includes('damaged')) throw new ImageError(null, 'no picture');
+      return { uri: `ready ${uri}`, name: 'a.jpg', mimeType: 'image/jpeg' };
     },
     now: () => 1000,
     send: (item, control) =>
@@ -63,7 +67,8 @@ function openQueue({ stored = null as unknown, signedIn = undefined as Owner | n
     sent,
     outcomes,
     dropped,
-    saved,
+    disk,
+    save,
     kinds: () => queue.getItems().map(({ kind }) => kind),
     ids: () => queue.getItems().map(({ id }) => id),
     /** The send under way. */
@@ -76,7 +81,7 @@ function openQueue({ stored = null as unknown, signedIn = undefined as Owner | n
 }
 
 describe('sending', () => {
-  test('what may work later holds up the rest until the next occasion; a refusal does not', async () => {
+  test('a step that may work later holds up the steps behind it until the next occasion; a refused one does not', async () => {
     const { queue, sent, outcomes, dropped, current, kinds } = openQueue();
     queue.setOnline(false);
     entries.status(queue);
@@ -87,8 +92,10 @@ describe('sending', () => {
     queue.setOnline(true);
     expect(queue.getItems()[0]?.state).toBe('sending');
     await current().fail(noAnswer);
-    expect(sent).toHaveLength(1);
     expect(queue.getItems()[0]).toMatchObject({ state: 'pending', attempts: 1, lastError: 'No signal.' });
+    // The connection is to blame, as the next entry shows.
+    await current().fail(noAnswer);
+    expect(sent.map(({ item }) => item.kind)).toEqual(['status', 'fuel_log']);
 
     queue.retryAll();
     expect(queue.getItems()[0]).not.toHaveProperty('lastError');
@@ -98,29 +105,86 @@ describe('sending', () => {
     expect(kinds()).toEqual(['fuel_log']);
     queue.setOnline(false);
     await current().succeed();
-    expect(sent.map(({ item }) => item.kind)).toEqual(['status', 'status', 'load_exception', 'fuel_log']);
+    expect(sent.slice(2).map(({ item }) => item.kind)).toEqual(['status', 'load_exception', 'fuel_log']);
     expect(outcomes.map(({ type }) => type)).toEqual(['conflict', 'success', 'success']);
     expect(dropped).toHaveLength(3);
     // The server must be able to tell that the second attempt is no second submission.
-    const [first, second, third] = sent.map(({ item }) => item.idempotencyKey);
+    const [first, , second, third] = sent.map(({ item }) => item.idempotencyKey);
     expect([first === second, second === third]).toEqual([true, false]);
   });
 
+  test('a step that got no answer is tried again once another entry has shown that the connection works', async () => {
+    const { queue, sent, current, kinds } = openQueue();
+    queue.setOnline(false);
+    for (const kind of ['status', 'stop_checklist', 'fuel_log', 'document'] as const) entries[kind](queue);
+    queue.setOnline(true);
+    await current().fail(noAnswer);
+    await current().succeed();
+    await current().fail(noAnswer);
+    await current().succeed();
+    expect(sent.map(({ item }) => item.kind)).toEqual(['status', 'fuel_log', 'status', 'document']);
+    expect(kinds()).toEqual(['status', 'stop_checklist']);
+  });
+
+  test('entries that alone get no answer of our server hold up nobody, wherever they stand', async () => {
+    const { queue, sent, current, ids } = openQueue();
+    queue.setOnline(false);
+    const tooLarge = [entries.document(queue).id, entries.document(queue).id];
+    for (let count = 0; count < 3; count += 1) entries.fuel_log(queue);
+    queue.setOnline(true);
+    const answer = () => (tooLarge.includes(current().item.id) ? current().fail(noAnswer) : current().succeed());
+    for (let run = 0; run < 2; run += 1) {
+      queue.retryAll();
+      for (let last = 0; last < sent.length; ) {
+        last = sent.length;
+        await answer();
+      }
+    }
+    expect(ids()).toEqual(tooLarge);
+  });
+
   test.each([
-    ['a rate limit', apiErrorFromResponse(429), false],
-    ['a request that took the server too long', apiErrorFromResponse(408), false],
-    ['a sign-in that has run out', apiErrorFromResponse(401), false],
-    ['an upload that stood still', new UploadError('stalled'), false],
-    ['a fault of the phone', new Error('?'), false],
-    ['a load that is gone', apiErrorFromResponse(404), true],
-    ['a photo that is gone', new MissingFileError('file:///1.jpg'), true],
-    ['a receipt that is gone', new UploadError('missing-file'), true],
-  ])('%s', async (_, error, permanent) => {
-    const { queue, outcomes, current } = openQueue();
+    ['a rate limit', apiErrorFromResponse(429), null],
+    ['a request that took the server too long', apiErrorFromResponse(408), null],
+    ['a sign-in that has run out', apiErrorFromResponse(401), null],
+    ['an upload that stood still', new UploadError('stalled'), null],
+    ['a fault of the phone', new Error('?'), null],
+    ['a load that is gone', apiErrorFromResponse(404), 'Not found.'],
+    ['a photo that is gone', new MissingFileError('file:///1.jpg'), expect.stringContaining('Fuel: 41.25 gal')],
+    ['a receipt that is gone', new UploadError('missing-file'), expect.stringContaining('Fuel: 41.25 gal')],
+    [
+      'wrong fields',
+      apiErrorFromResponse(422, {
+        message: 'Too old. (and 1 more error)',
+        errors: { a: ['Too old.'], b: ['Too far.'] },
+      }),
+      'Too old. (and 1 more error)\nToo far.',
+    ],
+  ])('%s: what somebody has entered stays, and a refusal with its reason', async (_, error, reason) => {
+    const { queue, sent, outcomes, dropped, current } = openQueue();
     entries.fuel_log(queue);
     await current().fail(error);
-    expect(queue.getItems()).toHaveLength(permanent ? 0 : 1);
-    expect(outcomes).toEqual(permanent ? [expect.objectContaining({ message: expect.stringMatching(/\w/) })] : []);
+    expect(queue.getItems()).toMatchObject([reason ? { state: 'refused', lastError: reason } : { state: 'pending' }]);
+    expect(outcomes).toEqual(reason ? [expect.objectContaining({ message: reason })] : []);
+    if (!reason) return;
+
+    await queue.flush();
+    expect([sent.length, dropped]).toEqual([1, []]);
+    queue.retry(queue.getItems()[0]?.id ?? '');
+    await current().succeed();
+    expect(queue.getItems()).toEqual([]);
+  });
+
+  test('whoever presses Retry is believed, whatever the phone says of its connection', async () => {
+    const { queue, sent, current } = openQueue();
+    queue.setOnline(false);
+    const { id } = entries.fuel_log(queue);
+    queue.retry(id);
+    await current().fail(noAnswer);
+    queue.retryAll();
+    await current().fail(noAnswer);
+    entries.fuel_log(queue);
+    expect(sent).toHaveLength(2);
   });
 
   test('a connection that returns while an old request still fails is not missed', async () => {
@@ -177,6 +241,7 @@ describe('whoever waits for an entry', () => {
     await current().succeed({ xp: 10 });
     await current().fail(refusal);
     await current().fail(noAnswer);
+    await current().fail(noAnswer);
     queue.setOnline(false);
     expect(await Promise.all([...entered, enter()])).toEqual([
       { status: 'sent', answer: { xp: 10 } },
@@ -199,12 +264,12 @@ describe('whoever waits for an entry', () => {
 });
 
 test('an attempt that has to wait for another request is stored at once, and not sent if it is removed by then', async () => {
-  const { queue, sent, saved } = openQueue();
+  const { queue, sent, disk } = openQueue();
   let end = () => {};
   const before = new Promise<void>((resolve) => (end = resolve));
   const payload = { client_attempt_id: '1', mode: 'lesson', lesson_ulid: 'L' } as TrainingAttempt;
   const attempt = queue.enqueueTrainingAttempt({ payload, label: 'Brakes' }, before);
-  expect(saved.at(-1)).toEqual([attempt]);
+  expect(disk.load()).toEqual([attempt]);
   entries.status(queue);
   queue.remove(attempt?.id ?? '');
   end();
@@ -227,9 +292,9 @@ describe('entries', () => {
   });
 
   test('two in the same millisecond have ids of their own, also after a restart', () => {
-    const { queue: first, saved } = openQueue();
+    const { queue: first, disk } = openQueue();
     entries.fuel_log(first);
-    const { queue, ids } = openQueue({ stored: saved.at(-1) });
+    const { queue, ids } = openQueue({ stored: disk.load() });
     entries.fuel_log(queue);
     entries.fuel_log(queue);
     expect(new Set(ids()).size).toBe(3);
@@ -262,6 +327,17 @@ describe('entries', () => {
       // The first waits again, but a change that joined it now would be undone by the second.
       patch(queue, { seal_number: '4' });
       expect(payloads(queue)).toEqual(['1', '2', '3', '4'].map((seal_number) => ({ seal_number })));
+    });
+
+    test('replace what the server has refused, also if somebody tries that again', async () => {
+      const { queue, current } = openQueue();
+      patch(queue, { seal_number: 'BAD', trailer_number: 'V1' });
+      await current().fail(refusal);
+      patch(queue, { seal_number: '77' });
+      expect(payloads(queue)).toEqual([{ trailer_number: 'V1' }, { seal_number: '77' }]);
+      await current().succeed();
+      patch(queue, { trailer_number: 'V2' });
+      expect(payloads(queue)).toEqual([{ trailer_number: 'V2' }]);
     });
 
     test('stay in order with a departure between them', () => {
@@ -300,7 +376,7 @@ describe('two drivers with one phone', () => {
     entries.status(queue);
     signIn(null);
     expect(kinds()).toEqual([]);
-    // A photo that took longer to prepare than its driver to sign out.
+    // Entered in the moment in which the sign-in ended.
     entries.document(queue);
     queue.setOnline(true);
     signIn(marco);
@@ -321,20 +397,60 @@ describe('two drivers with one phone', () => {
   });
 });
 
+describe('pictures', () => {
+  const fuelUp = (queue: OfflineQueue, ...names: string[]) =>
+    queue.enqueuePersonalStatement({
+      payload: { period_start: '', period_end: '', employer_name: 'Northline', net_cents: 1 },
+      label: 'Northline',
+      files: [],
+      ...unprepared(names.map((uri) => ({ uri }))),
+    });
+  const filesIn = (items: readonly QueueItem[]) => items.map(filesOf);
+
+  test('are on disk at once, and sent when they are ready, while others go on', async () => {
+    const { queue, sent, disk, current } = openQueue();
+    const item = fuelUp(queue, '1', '2');
+    expect(disk.load()).toMatchObject([{ unprepared: [{ uri: '1' }, { uri: '2' }] }]);
+    entries.status(queue);
+    expect(current().item.kind).toBe('status');
+    await current().succeed();
+    await queue.prepare(item);
+    expect([sent.length, filesOf(current().item)]).toEqual([2, ['ready 1', 'ready 2']]);
+  });
+
+  test('that can’t be used take all that was handed over with them out again, as its form still holds it', async () => {
+    const { queue, sent } = openQueue();
+    await expect(queue.prepare(fuelUp(queue, '1'), fuelUp(queue, '2', 'damaged'))).rejects.toThrow(ImageError);
+    expect([sent, queue.getItems()]).toEqual([[], []]);
+  });
+
+  test('are made ready by the next start when the app has ended, and a damaged one is told then', async () => {
+    const { queue: first, disk } = openQueue();
+    fuelUp(first, '1', '2');
+    fuelUp(first, 'damaged');
+    const { queue, current, outcomes } = openQueue({ stored: disk.load() });
+    await settle();
+    await current().succeed();
+    expect(filesIn([current().item])).toEqual([['ready 1', 'ready 2']]);
+    expect(queue.getItems()).toMatchObject([{ state: 'refused', unprepared: [{ uri: 'damaged' }] }]);
+    expect(outcomes.map(({ type }) => type)).toEqual(['success', 'conflict']);
+  });
+});
+
 test('500 waiting entries cost 500 times what one costs', async () => {
-  const { queue, sent, saved, current } = openQueue();
+  const { queue, sent, save, current } = openQueue();
   const changes = jest.fn();
   queue.setOnline(false);
   for (let count = 0; count < 500; count += 1) entries.document(queue);
-  expect(saved).toHaveLength(500);
+  expect(save).toHaveBeenCalledTimes(500);
   queue.subscribe(changes);
   queue.setOnline(true);
-  const before = saved.length;
+  const before = save.mock.calls.length;
   const { control } = current();
   for (let report = 0; report <= 5000; report += 1) control.onProgress(report / 5000);
-  expect(saved).toHaveLength(before);
+  expect(save).toHaveBeenCalledTimes(before);
   // One for the start, and one for each whole per cent.
   expect(changes).toHaveBeenCalledTimes(1 + 101);
   while (queue.getItems().length > 0) await current().succeed();
-  expect([sent.length, saved.length]).toEqual([500, 1500]);
+  expect([sent.length, save.mock.calls.length]).toEqual([500, 1000]);
 });

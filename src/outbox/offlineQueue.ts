@@ -1,10 +1,13 @@
+import type { CaptureContext } from '@/media/picked';
 import { deleteFile } from '@/platform/files/files';
 import { randomUuid } from '@/platform/security/random';
-import { type Entry, filesOf, type ItemKind, type QueueItem } from './items';
+import { type Entry, filesOf, type ItemKind, isRefused, type QueueItem } from './items';
+import type { StopChecklistPatch } from './payloads';
+import { prepareFile } from './prepareFile';
 import { send } from './send';
 import { signedIn } from './signedIn';
 import { queueStore, queueWindows } from './store';
-import { type Owner, SubmissionQueue } from './submissionQueue';
+import { SubmissionQueue } from './submissionQueue';
 
 /** An entry about a load, with the number by which the driver knows it. */
 type ForLoad<Kind extends ItemKind> = Entry<Kind> & { loadUlid: string; loadNumber?: string | null };
@@ -15,7 +18,8 @@ const NO_LOAD = { loadUlid: '', loadNumber: null };
  * One operation for each kind of submission. The entry is on disk when the call returns; none waits for the server.
  */
 export class OfflineQueue extends SubmissionQueue {
-  private uploadSeq = 0;
+  /** Two windows count from different numbers: they could give the same id in the same millisecond. */
+  private uploadSeq = this.parts.windows ? Math.floor(Math.random() * 1e9) : 0;
 
   /** Null when the same step is waiting already. */
   enqueueStatus({ loadUlid, loadNumber = null, ...step }: ForLoad<'status'>): QueueItem | null {
@@ -25,15 +29,21 @@ export class OfflineQueue extends SubmissionQueue {
       item.loadUlid === loadUlid &&
       item.action === action &&
       item.stopSequence === stopSequence;
-    if (this.getItems().some(isSame)) return null;
+    if (this.latestItems().some(isSame)) return null;
     const id = `status|${loadUlid}|${action}|${stopSequence ?? 'final'}`;
     return this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
   }
 
-  /** With the owner when the document was handed over earlier than now. */
-  enqueueDocument({ loadUlid, loadNumber = null, ...document }: ForLoad<'document'> & Partial<Owner>): QueueItem {
+  /** Finding out where and when a picture was taken may take longer than making it ready. */
+  enqueueDocument(
+    { loadUlid, loadNumber = null, ...document }: ForLoad<'document'>,
+    capture?: Promise<CaptureContext>,
+  ): QueueItem {
     const id = `document|${loadUlid}|${this.stamp()}`;
-    return this.add({ kind: 'document', id, loadUlid, loadNumber, ...document });
+    const item = this.add({ kind: 'document', id, loadUlid, loadNumber, ...document });
+    const note = (known: CaptureContext) => void this.update(item.id, (sent) => ({ ...sent, ...known }));
+    if (capture) this.before.set(item.id, capture.then(note));
+    return item;
   }
 
   enqueueExpense({ loadNumber = null, ...expense }: Entry<'expense'> & { loadNumber?: string | null }): QueueItem {
@@ -41,8 +51,8 @@ export class OfflineQueue extends SubmissionQueue {
     return this.add({ kind: 'expense', id: `expense|${this.stamp()}`, loadUlid, loadNumber, ...expense });
   }
 
-  enqueueDvir({ payload, photos = [] }: Pick<Entry<'dvir'>, 'payload'> & Partial<Entry<'dvir'>>): QueueItem {
-    return this.add({ kind: 'dvir', id: `dvir|${this.stamp()}`, ...NO_LOAD, payload, photos });
+  enqueueDvir({ photos = [], ...report }: Pick<Entry<'dvir'>, 'payload'> & Partial<Entry<'dvir'>>): QueueItem {
+    return this.add({ kind: 'dvir', id: `dvir|${this.stamp()}`, ...NO_LOAD, ...report, photos });
   }
 
   enqueueAccident(accident: Entry<'accident'>): QueueItem {
@@ -68,13 +78,13 @@ export class OfflineQueue extends SubmissionQueue {
   /** Joins the change into one that is still waiting, as long as nothing entered in between could notice. */
   enqueueStopChecklist({ loadUlid, loadNumber = null, stopSequence, payload }: ForLoad<'stop_checklist'>): QueueItem {
     const id = `stop_checklist|${loadUlid}|${stopSequence}`;
-    const last = this.getItems()
-      .filter((item) => item.loadUlid === loadUlid && stopOf(item) === stopSequence)
-      .at(-1);
+    const ofStop = this.latestItems().filter((item) => item.loadUlid === loadUlid && stopOf(item) === stopSequence);
+    for (const item of ofStop.filter(isRefused)) this.correct(item, payload);
+    const last = ofStop.filter((item) => !isRefused(item)).at(-1);
     if (last?.kind === 'stop_checklist' && last.id === id && !this.isOnItsWay(last)) {
       // Another content is another submission: an answer to the first may have been lost on its way here.
       const merged = { ...last, payload: { ...last.payload, ...payload }, idempotencyKey: randomUuid() };
-      this.replace(merged);
+      this.update(id, () => merged);
       return merged;
     }
     return this.add({ kind: 'stop_checklist', id, loadUlid, loadNumber, stopSequence, payload });
@@ -93,8 +103,16 @@ export class OfflineQueue extends SubmissionQueue {
   /** Null when the same attempt is waiting already. It is stored at once, and sent when `before` is over. */
   enqueueTrainingAttempt(attempt: Entry<'training_attempt'>, before?: Promise<void>): QueueItem | null {
     const id = `training|${attempt.payload.client_attempt_id}`;
-    if (this.getItems().some((item) => item.id === id)) return null;
+    if (this.latestItems().some((item) => item.id === id)) return null;
     return this.add({ kind: 'training_attempt', id, ...NO_LOAD, ...attempt }, before);
+  }
+
+  /** A refused change must not come after the one that corrects it, should somebody try it again. */
+  private correct(refused: QueueItem, payload: StopChecklistPatch): void {
+    if (refused.kind !== 'stop_checklist') return;
+    const left = Object.entries(refused.payload).filter(([name]) => !(name in payload));
+    if (left.length === 0) this.remove(refused.id);
+    else this.update(refused.id, () => ({ ...refused, payload: Object.fromEntries(left) }));
   }
 
   private stamp(): string {
@@ -114,6 +132,7 @@ export const offlineQueue = new OfflineQueue({
   storage: queueStore,
   windows: queueWindows,
   now: Date.now,
+  prepare: prepareFile,
   signedIn,
   onItemDropped: (item) => {
     for (const uri of filesOf(item)) deleteFile(uri).catch(() => {});

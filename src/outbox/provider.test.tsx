@@ -64,14 +64,18 @@ test.each<[ItemKind, string, string, { status: number; body?: object }, string |
     'POST /api/v1/driver/loads/CL1/status',
     'loads',
     { status: 422, body: { message: 'You have arrived already.' } },
-    'You have arrived already.',
+    'Arrived at stop 1 · L-1\n\nYou have arrived already.',
   ],
   [
     'stop_checklist',
     'PATCH /api/v1/driver/loads/CL1/stops/1',
     'loads',
     { status: 422, body: { message: ' ' } },
-    'The upload was rejected (it may be too large or the wrong type). Please try again.',
+    [
+      'Stop 1 checklist',
+      'The upload was rejected (it may be too large or the wrong type). Please try again.',
+      'It stays under “Pending actions” until you retry or remove it.',
+    ].join('\n\n'),
   ],
 ])('%s: once the driver is known it is sent, its records are read again, and a refusal is told', async (...row) => {
   const [kind, route, root, answer, message] = row;
@@ -84,12 +88,14 @@ test.each<[ItemKind, string, string, { status: number; body?: object }, string |
   startApp();
   await waitFor(() => expect(isStale(root)).toBe(true));
   expect(network.sentTo(route)).toHaveLength(1);
-  expect(offlineQueue.getItems()).toEqual([]);
+  const isKept = message?.endsWith('remove it.');
+  expect(offlineQueue.getItems()).toEqual(isKept ? [expect.objectContaining({ state: 'refused' })] : []);
   if (message === null) {
     expect(screen.toJSON()).toBeNull();
     return;
   }
   expect(screen.getByText('Action couldn’t be applied')).toBeTruthy();
+  expect(screen.getByText(message)).toBeTruthy();
   fireEvent.press(screen.getByText('OK'));
   expect(screen.queryByText(message)).toBeNull();
 });

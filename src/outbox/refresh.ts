@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { refreshRecords } from '@/core/api/refreshRecords';
 import type { ItemKind } from './items';
 
@@ -21,9 +21,16 @@ export const ROOTS: Record<ItemKind, string> = {
 /** What was laid over the records for an item that has left the queue gives way to what the server has. */
 export function refreshAfter(queryClient: QueryClient, kind: ItemKind): void {
   const queryKey = [ROOTS[kind]];
-  // Nobody can tell whether an answer on its way holds the item. Invalidating alone would let a first load go on.
-  void queryClient.cancelQueries({ queryKey, type: 'active' });
-  // Photos come by the dozen, and no figure follows from them.
-  if (kind === 'document') void queryClient.invalidateQueries({ queryKey });
-  else void refreshRecords(queryClient, queryKey);
+  breakOff(queryClient, queryKey);
+  void refreshRecords(queryClient, queryKey);
 }
+
+export function refreshLoad(queryClient: QueryClient, loadUlid: string): void {
+  const queryKey = [ROOTS.document, loadUlid];
+  breakOff(queryClient, queryKey);
+  void queryClient.invalidateQueries({ queryKey });
+}
+
+/** Nobody can tell whether an answer on its way holds the item. Invalidating alone would let a first load go on. */
+const breakOff = (queryClient: QueryClient, queryKey: QueryKey) =>
+  void queryClient.cancelQueries({ queryKey, type: 'active' });

@@ -3,12 +3,12 @@ import { getToken } from '@/core/api/credentials';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { beginUpload } from '@/core/api/upload';
-import { buildForm, type FormPart } from '@/platform/network/forms';
+import type { FormPart } from '@/platform/network/forms';
 import type { UploadRequest } from '@/platform/network/uploads';
 import type { Fields } from './fields';
+import type { SendControl } from './flight';
 import type { QueueItem } from './items';
 import { signedIn } from './signedIn';
-import type { SendControl } from './submissionQueue';
 
 /** Resolves with the server's answer. */
 export const sendJson = (item: QueueItem, path: string, json: unknown, method = 'POST') =>
@@ -16,14 +16,13 @@ export const sendJson = (item: QueueItem, path: string, json: unknown, method = 
 
 export async function sendForm(item: QueueItem, path: string, parts: FormPart[]): Promise<void> {
   const hasFiles = parts.some((part) => 'file' in part);
-  const form = await buildForm(parts);
-  await request(item, path, { form, ...(hasFiles && { timeoutMs: FILES_TIMEOUT_MS }) });
+  await request(item, path, { form: parts, ...(hasFiles && { timeoutMs: FILES_TIMEOUT_MS }) });
 }
 
 async function request(item: QueueItem, path: string, options: ApiRequestOptions): Promise<unknown> {
   checkSender(item);
   const headers = { 'Idempotency-Key': item.idempotencyKey };
-  return apiFetch(path, { ...options, headers, companyId: item.company });
+  return apiFetch(path, { ...options, headers, companyId: item.company, outlivesSignIn: true });
 }
 
 export type FileUpload = {

@@ -11,9 +11,9 @@ import {
   personalExpenseParams,
   statementFields,
 } from './fields';
+import type { SendControl } from './flight';
 import type { ItemKind, QueueItem } from './items';
 import { type FileUpload, sendFile, sendForm, sendJson } from './requests';
-import type { SendControl } from './submissionQueue';
 
 async function sendDocument(item: QueueItem<'document'>, control: SendControl) {
   const { lat, lng, addressLine, city } = item;

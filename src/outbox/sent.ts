@@ -3,9 +3,9 @@ import { createListeners } from '@/platform/listeners';
 import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { onChangeElsewhere } from '@/platform/storage/windows';
-import type { QueueItem } from './items';
+import type { ItemKind, QueueItem } from './items';
 import { offlineQueue } from './offlineQueue';
-import { ROOTS, refreshAfter } from './refresh';
+import { ROOTS, refreshAfter, refreshLoad } from './refresh';
 
 const KEY = 'tarvelo.sent_entries';
 /** Several loads' worth of steps: an answer that is older than that has long been replaced. */
@@ -43,13 +43,23 @@ export function forgetSent(): void {
   listeners.notify();
 }
 
-/** Has the records read again after every outcome, and notes which answers hold an accepted item. Returns the stop. */
+/**
+ * Has the records read again for what has been sent, and notes which answers hold it. Returns the stop. A dozen photos
+ * would be a dozen readings of every list: those wait for the end of the run.
+ */
 export function followSent(client: QueryClient): () => void {
+  const changed = new Map<string, ItemKind>();
   const stops = [
     followReads(client),
     offlineQueue.addOutcomeListener(({ type, item }) => {
       if (type === 'success') note(item);
-      refreshAfter(client, item.kind);
+      changed.set(ROOTS[item.kind], item.kind);
+      // Nothing stands in for a sent photo on its load's screen.
+      if (item.kind === 'document') refreshLoad(client, item.loadUlid);
+    }),
+    offlineQueue.onRest(() => {
+      for (const kind of changed.values()) refreshAfter(client, kind);
+      changed.clear();
     }),
     onChangeElsewhere(KEY, () => takeOver(client)),
   ];

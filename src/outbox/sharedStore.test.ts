@@ -1,5 +1,5 @@
-import { entries } from './entries.testing';
-import type { QueueItem } from './items';
+import { createDisk, entries } from './entries.testing';
+import { filesOf, type QueueItem } from './items';
 import { OfflineQueue } from './offlineQueue';
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
@@ -7,24 +7,30 @@ const settle = () => new Promise((resolve) => setImmediate(resolve));
 /** A phone or a browser: what it keeps, and the windows of the app that work with it. */
 function device() {
   const sent: string[] = [];
+  const received = new Set<string>();
   const deleted: string[] = [];
+  const disk = createDisk();
+  const state = { isFull: false, isReadable: true, answer: async (_: QueueItem): Promise<void> => {} };
   const listeners: (() => void)[] = [];
-  const state = { disk: '[]', isFull: false, answer: async (_: QueueItem): Promise<void> => {} };
+  /** What the windows have yet to hear of each other's changes. */
+  let notices: (() => void)[] = [];
   let turn = Promise.resolve();
 
   function open() {
-    const tellOthers = () => {
-      for (const listener of listeners) if (listener !== own) listener();
-    };
     let own = () => {};
+    const write = (change: () => void) => {
+      if (state.isFull) throw new Error('full');
+      change();
+      notices.push(...listeners.filter((listener) => listener !== own));
+    };
     const queue = new OfflineQueue({
       storage: {
-        load: () => JSON.parse(state.disk),
-        save: (items) => {
-          if (state.isFull) throw new Error('full');
-          state.disk = JSON.stringify(items);
-          tellOthers();
+        load: () => {
+          if (!state.isReadable) throw new Error('busy');
+          return disk.load();
         },
+        save: (item) => write(() => disk.store.save(item)),
+        remove: (id) => write(() => disk.store.remove(id)),
       },
       windows: {
         onChange: (listener) => {
@@ -37,23 +43,31 @@ function device() {
         },
       },
       now: () => 1000,
+      prepare: async () => ({ uri: '', name: '', mimeType: 'image/jpeg' }),
       send: async (item) => {
         sent.push(item.kind);
         await state.answer(item);
+        received.add(item.idempotencyKey);
       },
       onItemDropped: ({ kind }) => deleted.push(kind),
     });
     queue.hydrate();
     return queue;
   }
-  const kept = () => (JSON.parse(state.disk) as QueueItem[]).map(({ kind }) => kind);
-  return { state, sent, deleted, open, kept };
+  const tell = async () => {
+    const due = notices;
+    notices = [];
+    for (const notice of due) notice();
+    await settle();
+  };
+  const kept = () => disk.load().map(({ kind }) => kind);
+  return { state, sent, received, deleted, disk, open, tell, kept };
 }
 
 const kindsOf = (queue: OfflineQueue) => queue.getItems().map(({ kind }) => kind);
 
 test('two windows lose nothing of each other’s, send it once, and break off what the other removes', async () => {
-  const { state, sent, open, kept } = device();
+  const { state, sent, open, tell, kept } = device();
   const [one, other] = [open(), open()];
   await settle();
   let answer = () => {};
@@ -62,7 +76,7 @@ test('two windows lose nothing of each other’s, send it once, and break off wh
   await settle();
   entries.load_exception(other);
   entries.fuel_log(one);
-  await settle();
+  await tell();
   expect([kindsOf(one), kindsOf(other), kept()]).toEqual(
     Array(3).fill(['personal_load', 'load_exception', 'fuel_log']),
   );
@@ -70,18 +84,78 @@ test('two windows lose nothing of each other’s, send it once, and break off wh
 
   other.remove(first.id);
   state.answer = async () => {};
+  await tell();
   answer();
   await settle();
+  await tell();
   expect(sent).toEqual(['personal_load', 'load_exception', 'fuel_log']);
   expect([kindsOf(one), kindsOf(other), kept()]).toEqual([[], [], []]);
 });
 
+test('whenever two windows hear of each other, no entry is lost, sent without its changes or brought back', async () => {
+  const patch = (queue: OfflineQueue, payload: object) =>
+    queue.enqueueStopChecklist({ loadUlid: 'L', stopSequence: 1, payload });
+  // Every order in which the two can act, with the notices delivered in between or only at the end.
+  for (let plan = 0; plan < 256; plan += 1) {
+    const { state, received, disk, open, tell } = device();
+    const windows = [open(), open()] as const;
+    const changes = new Map<string, string | null | undefined>();
+    state.answer = async (item) => {
+      if (item.kind === 'stop_checklist') changes.set(item.idempotencyKey, item.payload.seal_number);
+    };
+    await settle();
+    const entered: string[] = [];
+    const removed: string[] = [];
+    for (let step = 0; step < 8; step += 1) {
+      const queue = windows[(plan >> step) & 1 ? 0 : 1];
+      queue.setOnline(step % 3 === 2);
+      if (step === 3) patch(queue, { seal_number: '1' });
+      else if (step === 5) patch(queue, { seal_number: '2' });
+      else if (step === 6) {
+        const gone = entries.personal_load(queue);
+        queue.remove(gone.id);
+        removed.push(gone.idempotencyKey);
+      } else entered.push(entries.fuel_log(queue).idempotencyKey);
+      if ((plan >> (7 - step)) & 1) await tell();
+    }
+    for (const queue of windows) queue.setOnline(true);
+    await tell();
+    for (const queue of windows) await queue.flush();
+    await tell();
+    const lost = entered.filter((key) => !received.has(key));
+    const broughtBack = removed.filter((key) => received.has(key));
+    expect({ plan, lost, broughtBack, left: disk.load(), seal: [...changes.values()].at(-1) }).toEqual({
+      plan,
+      lost: [],
+      broughtBack: [],
+      left: [],
+      seal: '2',
+    });
+  }
+});
+
+test('a store that can’t be read loses nothing: what it holds is sent when it can be, and no file goes before', async () => {
+  const { state, sent, disk, open } = device();
+  const earlier = device().open();
+  earlier.setOnline(false);
+  disk.store.save(entries.document(earlier));
+  state.isReadable = false;
+  const queue = open();
+  queue.setOnline(false);
+  entries.fuel_log(queue);
+  expect(() => queue.getEveryonesItems().flatMap(filesOf)).toThrow();
+  state.isReadable = true;
+  queue.setOnline(true);
+  await settle();
+  expect([sent, disk.load()]).toEqual([['document', 'fuel_log'], []]);
+});
+
 test('what a window was sending when it was closed is sent by the next', async () => {
-  const { state, sent, open } = device();
+  const { sent, disk, open } = device();
   const item = { ...entries.personal_load(device().open()), state: 'sending' as const };
   const queue = open();
   await settle();
-  state.disk = JSON.stringify([item]);
+  disk.store.save(item);
   await queue.flush();
   expect([sent, kindsOf(queue)]).toEqual([['personal_load'], []]);
 });

@@ -2,40 +2,40 @@ import { kv } from '@/platform/storage/kv';
 import type { QueueItem } from './items';
 import { queueStore } from './store';
 
-const KEY = 'tarvelo.offline_queue';
-const item = { id: 'a', kind: 'training_attempt', label: 'Знаки' } as QueueItem;
+const LIST = 'tarvelo.offline_queue';
+const entry = (id: string, place?: number) => ({ id, place, kind: 'training_attempt', label: 'Знаки' }) as QueueItem;
+const ids = () => queueStore.load().map(({ id }) => id);
 
 afterEach(() => {
   jest.restoreAllMocks();
-  kv.remove(KEY);
+  for (const key of kv.keys()) if (key.startsWith(LIST)) kv.remove(key);
 });
 
-test('the list is kept as a JSON array in its order', () => {
-  queueStore.save([item, { ...item, id: 'b' }]);
-  expect(JSON.parse(kv.get(KEY) ?? '')).toEqual([item, { ...item, id: 'b' }]);
-  expect(queueStore.load()).toEqual([item, { ...item, id: 'b' }]);
-  queueStore.save([]);
-  expect(queueStore.load()).toEqual([]);
+test('entries come back as they were, in the order of their places', () => {
+  for (const item of [entry('b', 2), entry('a', 1)]) queueStore.save(item);
+  expect(queueStore.load()).toEqual([entry('a', 1), entry('b', 2)]);
+  queueStore.remove('a');
+  expect(ids()).toEqual(['b']);
 });
 
-test('what is no entry spoils none of the others', () => {
-  kv.set(KEY, JSON.stringify([null, item, 7]));
-  expect(queueStore.load()).toEqual([item]);
+test('the list of an earlier version comes first, and each of its entries leaves it for good', () => {
+  kv.set(LIST, JSON.stringify([entry('old'), null, 7, entry('older')]));
+  queueStore.save(entry('new', 1));
+  queueStore.save({ ...entry('older'), attempts: 1 });
+  expect(ids()).toEqual(['old', 'older', 'new']);
+  queueStore.remove('older');
+  expect(ids()).toEqual(['old', 'new']);
+  queueStore.remove('old');
+  expect([ids(), kv.get(LIST)]).toEqual([['new'], null]);
 });
 
-test.each(['', 'half a li', '{"id":"a"}', 'null'])('%j is no list', (text) => {
-  kv.set(KEY, text);
-  expect(queueStore.load()).toBeNull();
-});
-
-test('a store that fails once is asked again, and one that stays broken stops nobody', () => {
-  queueStore.save([item]);
-  const get = jest.spyOn(kv, 'get').mockImplementationOnce(() => {
+test('what is damaged spoils nothing else, and a store that can’t be read doesn’t pass for an empty one', () => {
+  kv.set(LIST, 'half a li');
+  kv.set(`${LIST} x`, '{"id":');
+  queueStore.save(entry('a', 1));
+  expect([ids(), kv.get(LIST)]).toEqual([['a'], 'half a li']);
+  jest.spyOn(kv, 'get').mockImplementation(() => {
     throw new Error('busy');
   });
-  expect(queueStore.load()).toEqual([item]);
-  get.mockImplementation(() => {
-    throw new Error('broken');
-  });
-  expect(queueStore.load()).toBeNull();
+  expect(queueStore.load).toThrow('busy');
 });

@@ -2,40 +2,52 @@ import { kv } from '@/platform/storage/kv';
 import { hasOtherWindows, onChangeElsewhere, takeTurns } from '@/platform/storage/windows';
 import type { QueueItem } from './items';
 
-const KEY = 'tarvelo.offline_queue';
+/** Earlier versions kept the whole list under it, as a JSON array. What is left there is sent first. */
+const LIST_KEY = 'tarvelo.offline_queue';
+/** With the entry's id after it. Each has a row of its own, so that two windows can't overwrite each other's entries. */
+const ENTRY_KEY = `${LIST_KEY} `;
 
-/** An item never changes, so its text is worked out once, however often the list around it is written. */
-const texts = new WeakMap<QueueItem, string>();
-
-function textOf(item: QueueItem): string {
-  const text = texts.get(item) ?? JSON.stringify(item);
-  texts.set(item, text);
-  return text;
-}
-
-/** A store that can't be read twice in a row counts as empty, like a text that is no list. */
-function load(): QueueItem[] | null {
-  for (const read of [readList, readList]) {
-    try {
-      return read();
-    } catch {}
+function parsed(text: string | null): unknown {
+  try {
+    return JSON.parse(text ?? 'null');
+  } catch {
+    return null;
   }
-  return null;
 }
 
-function readList(): QueueItem[] | null {
-  const items = JSON.parse(kv.get(KEY) || 'null');
-  return Array.isArray(items) ? items.filter((item) => typeof item === 'object' && item !== null) : null;
+const isEntry = (value: unknown): value is QueueItem => typeof value === 'object' && value !== null;
+
+function oldList(): QueueItem[] {
+  const list = parsed(kv.get(LIST_KEY));
+  return Array.isArray(list) ? list.filter(isEntry) : [];
 }
 
-const save = (items: readonly QueueItem[]): void => kv.set(KEY, `[${items.map(textOf).join(',')}]`);
+/** Everybody's entries in the order of arrival. Throws when the phone can't tell: that isn't the same as none. */
+function load(): QueueItem[] {
+  const entries = new Map(oldList().map((item) => [item.id, item]));
+  for (const key of kv.keys()) {
+    const item = key.startsWith(ENTRY_KEY) && parsed(kv.get(key));
+    if (isEntry(item)) entries.set(item.id, item);
+  }
+  return [...entries.values()].sort((one, other) => (one.place ?? 0) - (other.place ?? 0));
+}
 
-/** The queue's list on the phone: a JSON array in the order of arrival. */
-export const queueStore = { load, save };
+const save = (item: QueueItem): void => kv.set(ENTRY_KEY + item.id, JSON.stringify(item));
+
+function remove(id: string): void {
+  kv.remove(ENTRY_KEY + id);
+  const old = oldList();
+  const left = old.filter((item) => item.id !== id);
+  if (left.length === old.length) return;
+  if (left.length > 0) kv.set(LIST_KEY, JSON.stringify(left));
+  else kv.remove(LIST_KEY);
+}
+
+export const queueStore = { load, save, remove };
 
 export const queueWindows = hasOtherWindows
   ? {
-      onChange: (listener: () => void) => onChangeElsewhere(KEY, listener),
-      takeTurns: (work: () => Promise<void>) => takeTurns(KEY, work),
+      onChange: (listener: () => void) => onChangeElsewhere(ENTRY_KEY, listener),
+      takeTurns: (work: () => Promise<void>) => takeTurns(LIST_KEY, work),
     }
   : null;

@@ -1,7 +1,13 @@
+import type { PreparedFile } from '@/media/prepare';
 import { createListeners } from '@/platform/listeners';
 import { randomUuid } from '@/platform/security/random';
 import { classifyError } from './classifyError';
-import type { NewItem, QueueItem } from './items';
+import { type EntryOutcome, EntryOutcomes } from './entryOutcomes';
+import { Flight, type SendControl } from './flight';
+import { asWaiting, belongsTo, withoutError } from './itemStates';
+import { isUnprepared, type NewItem, type QueueItem, type UnpreparedItem, withFile } from './items';
+import { SendingRun } from './sendingRun';
+import { type EntryStore, StoredEntries } from './storedEntries';
 
 /** The account that works with the phone, and the company that it works for. */
 export type Owner = { account: string; company: string | null };
@@ -9,21 +15,11 @@ export type Owner = { account: string; company: string | null };
 /** Who that is right now: null while nobody is signed in, or while it isn't certain yet. */
 export type SignedIn = { get(): Owner | null; subscribe(listener: () => void): () => void };
 
-export type SendControl = {
-  onProgress(fraction: number): void;
-  /** For a transfer that can be broken off. */
-  setCanceler(cancel: () => void): void;
-};
-
-/** How an item left after it was sent, back into its form or for good. The item is as it was when its sending began. */
+/** What the server said to an item. The item is as it was when its sending began. */
 export type QueueOutcome =
   | { type: 'success'; item: QueueItem }
   /** `isAwaited`: whoever entered it has heard of the refusal and shows it. */
   | { type: 'conflict'; item: QueueItem; message: string; isTakenBack?: true; isAwaited?: true };
-
-/** What has become of an entry that somebody waits for. */
-export type EntryOutcome =
-  { status: 'sent'; answer: unknown } | { status: 'refused'; message: string } | { status: 'waiting' };
 
 /** Takes a refused item back into the form it came from, with its files. False for one that came from elsewhere. */
 type TakeBack = (item: QueueItem, message: string) => boolean;
@@ -31,54 +27,52 @@ type TakeBack = (item: QueueItem, message: string) => boolean;
 type QueueParts = {
   /** Resolves once the server has accepted the item, with whatever it answered. */
   send(item: QueueItem, control: SendControl): Promise<unknown>;
-  /** Synchronous, so that what was entered is on disk before the screen says so. Saving fails on a full phone. */
-  storage: { load(): QueueItem[] | null; save(items: readonly QueueItem[]): void };
-  /** Those that have the same stored list before them. */
+  storage: EntryStore;
+  /** Those that have the same stored entries before them. */
   windows?: { onChange(listener: () => void): void; takeTurns(work: () => Promise<void>): Promise<void> } | null;
   now(): number;
-  /** Runs once an item has left the stored list for good. */
+  /** Makes the next file of an item ready for its upload. */
+  prepare(item: UnpreparedItem): Promise<PreparedFile>;
+  /** Runs once an item has left the phone for good. */
   onItemDropped?(item: QueueItem): void;
   /** Without it every item counts as the present user's. */
   signedIn?: SignedIn;
 };
 
-/** Two requests that time out. An entry behind a dozen photos takes longer, and nobody should wait for those. */
-const PATIENCE_MS = 40_000;
-
-type Flight = { id: string; cancel(): void };
-
 /** Keeps submissions on disk and sends them one at a time, in the order in which they were entered. */
 export class SubmissionQueue {
-  /** Everybody's items. Every change makes a new list, so that a reader can tell by comparing. */
-  private items: readonly QueueItem[] = [];
+  /** Everybody's. */
+  private readonly entries: StoredEntries;
   /** Those of them that the present user may see and send. */
   private own: readonly QueueItem[] = [];
   private online = true;
+  /** Somebody has pressed "Retry", and the phone may be wrong about its connection. */
+  private isInsisted = false;
   private hydrated = false;
   private flushing = false;
   /** Something that calls for another attempt happened while one was under way. */
   private calledAgain = false;
-  /** Failed in this run for a reason of their own, so that what is behind them needn't wait. */
-  private readonly passedOver = new Set<string>();
+  private run = new SendingRun();
   /** What has to be over before an entry is sent, by the entry's id. */
-  private readonly before = new Map<string, Promise<void>>();
-  /** Those who wait for an entry's outcome, by its id. There are none while nothing is being sent. */
-  private readonly awaited = new Map<string, (outcome: EntryOutcome) => void>();
-  /** False on a full phone, when the list lives on in memory only. */
-  private stored = true;
-  /** Their files go once the stored list no longer names them. */
+  protected readonly before = new Map<string, Promise<void>>();
+  /** The ids of entries whose forms still hold them, until their files are ready. */
+  private readonly held = new Set<string>();
+  private readonly outcomes = new EntryOutcomes();
+  /** Their files go once the phone no longer keeps the entries. */
   private leaving: readonly QueueItem[] = [];
   private inFlight: Flight | null = null;
   private lastOwner: Owner | null = null;
   private readonly listeners = createListeners();
   private readonly outcomeListeners = createListeners<[outcome: QueueOutcome]>();
+  private readonly restListeners = createListeners();
   private readonly forms: TakeBack[] = [];
 
   constructor(protected readonly parts: QueueParts) {
+    this.entries = new StoredEntries(parts.storage, Boolean(parts.windows));
     parts.windows?.onChange(() => this.takeOver());
     parts.signedIn?.subscribe(() => {
       this.owner();
-      this.setItems(this.items);
+      this.show();
       this.callForFlush();
     });
   }
@@ -88,18 +82,23 @@ export class SubmissionQueue {
   /** The present user's items in their order: the same list until the next change. */
   getItems = (): readonly QueueItem[] => this.own;
 
-  /** Also the items of accounts that are not signed in now. */
+  /** Also the items of accounts that are not signed in now. Throws when the phone can't tell which there are. */
   getEveryonesItems(): readonly QueueItem[] {
     this.hydrate();
-    return this.items;
+    this.entries.refresh();
+    if (!this.entries.isRead) throw new Error('The outbox could not be read.');
+    return this.entries.items;
   }
 
   isOnline = (): boolean => this.online;
 
   /** False while entries would be lost with the app, because the phone has no room for them. */
-  isStored = (): boolean => this.stored;
+  isStored = (): boolean => this.entries.isSaved();
 
   addOutcomeListener = this.outcomeListeners.subscribe;
+
+  /** Calls when a run of sending has ended, whatever came of it. */
+  onRest = this.restListeners.subscribe;
 
   /** For entries that are too much to make twice. */
   addForm(takeBack: TakeBack): void {
@@ -110,8 +109,8 @@ export class SubmissionQueue {
   hydrate(): void {
     if (this.hydrated) return;
     this.hydrated = true;
-    const stored = this.parts.storage.load() ?? [];
-    this.setItems(stored.map(asWaiting));
+    this.takeOver();
+    if (!this.parts.windows) this.resume();
     void this.flush();
   }
 
@@ -122,16 +121,15 @@ export class SubmissionQueue {
   }
 
   retry(id: string): void {
-    const item = this.find(id);
-    if (!item) return;
-    this.replace({ ...withoutError(item), state: 'pending' });
-    this.callForFlush();
+    if (!this.find(id)) return;
+    this.update(id, (item) => ({ ...withoutError(item), state: 'pending' }));
+    this.insist();
   }
 
   retryAll(): void {
-    const own = new Set(this.own);
-    this.commit(this.items.map((item) => (own.has(item) ? withoutError(item) : item)));
-    this.callForFlush();
+    const own = new Set(this.own.map(({ id }) => id));
+    this.commit((items) => items.map((item) => (own.has(item.id) ? withoutError(item) : item)));
+    this.insist();
   }
 
   remove(id: string): void {
@@ -144,14 +142,30 @@ export class SubmissionQueue {
    * "waiting" says that it stays in the list for now.
    */
   outcomeOf({ id }: QueueItem): Promise<EntryOutcome> {
-    return new Promise((resolve) => {
-      const patience = setTimeout(() => this.settle(id, { status: 'waiting' }), PATIENCE_MS);
-      this.awaited.set(id, (outcome) => {
-        clearTimeout(patience);
-        resolve(outcome);
-      });
-      if (!this.flushing) this.settle(id, { status: 'waiting' });
-    });
+    const outcome = this.outcomes.of(id);
+    if (!this.flushing) this.outcomes.leaveWaiting();
+    return outcome;
+  }
+
+  /**
+   * Makes the files of new entries ready, which takes seconds; then they are sent. They are on disk from the start:
+   * neither a sign-out nor the end of the app loses them. Rejects when one can't be made ready, and all have gone again,
+   * because their form still holds them.
+   */
+  async prepare(...items: QueueItem[]): Promise<void> {
+    const ids = items.map(({ id }) => id);
+    try {
+      // One after another: several camera pictures at once are more than a small phone's memory holds.
+      for (const id of ids) await this.makeFiles(id);
+      for (const id of ids) await this.before.get(id);
+    } catch (failure) {
+      // Those of a driver who has signed out stay. No form holds them any more.
+      this.drop(this.own.filter(({ id }) => ids.includes(id)));
+      throw failure;
+    } finally {
+      for (const id of ids) this.held.delete(id);
+      void this.flush();
+    }
   }
 
   /** For an account that is no more. */
@@ -161,70 +175,98 @@ export class SubmissionQueue {
 
   /** Sends what is waiting, until nothing is left or something fails that may work later. */
   async flush(): Promise<void> {
-    if (!this.stored) this.commit(this.items);
-    if (this.flushing || !this.online || !this.hydrated) return;
+    if (!this.hydrated) return;
+    if (!this.entries.isSaved()) {
+      this.entries.saveAgain();
+      this.releaseFiles();
+      this.show();
+    }
+    if (this.flushing || !this.mayTry()) return;
     this.flushing = true;
-    this.passedOver.clear();
+    this.run = new SendingRun();
     const { windows } = this.parts;
-    await (windows ? windows.takeTurns(() => this.takeTurn()) : this.sendWaiting());
+    await (windows ? windows.takeTurns(() => this.sendWaiting()) : this.sendWaiting());
   }
 
-  /** Whatever another window was sending when it stopped is still to be sent. */
-  private takeTurn(): Promise<void> {
-    this.takeOver();
-    this.setItems(this.items.map(asWaiting));
-    return this.sendWaiting();
-  }
+  private mayTry = () => this.online || this.isInsisted;
 
   private async sendWaiting(): Promise<void> {
     try {
+      this.refresh();
+      this.resume();
       let goOn = true;
-      while (goOn && this.online) {
+      while (goOn && this.mayTry()) {
         const next = this.nextItem();
         goOn = next !== undefined && (await this.attempt(next));
       }
     } finally {
       // At once: an entry that comes right after the last look at the list starts a run of its own.
       this.flushing = false;
-      for (const id of [...this.awaited.keys()]) this.settle(id, { status: 'waiting' });
+      this.isInsisted = false;
+      this.outcomes.leaveWaiting();
+      this.restListeners.notify();
     }
   }
 
-  /** Another window has changed the list: what is on disk counts. */
+  /** Whatever was being sent when the app or another window stopped is still to be sent. */
+  private resume(): void {
+    if (this.entries.items.some((item) => asWaiting(item) !== item)) this.commit((items) => items.map(asWaiting));
+  }
+
+  /** At the start, and when another window has changed something. */
   private takeOver(): void {
-    if (!this.hydrated || !this.stored) return;
-    const items = this.parts.storage.load();
-    if (!items) return;
-    if (!items.some(({ id }) => id === this.inFlight?.id)) this.breakOff();
-    this.setItems(items);
+    if (!this.hydrated) return;
+    this.entries.read();
+    if (this.inFlight && !this.entries.find(this.inFlight.id)) this.breakOff();
+    this.show();
   }
 
   protected add(entry: NewItem, before?: Promise<void>): QueueItem {
     this.hydrate();
+    this.entries.refresh();
+    const { items } = this.entries;
+    const now = this.parts.now();
     const item: QueueItem = {
       ...this.owner(),
       ...entry,
       id: this.freeId(entry.id),
-      createdAt: this.parts.now(),
+      createdAt: now,
+      // Also when the clock has been put back.
+      place: Math.max(now, (items.at(-1)?.place ?? 0) + 1),
       attempts: 0,
       state: 'pending',
       idempotencyKey: randomUuid(),
     };
     if (before) this.before.set(item.id, before);
-    this.commit([...this.items, item]);
+    if (isUnprepared(item)) this.held.add(item.id);
+    this.commit((others) => [...others, item]);
     void this.flush();
     return item;
   }
 
-  protected replace(changed: QueueItem): void {
-    this.commit(this.items.map((item) => (item.id === changed.id ? changed : item)));
+  /** The present user's items, with what another window has changed just now. */
+  protected latestItems(): readonly QueueItem[] {
+    this.refresh();
+    return this.own;
+  }
+
+  private refresh(): void {
+    const { items } = this.entries;
+    this.entries.refresh();
+    if (this.entries.items !== items) this.show();
+  }
+
+  /** Changes an entry if it is still there, and gives it as it is then. */
+  protected update(id: string, change: (item: QueueItem) => QueueItem): QueueItem | undefined {
+    this.commit((items) => items.map((item) => (item.id === id ? change(item) : item)));
+    return this.entries.find(id);
   }
 
   protected isOnItsWay = (item: QueueItem): boolean => item.state === 'sending' || this.inFlight?.id === item.id;
 
   private find = (id: string) => this.own.find((item) => item.id === id);
 
-  /** Photos may be ready only after their driver has signed out: they are still that driver's. */
+  /** What is entered in the moment in which a sign-in ends is still that driver's. */
   private owner(): Owner | null {
     this.lastOwner = this.parts.signedIn?.get() ?? this.lastOwner;
     return this.lastOwner;
@@ -234,12 +276,14 @@ export class SubmissionQueue {
     const { signedIn } = this.parts;
     const owner = signedIn?.get();
     if (signedIn && !owner) return undefined;
-    return this.items.find(
-      (item) => item.state === 'pending' && belongsTo(item, owner) && !this.passedOver.has(item.id),
+    return this.run.next(
+      this.entries.items.filter(
+        (item) => item.state === 'pending' && belongsTo(item, owner) && !this.held.has(item.id),
+      ),
     );
   }
 
-  /** Sends one item. False ends the run: what failed now may work later, and nothing may overtake it. */
+  /** Sends one item. False ends the run: what failed now may work later, and so would the rest. */
   private async attempt(next: QueueItem): Promise<boolean> {
     const before = this.before.get(next.id);
     if (before) {
@@ -248,52 +292,51 @@ export class SubmissionQueue {
       // It may have been removed meanwhile, or its driver may have signed out: the list is looked at again.
       return true;
     }
-    const { progress: _, ...item } = next;
-    let cancelled = false;
-    let breakOff = () => {};
-    const flight: Flight = {
-      id: item.id,
-      cancel: () => {
-        cancelled = true;
-        breakOff();
-      },
-    };
-    this.inFlight = flight;
     this.calledAgain = false;
-    this.replace({ ...item, state: 'sending' });
-    const { answer, failure } = await this.send(item, {
-      onProgress: (fraction) => {
-        if (!cancelled) this.showProgress(item.id, Math.min(Math.max(fraction, 0), 1));
-      },
-      setCanceler: (cancel) => {
-        breakOff = cancel;
-        if (cancelled) cancel();
-      },
-    });
+    if (isUnprepared(next)) return this.finishFiles(next);
+    const sending = this.update(next.id, (waiting) => ({ ...waiting, state: 'sending' }));
+    // Another window has removed it.
+    if (!sending) return true;
+    const item: QueueItem = { ...sending, state: 'pending' };
+    const flight = new Flight(item.id, (progress) => this.showProgress(item.id, progress));
+    this.inFlight = flight;
+    const { answer, failure } = await this.parts.send(item, flight.control).then(
+      (answer) => ({ answer, failure: null }),
+      (error: unknown) => ({ answer: null, failure: { error } }),
+    );
     if (this.inFlight === flight) this.inFlight = null;
-    if (cancelled) return true;
-    // Somebody else may have signed in meanwhile: a refusal is for the one who entered it.
-    if (failure && !(failure.permanent && this.find(item.id))) {
-      this.replace({ ...item, attempts: item.attempts + 1, lastError: failure.message });
-      if (failure.isItsOwn) this.passedOver.add(item.id);
-      return failure.isItsOwn || this.calledAgain;
-    }
-    if (failure) this.refuse(item, failure.message);
-    else {
-      this.drop([item]);
-      this.settle(item.id, { status: 'sent', answer });
-      this.tell({ type: 'success', item });
-    }
+    if (flight.isCancelled) return true;
+    if (failure) return this.fail(item, failure.error);
+    this.run.isAnswered();
+    this.drop([item]);
+    this.outcomes.settle(item.id, { status: 'sent', answer });
+    this.outcomeListeners.notify({ type: 'success', item });
     return true;
   }
 
+  /** Whether the run goes on after this failure. */
+  private fail(item: QueueItem, error: unknown): boolean {
+    const { permanent, concerns, message } = classifyError(error, item);
+    // Somebody else may have signed in meanwhile: a refusal is for the one who entered it.
+    if (permanent && this.find(item.id)) {
+      this.run.isAnswered();
+      this.refuse(item, message);
+      return true;
+    }
+    this.update(item.id, (sent) => ({ ...asWaiting(sent), attempts: sent.attempts + 1, lastError: message }));
+    if (this.calledAgain && concerns !== 'only this one') return true;
+    return this.run.goesOnWithout(item, concerns);
+  }
+
+  /** A refused step goes, because its load has moved on. Everything else can't be had again. */
   private refuse(item: QueueItem, message: string): void {
     // The form first: wherever the app stops, one of the two has the entry.
     const isTakenBack = this.forms.some((takeBack) => takeBack(item, message));
-    if (isTakenBack) this.commit(this.items.filter(({ id }) => id !== item.id));
-    else this.drop([item]);
-    const isAwaited = this.settle(item.id, { status: 'refused', message });
-    this.tell({
+    if (isTakenBack) this.commit((items) => items.filter(({ id }) => id !== item.id));
+    else if (item.kind === 'status') this.drop([item]);
+    else this.update(item.id, (sent) => ({ ...asWaiting(sent), state: 'refused', lastError: message }));
+    const isAwaited = this.outcomes.settle(item.id, { status: 'refused', message });
+    this.outcomeListeners.notify({
       type: 'conflict',
       item,
       message,
@@ -302,31 +345,37 @@ export class SubmissionQueue {
     });
   }
 
-  private async send(item: QueueItem, control: SendControl) {
-    try {
-      return { answer: await this.parts.send(item, control) };
-    } catch (error) {
-      return { failure: classifyError(error, item) };
+  /** Each is in its entry as soon as it is ready: a sign-out spares the files that an entry names. */
+  private async makeFiles(id: string): Promise<void> {
+    let item = this.entries.find(id);
+    while (item && isUnprepared(item)) {
+      const [{ uri }] = item.unprepared;
+      const file = await this.parts.prepare(item);
+      item = this.update(id, (entry) =>
+        // Another window may have been quicker. With another content it is another submission.
+        isUnprepared(entry) && entry.unprepared[0].uri === uri
+          ? { ...withFile(entry, file), idempotencyKey: randomUuid() }
+          : entry,
+      );
     }
   }
 
-  /** False when nobody waits for the entry's outcome. */
-  private settle(id: string, outcome: EntryOutcome): boolean {
-    const hear = this.awaited.get(id);
-    this.awaited.delete(id);
-    hear?.(outcome);
-    return hear !== undefined;
-  }
-
-  private tell(outcome: QueueOutcome): void {
-    this.outcomeListeners.notify(outcome);
+  /** The app was ended while they were being made. */
+  private async finishFiles(item: QueueItem): Promise<boolean> {
+    try {
+      await this.makeFiles(item.id);
+      return true;
+    } catch (error) {
+      return this.fail(item, error);
+    }
   }
 
   /** Reports come many times a second: only whole per cent are shown, and none of them is stored. */
   private showProgress(id: string, progress: number): void {
     const item = this.find(id);
     if (!item || percent(item.progress) === percent(progress)) return;
-    this.setItems(this.items.map((other) => (other === item ? { ...item, progress } : other)));
+    this.entries.items = this.entries.items.map((other) => (other.id === id ? { ...other, progress } : other));
+    this.show();
   }
 
   /** Starts a run; if an attempt is under way and fails, it is repeated once. */
@@ -335,11 +384,18 @@ export class SubmissionQueue {
     void this.flush();
   }
 
+  private insist(): void {
+    this.isInsisted = true;
+    this.callForFlush();
+  }
+
   private drop(gone: readonly QueueItem[]): void {
-    const ids = new Set(gone.map(({ id }) => id));
-    if (this.inFlight && ids.has(this.inFlight.id)) this.breakOff();
+    if (this.inFlight && gone.some(({ id }) => id === this.inFlight?.id)) this.breakOff();
     this.leaving = [...this.leaving, ...gone];
-    this.commit(this.items.filter(({ id }) => !ids.has(id)));
+    // Another window may have added something to one, and that is still to be sent.
+    const isSame = (one: QueueItem) => (other: QueueItem) =>
+      one.id === other.id && one.idempotencyKey === other.idempotencyKey;
+    this.commit((items) => items.filter((item) => !gone.some(isSame(item))));
   }
 
   private breakOff(): void {
@@ -347,31 +403,29 @@ export class SubmissionQueue {
     this.inFlight = null;
   }
 
-  private commit(items: readonly QueueItem[]): void {
-    try {
-      this.parts.storage.save(items);
-      this.stored = true;
-    } catch {
-      this.stored = false;
-    }
-    this.setItems(items);
-    // The list first: an item whose files are gone could never be sent if the app stopped in between.
-    if (!this.stored) return;
-    const gone = this.leaving;
-    this.leaving = [];
+  private commit(change: (items: readonly QueueItem[]) => readonly QueueItem[]): void {
+    this.entries.change(change);
+    this.releaseFiles();
+    this.show();
+  }
+
+  /** The entry first: one whose files are gone could never be sent if the app stopped in between. */
+  private releaseFiles(): void {
+    const gone = this.leaving.filter(this.entries.isGone);
+    this.leaving = this.leaving.filter((item) => !gone.includes(item));
     for (const item of gone) this.parts.onItemDropped?.(item);
   }
 
-  private setItems(items: readonly QueueItem[]): void {
-    this.items = items;
+  private show(): void {
     const { signedIn } = this.parts;
+    const { items } = this.entries;
     const owner = signedIn?.get();
     this.own = signedIn ? items.filter((item) => owner && belongsTo(item, owner)) : items;
     this.listeners.notify();
   }
 
   private freeId(wanted: string): string {
-    const isTaken = (id: string) => this.items.some((item) => item.id === id);
+    const isTaken = (id: string) => this.entries.find(id) !== undefined;
     if (!isTaken(wanted)) return wanted;
     const later = `${wanted}|${this.parts.now()}`;
     let id = later;
@@ -380,17 +434,4 @@ export class SubmissionQueue {
   }
 }
 
-/** Where a stored item goes on from. Entries that were stored without a key must not share one. */
-const asWaiting = ({ progress: _, ...item }: QueueItem): QueueItem => ({
-  ...item,
-  state: 'pending',
-  idempotencyKey: item.idempotencyKey ?? randomUuid(),
-});
-
 const percent = (fraction: number | undefined) => (fraction === undefined ? null : Math.round(fraction * 100));
-
-const withoutError = ({ lastError: _, ...item }: QueueItem): QueueItem => item;
-
-/** Items from before there were owners are anybody's. */
-const belongsTo = (item: QueueItem, owner: Owner | null | undefined) =>
-  !owner || item.account === undefined || item.account === owner.account;

@@ -1,6 +1,7 @@
 import { type QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { apiFetch } from '@/core/api/client';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
@@ -99,6 +100,21 @@ test('a sent entry shows on every answer from before it, but makes up no list th
   await waitFor(() => expect(read.drawn).toEqual(['', 'new']));
   expect(openList([...KEY, 'older']).drawn).toEqual(['waiting,old']);
   expect(openList([...KEY, 'never']).drawn).toEqual(['']);
+});
+
+test('a dozen entries that are sent in one run have the lists read again once', async () => {
+  network.answer('GET /loads', { body: [] });
+  network.answer('POST /api/v1/driver/loads/CL1/exceptions', { status: 201 });
+  renderHook(() => useQuery({ queryKey: ['loads'], queryFn: ({ signal }) => apiFetch('/loads', { signal }) }), {
+    wrapper,
+  });
+  await waitFor(() => expect(network.requests).toHaveLength(1));
+  for (let entry = 0; entry < 12; entry += 1) entries.load_exception(offlineQueue);
+  await sendAll();
+  await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
+  await waitFor(() => expect(network.sentTo('GET /loads')).toHaveLength(2));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(network.sentTo('GET /loads')).toHaveLength(2);
 });
 
 test('placeholders stand newest first, and one that is removed or refused goes at once', async () => {

@@ -1,6 +1,6 @@
 import { hashKey, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
-import type { ItemKind, QueueItem } from './items';
+import { type ItemKind, isRefused, type QueueItem } from './items';
 import { offlineQueue } from './offlineQueue';
 import { ROOTS } from './refresh';
 import { onSentChange, sentEntries } from './sent';
@@ -66,7 +66,8 @@ function unknownTo<Kind extends ItemKind>(queryKey: QueryKey, kinds: readonly Ki
   const isOwn = ({ kind, account = owner.account, company = owner.company }: QueueItem) =>
     account === owner.account && (company === owner.company || !COMPANY_ROOTS.includes(ROOTS[kind]));
   return [...sent, ...offlineQueue.getItems()].filter(
-    (item): item is QueueItem & QueueItem<Kind> => kinds.some((kind) => kind === item.kind) && isOwn(item),
+    (item): item is QueueItem & QueueItem<Kind> =>
+      kinds.some((kind) => kind === item.kind) && isOwn(item) && !isRefused(item),
   );
 }
 

@@ -7,7 +7,7 @@ import type { Part } from '../../server/http/form';
 import { startServer } from '../../server/testing/startServer';
 import { entries, KINDS } from './entries.testing';
 import { personalExpenseParams } from './fields';
-import { filesOf, type ItemKind, type QueueItem } from './items';
+import { filesOf, type ItemKind, isRefused, type QueueItem } from './items';
 import { offlineQueue } from './offlineQueue';
 import { send } from './send';
 import { signedIn } from './signedIn';
@@ -228,7 +228,7 @@ async function deliver(enter: () => unknown, files: 'with files' | 'without file
   }
   const idle = new Promise<void>((resolve, reject) => {
     const unsubscribe = offlineQueue.subscribe(() => {
-      const waiting = offlineQueue.getItems();
+      const waiting = offlineQueue.getItems().filter((item) => !isRefused(item));
       const failed = waiting.find(({ attempts }) => attempts > 0);
       if (waiting.length > 0 && !failed) return;
       unsubscribe();

@@ -24,6 +24,7 @@ const UNTIL_ANOTHER_ACCOUNT = [
   'tarvelo.market_lead_badge',
   'tarvelo.market_listing_draft',
   'tarvelo.market_location',
+  'tarvelo.market_location_unsent',
   'tarvelo.parking',
   'tarvelo.recovered_drafts',
 ];

@@ -1,4 +1,4 @@
-import type { QueueItem } from '@/outbox/items';
+import { isRefused, type QueueItem } from '@/outbox/items';
 
 export type UploaderPhase = 'idle' | 'preparing' | 'sending' | 'done' | 'partial';
 
@@ -16,17 +16,13 @@ export type UploadBatch = {
 
 const isFailed = (item: QueueItem) => item.state === 'pending' && item.lastError !== undefined;
 
-/** What has left the outbox without having been rejected counts as delivered. */
-export function batchOf(
-  ids: string[],
-  rejectedIds: string[],
-  items: readonly QueueItem[],
-  isOnline: boolean,
-): UploadBatch {
-  const remaining = items.filter(({ id }) => ids.includes(id));
-  const rejected = ids.filter((id) => rejectedIds.includes(id)).length;
+/** What has left the outbox counts as delivered: a rejected file stays in it. */
+export function batchOf(ids: string[], items: readonly QueueItem[], isOnline: boolean): UploadBatch {
+  const left = items.filter(({ id }) => ids.includes(id));
+  const remaining = left.filter((item) => !isRefused(item));
+  const rejected = left.length - remaining.length;
   const [only] = ids.length === 1 ? remaining : [];
-  const isHeldUp = isOnline && items.some(isFailed) && items.every(({ state }) => state === 'pending');
+  const isHeldUp = isOnline && items.some(isFailed) && items.every(({ state }) => state !== 'sending');
   return {
     total: ids.length,
     rejected,

@@ -64,13 +64,14 @@ test.each([
 const waiting = { state: 'pending' } as const;
 const failed = { state: 'pending', lastError: 'Network error' } as const;
 const sending = { state: 'sending', progress: 0.456 } as const;
+const refused = { state: 'refused', lastError: 'Too large' } as const;
 const item = (id: string, fields: Pick<QueueItem, 'state'> & Partial<QueueItem>) =>
   ({ id, kind: 'document', ...fields }) as QueueItem;
 
-/** The outbox's items, the ids of the upload, those that were rejected, the files added since. */
+/** The outbox's items, the ids of the upload, the files added since. */
 type Case = [
   string,
-  { items?: QueueItem[]; ids?: string[]; rejected?: string[]; offline?: boolean; files?: number; noType?: boolean },
+  { items?: QueueItem[]; ids?: string[]; offline?: boolean; files?: number; noType?: boolean },
   string,
 ];
 
@@ -101,10 +102,14 @@ test.each<Case>([
     'Upload failed. Check your connection and try again., Retry failed uploads: retry',
   ],
   ['all arrived', { ids: ['1', '2'] }, 'Documents uploaded successfully, Done: null'],
-  ['one rejected', { ids: ['1', '2', '3'], rejected: ['9', '2'] }, '2 of 3 files uploaded, Done: leave'],
+  [
+    'one rejected, and one of an earlier upload',
+    { ids: ['1', '2', '3'], items: [item('9', refused), item('2', refused)] },
+    '2 of 3 files uploaded, Done: leave',
+  ],
   ['another added since', { ids: ['1'], files: 1 }, 'Documents uploaded successfully, Upload 1 file: upload'],
-])('the foot of the screen: %s', (_, { items = [], ids = [], rejected = [], offline, files = 0, noType }, expected) => {
-  const batch = batchOf(ids, rejected, items, !offline);
+])('the foot of the screen: %s', (_, { items = [], ids = [], offline, files = 0, noType }, expected) => {
+  const batch = batchOf(ids, items, !offline);
   const footer = footerOf({ phase: phaseOf(false, batch), batch, fileCount: files, hasType: !noType }, t);
   expect(`${footer.status}, ${footer.button}: ${footer.action}`).toBe(expected);
 });

@@ -1,3 +1,4 @@
+import '@/outbox/accountData';
 import { waitFor } from '@testing-library/react-native';
 import { setToken } from '@/core/api/credentials';
 import { clearLocalUserData, uploadsFolder } from '@/core/session/localUserData';

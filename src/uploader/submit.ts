@@ -1,11 +1,7 @@
-import { registerFilesInUse } from '@/core/session/accountData';
 import { type DocumentType, type PhotoStage, shouldConvertToPdf } from '@/media/documentTypes';
-import { imagesToPdf } from '@/media/imagesToPdf';
 import type { Capture, PickedFile, PickedImage } from '@/media/picked';
-import { type PreparedFile, persistForUpload, prepareFileForUpload, prepareImageForUpload } from '@/media/prepare';
+import { type UnpreparedFile, unprepared } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { signedIn } from '@/outbox/signedIn';
-import { deleteFile } from '@/platform/files/files';
 
 /** Where documents go. */
 export type UploadTarget = {
@@ -19,60 +15,36 @@ export type UploadTarget = {
   stopSequence?: number;
 };
 
-type Document = { file: PreparedFile; capture?: Capture | undefined };
-
-/** What is being prepared: the outbox doesn't own its files yet, and a sign-out must spare them all the same. */
-const underWay = new Set<Document[]>();
-registerFilesInUse('documents being prepared', () => [...underWay].flat().map(({ file }) => file.uri));
-
 /**
- * Puts pages and files into the outbox and gives the ids of its items. Everything is prepared before anything is
- * queued, so after a failure nothing is on its way and all of it can be submitted again.
+ * Puts pages and files into the outbox and gives the ids of its items: the pages of a paper become one, photos and files
+ * are one each. All of them are on disk at once, and sent when all are ready; after a failure none is on its way, and all
+ * of it can be submitted again.
  */
 export async function submit(images: PickedImage[], files: PickedFile[], target: UploadTarget): Promise<string[]> {
-  // Until all is ready the driver may have changed the company, or left the phone to somebody else.
-  const owner = signedIn.get();
-  const documents: Document[] = [];
-  underWay.add(documents);
-  try {
-    await prepareAll(documents, images, files, target.docType);
-    const captures = await Promise.all(documents.map(({ capture }) => capture?.ready));
-    const { photoStage = 'transit', loadNumber = null, ...rest } = target;
-    const shared = { ...rest, ...owner, loadNumber, ...(target.docType === 'photo' && { photoStage }) };
-    return documents.map(({ file }, index) => {
-      const { uri: fileUri, name: fileName, mimeType } = file;
-      return offlineQueue.enqueueDocument({ ...shared, ...captures[index], fileUri, fileName, mimeType }).id;
-    });
-  } finally {
-    underWay.delete(documents);
-  }
-}
-
-/** One after another: several camera pictures at once are more than a small phone's memory holds. */
-async function prepareAll(
-  documents: Document[],
-  images: PickedImage[],
-  files: PickedFile[],
-  docType: DocumentType,
-): Promise<void> {
-  const [first] = images;
-  try {
-    if (first && shouldConvertToPdf(docType)) {
-      const file = await prepareScan(images, `${docType}-${Date.now()}`);
-      documents.push({ file, capture: first.capture });
-    } else {
-      for (const image of images) {
-        documents.push({ file: await prepareImageForUpload(image), capture: image.capture });
-      }
-    }
-    for (const file of files) documents.push({ file: await prepareFileForUpload(file) });
-  } catch (error) {
-    await Promise.all(documents.map(({ file }) => deleteFile(file.uri)));
-    throw error;
-  }
-}
-
-async function prepareScan(pages: PickedImage[], baseName: string): Promise<PreparedFile> {
-  const { uri, name, mimeType } = await imagesToPdf(pages, baseName);
-  return { ...(await persistForUpload(uri, name)), mimeType };
+  const { photoStage = 'transit', ...document } = target;
+  const isPaper = images.length > 0 && shouldConvertToPdf(target.docType);
+  const pictures = isPaper ? [images] : images.map((image) => [image]);
+  const enqueue = (from: UnpreparedFile[], { uri, name, mimeType }: PickedFile, capture?: Capture) =>
+    offlineQueue.enqueueDocument(
+      {
+        ...document,
+        ...(target.docType === 'photo' && { photoStage }),
+        // Until the file is ready its picture shows as it was taken.
+        fileUri: uri,
+        fileName: name,
+        mimeType,
+        ...unprepared(from),
+      },
+      capture?.ready,
+    );
+  const items = [
+    ...pictures.flatMap((pages) => {
+      const [first] = pages;
+      const shown = first && { uri: first.uri, name: first.fileName ?? '', mimeType: 'image/jpeg' };
+      return shown ? [enqueue(pages, shown, first.capture)] : [];
+    }),
+    ...files.map((file) => enqueue([{ uri: file.uri, fileName: file.name, mimeType: file.mimeType }], file)),
+  ];
+  await offlineQueue.prepare(...items);
+  return items.map(({ id }) => id);
 }

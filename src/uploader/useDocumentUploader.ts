@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import type { DocumentType } from '@/media/documentTypes';
 import type { PickedFile, PickedImage } from '@/media/picked';
+import { discardFiles } from '@/media/usePreparedFiles';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
@@ -24,21 +25,11 @@ export function useDocumentUploader(
   const [files, setFiles] = useState<UploaderFile[]>([]);
   const [isPreparing, setPreparing] = useState(false);
   const [batchIds, setBatchIds] = useState<string[]>([]);
-  const [rejectedIds, setRejectedIds] = useState<string[]>([]);
   const isRunning = useRef(false);
-
-  // From the start: an item may be rejected before the screen knows that it belongs to the batch.
-  useEffect(
-    () =>
-      offlineQueue.addOutcomeListener(({ type, item }) => {
-        if (type === 'conflict') setRejectedIds((ids) => [...ids, item.id]);
-      }),
-    [],
-  );
 
   const docType = lockedType ?? chosenType;
   const entries = entriesOf(docType, draft, files);
-  const batch = batchOf(batchIds, rejectedIds, items, offlineQueue.isOnline());
+  const batch = batchOf(batchIds, items, offlineQueue.isOnline());
 
   const upload = async () => {
     if (isRunning.current || !docType || entries.length === 0) return;
@@ -49,6 +40,7 @@ export function useDocumentUploader(
       // What was added in the meantime is still to be uploaded.
       setDraft((pages) => pages.filter((page) => !draft.includes(page)));
       setFiles((all) => all.filter((file) => !files.includes(file)));
+      void discardFiles([...draft, ...files]);
       const isUnderWay = offlineQueue.getItems().some(({ id }) => batchIds.includes(id));
       setBatchIds(isUnderWay ? [...batchIds, ...ids] : ids);
     }

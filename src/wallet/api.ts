@@ -1,7 +1,7 @@
 import { API_BASE_URL, apiPath, authHeaders, isApiAddress, protectedSource } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
-import { isRecord, parseJson } from '@/core/api/json';
+import { ApiError, apiErrorFromResponse, networkError } from '@/core/api/errors';
+import { isOurAnswer, isRecord, parseJson } from '@/core/api/json';
 import { fetchBare } from '@/core/api/records';
 import { startTimeLimit } from '@/core/api/timeLimit';
 import { uploadFile } from '@/core/api/upload';
@@ -25,7 +25,9 @@ export async function fetchWalletList(etag: string | null, signal: AbortSignal):
       fetch(`${API_BASE_URL}/api/v1/personal/wallet`, { headers, signal: limit.signal }),
     );
     if (answer.status === 304) return null;
-    const body = parseJson(await limit.watch(answer.text()));
+    const text = await limit.watch(answer.text());
+    const body = parseJson(text);
+    if (!isOurAnswer(text, body, answer.headers.get('Content-Length'))) throw networkError();
     const items = isRecord(body) ? body.data : null;
     // Without a list it is no answer of our server, and an empty wallet would cost the driver every copy.
     if (!answer.ok || !Array.isArray(items)) throw apiErrorFromResponse(answer.ok ? 500 : answer.status);

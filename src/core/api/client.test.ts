@@ -1,8 +1,8 @@
 import { API_BASE_URL } from './address';
-import { apiFetch, setUnauthorizedHandler } from './client';
+import { type ApiRequestOptions, apiFetch, setUnauthorizedHandler } from './client';
 import { clearAuthStorage, setActiveCompanyId, setToken } from './credentials';
 import type { ApiError } from './errors';
-import { fakeNetwork } from './network.testing';
+import { fakeNetwork, lateAnswer, type NetworkAnswer } from './network.testing';
 
 const network = fakeNetwork();
 const PATH = '/api/v1/loads';
@@ -55,13 +55,19 @@ test.each([
   ['a sign-in page', { text: '<html>Welcome</html>' }],
   ['JSON that was cut off', { status: 201, text: '{"data":{"ul' }],
   ['a body of which nothing came', { text: '', headers: { 'Content-Length': '42' } }],
-])('%s is no success but a network failure', async (_, answer) => {
+  ["a filter's refusal", { status: 403, text: '<html>Blocked</html>' }],
+  ["a Wi-Fi's question who it is", { status: 401, text: '<html>Sign in</html>' }],
+  ['a proxy without a server', { status: 502, text: '<html>Bad gateway</html>' }],
+])('%s is not from our server, so it is a network failure', async (_, answer) => {
+  const ended = jest.fn();
+  setUnauthorizedHandler(ended);
   network.answer(`GET ${PATH}`, answer);
   expect(await failure(apiFetch(PATH))).toMatchObject({ kind: 'network', status: 0 });
+  expect(ended).not.toHaveBeenCalled();
 });
 
 test('a failure arrives as an error that says what kind it is', async () => {
-  network.answer(`GET ${PATH}`, { status: 429, text: 'slow down', headers: { 'Retry-After': '30' } }, 'offline');
+  network.answer(`GET ${PATH}`, { status: 429, text: '', headers: { 'Retry-After': '30' } }, 'offline');
   expect(await failure(apiFetch(PATH))).toMatchObject({ kind: 'rate_limited', status: 429, retryAfterSeconds: 30 });
   expect(await failure(apiFetch(PATH))).toMatchObject({ name: 'ApiError', kind: 'network', status: 0 });
 });
@@ -103,7 +109,10 @@ test('only a refusal of the current token ends the session', async () => {
     await setToken('token-2');
     return { status: 401 };
   });
-  expect((await failure(apiFetch(PATH))).isUnauthorized).toBe(true);
+  expect((await failure(apiFetch(PATH, { outlivesSignIn: true }))).isUnauthorized).toBe(true);
+  await setToken('token-1');
+  network.answer(`GET ${PATH}`, { status: 401 });
+  expect((await failure(apiFetch(PATH, { endsSession: false }))).isUnauthorized).toBe(true);
   expect(ended).not.toHaveBeenCalled();
 
   network.answer(`GET ${PATH}`, { status: 401 });
@@ -115,4 +124,62 @@ test('a path that could name another host is not sent', async () => {
   await expect(apiFetch('.evil.example/api')).rejects.toThrow(TypeError);
   expect(API_BASE_URL).not.toBe('');
   expect(network.requests).toHaveLength(0);
+});
+
+test.each<[string, NetworkAnswer]>([
+  ['accepted', { body: {} }],
+  ['refused', { status: 422 }],
+  ['lost', 'offline'],
+])('a write whose first request is %s after its user has signed out ends there', async (_, outcome) => {
+  const late = lateAnswer();
+  network.answer(`POST ${PATH}`, late.answer);
+  const next = jest.fn();
+  void apiFetch(PATH, { json: { phone: '555' } }).then(next, next);
+  await new Promise(setImmediate);
+  await setToken('token-2');
+  late.give(outcome === 'offline' ? Promise.reject(new TypeError('Network request failed')) : (outcome as object));
+  await new Promise(setImmediate);
+  expect(next).not.toHaveBeenCalled();
+});
+
+describe('the key by which the server knows a repeat', () => {
+  const send = (json: object, path = PATH, options: ApiRequestOptions = {}) =>
+    apiFetch(path, { json, ...options }).catch(() => {});
+  const keys = () => network.sentTo(`POST ${PATH}`).map(({ headers }) => headers['idempotency-key']);
+  const [ok, yes] = [{ body: 'ok' }, { body: 'yes' }];
+
+  test.each<[string, NetworkAnswer, () => Promise<unknown>, boolean]>([
+    ['stays when the answer was lost', 'offline', async () => {}, true],
+    ['stays when the server broke', { status: 500 }, async () => {}, true],
+    ['is new once the write is through', { body: {} }, async () => {}, false],
+    ['is new once the write was refused', { status: 422 }, async () => {}, false],
+    ['is new when something else was sent there since', 'offline', () => send(yes), false],
+    ['is new when it was undone there since', 'offline', () => send(ok, PATH, { method: 'DELETE' }), false],
+    ['is new for another company', 'offline', () => setActiveCompanyId('company-2'), false],
+    ['is new for another user', 'offline', () => setToken('token-2'), false],
+  ])('%s', async (_, outcome, between, isSame) => {
+    network.answer(`POST ${PATH}`, outcome, { body: {} });
+    await send(ok);
+    await between();
+    await send(ok);
+    const [first, last] = [keys().at(0), keys().at(-1)];
+    expect(first).toMatch(/./);
+    expect(last === first).toBe(isSame);
+  });
+
+  test('differs between two equal messages that are on their way at once, and between two commands', async () => {
+    network.answer(`POST ${PATH}`, 'offline');
+    await Promise.all([send(ok), send(ok)]);
+    await send({});
+    await send({});
+    expect(new Set(keys()).size).toBe(4);
+  });
+
+  test('covers forms with files, which are the same while their files are', async () => {
+    network.answer(`POST ${PATH}`, 'offline');
+    for (const value of ['a', 'a', 'b']) await send({}, PATH, { json: undefined, form: [{ name: 'text', value }] });
+    const [first, second, third] = keys();
+    expect(second).toBe(first);
+    expect(third).not.toBe(first);
+  });
 });

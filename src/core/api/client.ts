@@ -1,16 +1,20 @@
 import { demoRespond } from '@/demo/respond';
 import { isDemo } from '@/demo/switches';
+import { buildForm, type FormPart } from '@/platform/network/forms';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
 import { ApiError, apiErrorFromResponse, networkError } from './errors';
 import { isOurAnswer, parseJson } from './json';
+import { forgetLostWrite, underRepeatKey } from './repeatKeys';
+import { isSignedInWith, whileSignedIn } from './signIn';
 import { cancellation, startTimeLimit } from './timeLimit';
 
 export type ApiRequestOptions = {
   /** When absent, POST with a body and GET without one. */
   method?: string | undefined;
   json?: unknown;
-  form?: FormData | undefined;
+  /** The parts of a form, with files as they lie on the phone. */
+  form?: FormPart[] | undefined;
   headers?: Record<string, string> | undefined;
   /** False sends neither the token nor the company. */
   auth?: boolean | undefined;
@@ -18,12 +22,17 @@ export type ApiRequestOptions = {
   companyId?: string | null | undefined;
   signal?: AbortSignal | undefined;
   timeoutMs?: number | undefined;
+  /** False when a refused token fails the request but doesn't sign the user out, which would close a form. */
+  endsSession?: boolean | undefined;
+  /** True for the outbox, which has to hear of the answer also when its user has signed out since. */
+  outlivesSignIn?: boolean | undefined;
 };
 
 type Answer = { ok: boolean; status: number; retryAfter: string | null; body: unknown };
 
 const DEFAULT_TIMEOUT_MS = 20_000;
 const DEMO_DELAY_MS = 120;
+const REPEAT_KEY = 'Idempotency-Key';
 
 let unauthorizedHandler: (() => void) | null = null;
 
@@ -32,8 +41,16 @@ export function setUnauthorizedHandler(handler: (() => void) | null): void {
   unauthorizedHandler = handler;
 }
 
-/** The one REST call: resolves with the parsed answer, or with nothing when that is empty. */
-export async function apiFetch<T = unknown>(path: string, options: ApiRequestOptions = {}): Promise<T> {
+/**
+ * The one REST call: resolves with the parsed answer, or with nothing when that is empty. Whoever has signed out
+ * meanwhile hears no more of it, so that nothing of theirs goes on under the next account.
+ */
+export function apiFetch<T = unknown>(path: string, options: ApiRequestOptions = {}): Promise<T> {
+  const answer = ask<T>(path, options);
+  return options.auth === false || options.outlivesSignIn ? answer : whileSignedIn(answer);
+}
+
+async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
   const method = options.method ?? (options.json !== undefined || options.form ? 'POST' : 'GET');
   if (isDemo()) {
     await new Promise((resolve) => setTimeout(resolve, DEMO_DELAY_MS));
@@ -47,13 +64,29 @@ export async function apiFetch<T = unknown>(path: string, options: ApiRequestOpt
 
   const token = options.auth === false ? null : await getToken();
   const headers = await buildHeaders(options, token);
-  const answer = await exchange(path, method, headers, options);
-  if (answer.ok) return answer.body as T;
+  const text = options.json === undefined ? undefined : JSON.stringify(options.json);
+  const body = text ?? (options.form && (await buildForm(options.form)));
+  // Files take time to read, and somebody else may have signed in meanwhile.
+  if (!isSignedInWith(token)) throw apiErrorFromResponse(401);
 
-  const error = apiErrorFromResponse(answer.status, answer.body, answer.retryAfter);
-  // A refused sign-in carries no token, and a late answer may concern one that has been replaced since.
-  if (error.isUnauthorized && token && token === getTokenSync()) unauthorizedHandler?.();
-  throw error;
+  const send = async () => {
+    const answer = await exchange(path, { method, headers, ...(body !== undefined && { body }) }, options);
+    if (answer.ok) return answer.body as T;
+    const error = apiErrorFromResponse(answer.status, answer.body, answer.retryAfter);
+    // A refused sign-in carries no token, and a late answer may concern one that has been replaced since.
+    if (error.isUnauthorized && token && token === getTokenSync() && options.endsSession !== false) {
+      unauthorizedHandler?.();
+    }
+    throw error;
+  };
+  if (method !== 'GET' && method !== 'POST') forgetLostWrite(path);
+  if (method !== 'POST' || !token || headers.has(REPEAT_KEY)) return send();
+  const said = text ?? JSON.stringify(options.form);
+  const content = said && said !== '{}' ? [token, headers.get('X-Company-Id'), said].join(' ') : null;
+  return underRepeatKey(path, content, (key) => {
+    headers.set(REPEAT_KEY, key);
+    return send();
+  });
 }
 
 async function buildHeaders(options: ApiRequestOptions, token: string | null): Promise<Headers> {
@@ -67,20 +100,17 @@ async function buildHeaders(options: ApiRequestOptions, token: string | null): P
   return headers;
 }
 
-async function exchange(path: string, method: string, headers: Headers, options: ApiRequestOptions): Promise<Answer> {
+async function exchange(path: string, request: RequestInit, options: ApiRequestOptions): Promise<Answer> {
   const { signal: caller, timeoutMs = DEFAULT_TIMEOUT_MS } = options;
   if (caller?.aborted) throw cancellation(caller);
-  const body = options.json === undefined ? options.form : JSON.stringify(options.json);
   const limit = startTimeLimit(timeoutMs, caller);
   try {
-    const response = await limit.watch(
-      fetch(API_BASE_URL + path, { method, headers, signal: limit.signal, ...(body !== undefined && { body }) }),
-    );
+    const response = await limit.watch(fetch(API_BASE_URL + path, { ...request, signal: limit.signal }));
     const answer = { ok: response.ok, status: response.status, retryAfter: response.headers.get('Retry-After') };
     if (answer.status === 204) return { ...answer, body: undefined };
     const text = await limit.watch(response.text());
     const parsed = parseJson(text);
-    if (answer.ok && !isOurAnswer(text, parsed, response.headers.get('Content-Length'))) throw networkError();
+    if (!isOurAnswer(text, parsed, response.headers.get('Content-Length'))) throw networkError();
     return { ...answer, body: parsed };
   } catch {
     if (limit.timedOut()) throw new ApiError({ kind: 'timeout', status: 0, message: 'The request timed out.' });

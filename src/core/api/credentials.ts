@@ -1,3 +1,4 @@
+import { createListeners } from '@/platform/listeners';
 import { deleteSecret, readSecret, writeSecret } from '@/platform/storage/secrets';
 
 const TOKEN_KEY = 'tarvelo.auth_token';
@@ -8,10 +9,21 @@ let token: string | null = null;
 let companyId: string | null = null;
 let hydrated = false;
 
+const signInEnds = createListeners();
+
+/** Tells of each sign-in that ends, by a sign-out or by the next one. */
+export const onSignInEnd = signInEnds.subscribe;
+
+function changeToken(next: string | null): void {
+  const before = token;
+  token = next;
+  if (before !== null && before !== next) signInEnds.notify();
+}
+
 export async function hydrateAuthStorage(): Promise<void> {
   const storedToken = await readSecret(TOKEN_KEY);
   const storedCompanyId = await readSecret(COMPANY_KEY);
-  token = storedToken;
+  changeToken(storedToken);
   companyId = storedCompanyId;
   hydrated = true;
 }
@@ -26,7 +38,7 @@ export async function getToken(): Promise<string | null> {
 }
 
 export async function setToken(value: string): Promise<void> {
-  token = value;
+  changeToken(value);
   await writeSecret(TOKEN_KEY, value);
 }
 
@@ -44,7 +56,7 @@ export async function setActiveCompanyId(id: string | null): Promise<void> {
 }
 
 export async function clearAuthStorage(): Promise<void> {
-  token = null;
+  changeToken(null);
   companyId = null;
   await deleteSecret(TOKEN_KEY);
   await deleteSecret(COMPANY_KEY);

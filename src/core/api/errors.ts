@@ -59,6 +59,10 @@ export class ApiError extends Error {
 export const networkError = (): ApiError =>
   new ApiError({ kind: 'network', status: 0, message: 'Network error. Check your connection.' });
 
+/** Whether a request got no answer of its own: the server may have carried it out all the same. */
+export const isUnanswered = (failure: unknown): boolean =>
+  failure instanceof ApiError && ['network', 'timeout', 'server'].includes(failure.kind);
+
 const kinds: Record<number, ApiErrorKind> = {
   401: 'unauthorized',
   403: 'forbidden',

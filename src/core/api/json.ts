@@ -8,8 +8,9 @@ export function parseJson(text: string): unknown {
 }
 
 /**
- * Whether the body of a success is our server's: empty or JSON. A Wi-Fi's sign-in page answers every request with 200,
- * and the phone hands over an answer that was cut off, even before its first byte, as if it were whole.
+ * Whether an answer is our server's: empty or JSON. A truck stop's Wi-Fi answers every request with a page of its own,
+ * whatever the status, and the phone hands over an answer that was cut off, even before its first byte, as if it were
+ * whole.
  */
 export const isOurAnswer = (text: string, parsed: unknown, contentLength: string | null | undefined): boolean =>
   text.trim() === '' ? text.length >= (Number(contentLength) || 0) : parsed !== undefined;

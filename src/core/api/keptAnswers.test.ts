@@ -1,8 +1,12 @@
 import { QueryClient } from '@tanstack/react-query';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import '@/core/session/keptAnswersAtSignOut';
+import { apiFetch } from './client';
 import { clearAuthStorage, getActiveCompanyIdSync, setActiveCompanyId, setToken } from './credentials';
 import { keptAnswer, keptCompanyAnswer, showKeptOfActiveCompany } from './keptAnswers';
+import { fakeNetwork } from './network.testing';
+
+const network = fakeNetwork();
 
 const { signal } = new AbortController();
 
@@ -23,11 +27,10 @@ test('the last answer is there after a new start, until the account leaves the p
 });
 
 test('an answer that comes after the sign-out is not kept', async () => {
-  const people = keptAnswer(['people'], async () => {
-    await clearAuthStorage();
-    return ['Ann'];
-  });
-  await people.queryFn({ signal });
+  network.answer('GET /people', () => clearAuthStorage().then(() => ({ body: ['Ann'] })));
+  const people = keptAnswer(['people'], () => apiFetch<string[]>('/people'));
+  void people.queryFn({ signal });
+  await new Promise(setImmediate);
   expect(people.initialData()).toBeUndefined();
 });
 

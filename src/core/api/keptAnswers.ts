@@ -1,7 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
-import { getActiveCompanyIdSync, getTokenSync } from './credentials';
+import { getActiveCompanyIdSync } from './credentials';
 
 const PREFIX = 'tarvelo.answer ';
 
@@ -23,10 +23,8 @@ export function keptAnswer<Data extends object>(
   return {
     queryKey,
     queryFn: async ({ signal }: { signal: AbortSignal }) => {
-      const token = getTokenSync();
       const answer = await ask(signal);
-      // Somebody else may hold the phone by now.
-      if (getTokenSync() === token) keep(place, answer);
+      keep(place, answer);
       return answer;
     },
     initialData: () => {
@@ -45,11 +43,10 @@ export function keptCompanyAnswer<Data extends object>(
   return {
     queryKey,
     queryFn: async ({ signal }: { signal: AbortSignal }) => {
-      const [token, company] = [getTokenSync(), getActiveCompanyIdSync()];
+      const company = getActiveCompanyIdSync();
       const answer = await ask(signal);
       // Right after a sign-in the company may not be known yet. The answer is for the active one, known by now.
-      const place = companyPlace(queryKey, company ?? getActiveCompanyIdSync());
-      if (getTokenSync() === token) keep(place, answer);
+      keep(companyPlace(queryKey, company ?? getActiveCompanyIdSync()), answer);
       return answer;
     },
     initialData: () => readKept<Data>(companyPlace(queryKey)) ?? undefined,

@@ -1,7 +1,5 @@
 import { QueryClient } from '@tanstack/react-query';
-import { ApiError, type ApiErrorKind } from './errors';
-
-const worthRetrying: ApiErrorKind[] = ['network', 'timeout', 'server'];
+import { isUnanswered } from './errors';
 
 /** The app's one cache of server records. */
 export function createQueryClient(): QueryClient {
@@ -15,8 +13,7 @@ export function createQueryClient(): QueryClient {
         gcTime: 300_000,
         // Left to itself the library doesn't, in this mode.
         refetchOnReconnect: true,
-        retry: (earlierFailures, error) =>
-          earlierFailures < 3 && error instanceof ApiError && worthRetrying.includes(error.kind),
+        retry: (earlierFailures, error) => earlierFailures < 3 && isUnanswered(error),
         retryDelay: (earlierFailures) => Math.min(1000 * 2 ** earlierFailures, 8000),
       },
       mutations: { networkMode: 'always', retry: false },

@@ -5,6 +5,7 @@ import {
   type QueryCacheNotifyEvent,
   type QueryClient,
 } from '@tanstack/react-query';
+import { onSignInEnd } from './credentials';
 import type { RowEdit } from './rowEdits';
 
 type Change = {
@@ -25,6 +26,8 @@ class RowChanges {
 
   constructor(private readonly client: QueryClient) {
     client.getQueryCache().subscribe((event) => this.follow(event));
+    // Their requests end with the sign-in, and the next account's answers stay as they are.
+    onSignInEnd(() => this.changes.splice(0));
   }
 
   begin(edits: RowEdit[]): Change {

@@ -20,7 +20,8 @@ test.each([
   [200, '<html>Welcome</html>', {}, 'network'],
   [201, '{"data":', {}, 'network'],
   [201, '', { 'Content-Length': '10' }, 'network'],
-  [502, '<html>Bad gateway</html>', {}, 'server'],
+  [413, '<html>Too large</html>', {}, 'network'],
+  [413, '', {}, 'client'],
 ])('an upload answered %i with %j has failed', (status, body, headers, kind) =>
   expect(uploadAnswered(status, body, headers)).rejects.toMatchObject({ kind }),
 );

@@ -4,6 +4,8 @@ import { API_BASE_URL, authHeaders } from './address';
 import { apiFetch } from './client';
 import { ApiError, apiErrorFromResponse } from './errors';
 import { isOurAnswer, parseJson } from './json';
+import { underRepeatKey } from './repeatKeys';
+import { whileSignedIn } from './signIn';
 
 type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
   /** The same for every attempt, so that a file whose answer was lost isn't stored twice. */
@@ -13,15 +15,23 @@ type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
 };
 
 /** Sends a file straight from its place on the phone. It answers and fails as `apiFetch` does, but a 401 ends no session. */
-export async function uploadFile<T = unknown>(path: string, upload: FileUpload): Promise<T> {
-  try {
-    return (await beginUpload(path, upload).result) as T;
-  } catch (error) {
-    throw error instanceof UploadError ? new ApiError({ kind: 'network', status: 0, message: error.message }) : error;
-  }
+export function uploadFile<T = unknown>(path: string, upload: FileUpload): Promise<T> {
+  const send = async (idempotencyKey: string) => {
+    try {
+      return (await beginUpload(path, { ...upload, idempotencyKey }).result) as T;
+    } catch (error) {
+      throw error instanceof UploadError ? new ApiError({ kind: 'network', status: 0, message: error.message }) : error;
+    }
+  };
+  const { idempotencyKey, companyId, file, fields } = upload;
+  const content = JSON.stringify([authHeaders(companyId), file, fields]);
+  return whileSignedIn(idempotencyKey ? send(idempotencyKey) : underRepeatKey(path, content, send));
 }
 
-/** The same for a transfer that can be broken off; what goes wrong on the way stays an `UploadError`. */
+/**
+ * The same for a transfer that can be broken off. What goes wrong on the way stays an `UploadError`, and the answer comes
+ * also when the user has signed out since.
+ */
 export function beginUpload(path: string, { idempotencyKey, companyId, ...request }: FileUpload) {
   if (isDemo()) return { result: apiFetch(path, { method: 'POST' }), cancel: () => {} };
   const headers = {
@@ -33,11 +43,11 @@ export function beginUpload(path: string, { idempotencyKey, companyId, ...reques
   return { result: result.then(readAnswer), cancel };
 }
 
-/** An upload ends with any answer of the server: one outside 200 to 299 becomes the error that it stands for. */
+/** An upload ends with any answer: one of our server's outside 200 to 299 becomes the error that it stands for. */
 function readAnswer({ status, body, headers }: UploadAnswer): unknown {
   const answer = parseJson(body);
-  if (status < 200 || status > 299) throw apiErrorFromResponse(status, answer);
   const length = Object.entries(headers).find(([name]) => name.toLowerCase() === 'content-length')?.[1];
   if (status !== 204 && !isOurAnswer(body, answer, length)) throw new UploadError('network');
+  if (status < 200 || status > 299) throw apiErrorFromResponse(status, answer);
   return answer;
 }

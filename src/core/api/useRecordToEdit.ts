@@ -1,12 +1,17 @@
-import type { UseQueryResult } from '@tanstack/react-query';
+import { type QueryKey, type UseQueryResult, useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 
 /**
  * The record that an edit form starts from: fresh from the server, so that no old value is sent back over a newer one,
- * and then the same for as long as the form is open. Nothing until there is one.
+ * and then the same for as long as the form is open. Nothing until there is one, nor while an earlier save is under
+ * way; `writes` is the first key that the record's writes touch.
  */
-export function useRecordToEdit<Data>({ data, isSuccess, isStale }: UseQueryResult<Data>): Data | undefined {
+export function useRecordToEdit<Data>(
+  { data, isSuccess, isStale }: UseQueryResult<Data>,
+  writes: QueryKey,
+): Data | undefined {
   const [record, setRecord] = useState<Data>();
-  if (record === undefined && isSuccess && !isStale) setRecord(data);
+  const isWriting = useIsMutating({ mutationKey: writes }) > 0;
+  if (record === undefined && isSuccess && !isStale && !isWriting) setRecord(data);
   return record;
 }

@@ -1,5 +1,4 @@
 import { type QueryKey, type UseMutationOptions, useMutation, useQueryClient } from '@tanstack/react-query';
-import { getTokenSync } from './credentials';
 
 /** A request whose answer is the whole record: it takes the cached one's place, and nothing is read again. */
 export function useRecordWrite<Given, Data>(
@@ -9,12 +8,10 @@ export function useRecordWrite<Given, Data>(
 ) {
   const client = useQueryClient();
   return useMutation({
+    mutationKey: queryKey,
     ...options,
     mutationFn: async (given: Given) => {
-      const token = getTokenSync();
       const record = await send(given, client.getQueryData<Data>(queryKey));
-      // Somebody else may hold the phone by now.
-      if (getTokenSync() !== token) return;
       // A read that began before the write would bring the old record back.
       await client.cancelQueries({ queryKey });
       client.setQueryData(queryKey, record);

@@ -2,6 +2,7 @@ import { type QueryClient, QueryClientProvider, QueryObserver } from '@tanstack/
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { apiFetch } from './client';
+import { clearAuthStorage, setToken } from './credentials';
 import { fakeNetwork, lateAnswer } from './network.testing';
 import { createQueryClient } from './queryClient';
 import { fetchRows } from './records';
@@ -153,4 +154,52 @@ test('a row that a read brought meanwhile returns to its place in that answer', 
   expect(cached()).toEqual([c, b]);
   await answer(REFUSED);
   expect(cached()).toEqual([c, a, b]);
+});
+
+test.each<[string, number[], number[]]>([
+  ['on and off', [1, 0], [1, 0]],
+  ['on, off and on again', [1, 0, 1], [1]],
+  ['many taps', [1, 0, 1, 0], [1, 0]],
+])('of taps on a slow line only the last counts: %s', async (_, taps, sent) => {
+  client.setQueryData(KEY, [a, b]);
+  const late = lateAnswer();
+  network.answer('POST /vote', late.answer, ACCEPTED);
+  const failed = jest.fn();
+  const { result } = renderHook(
+    () =>
+      useRowChange({
+        send: (value: number) => apiFetch('/vote', { json: { value } }),
+        wish: (value) => ['vote a', value],
+        atOnce: (value) => vote('a', value),
+        onError: failed,
+      }),
+    { wrapper },
+  );
+  const [first = 0, ...later] = taps;
+  act(() => result.current.mutate(first));
+  await waitFor(() => expect(network.sentTo('POST /vote')).toHaveLength(1));
+  for (const tap of later) act(() => result.current.mutate(tap));
+  await waitFor(() => expect(cached()).toEqual([row('a', taps.at(-1)), b]));
+  expect(network.sentTo('POST /vote')).toHaveLength(1);
+  late.give(ACCEPTED);
+  await waitFor(() => expect(client.isMutating()).toBe(0));
+  expect(network.sentTo('POST /vote').map(({ json }) => json)).toEqual(sent.map((value) => ({ value })));
+  expect(cached()).toEqual([row('a', taps.at(-1)), b]);
+  expect(failed).not.toHaveBeenCalled();
+});
+
+test('a change that is on its way when its user signs out doesn’t touch what the next one reads', async () => {
+  await setToken('token-1');
+  client.setQueryData(KEY, [a, b]);
+  const late = lateAnswer();
+  network.answer('POST /change', late.answer);
+  const send = () => apiFetch('/change', { method: 'POST' });
+  const { result } = renderHook(() => useRowChange({ send, atOnce: () => removeRow([KEY], 'a') }), { wrapper });
+  act(() => result.current.mutate());
+  await waitFor(() => expect(cached()).toEqual([b]));
+  client.clear();
+  await setToken('token-2');
+  await (await read())(a, b);
+  expect(cached()).toEqual([a, b]);
+  await clearAuthStorage();
 });

@@ -2,6 +2,7 @@ import { defaultScheduler, notifyManager, type QueryKey, useMutation, useQueryCl
 import { refreshRecords } from './refreshRecords';
 import { rowChangesOf } from './rowChanges';
 import type { RowEdit } from './rowEdits';
+import { SupersededError, sendWish } from './wishes';
 
 type RowChange<Given, Answer> = {
   send(given: Given): Promise<Answer>;
@@ -11,6 +12,11 @@ type RowChange<Given, Answer> = {
   answered?(answer: Answer, given: Given): RowEdit | RowEdit[];
   /** Read again after success and failure alike. */
   refresh?(given: Given): QueryKey[];
+  /**
+   * For a state that can be tapped to and fro, such as a heart: the item, and the state that it is to have. The last tap
+   * counts, however slow the line is.
+   */
+  wish?(given: Given): [item: string, state: unknown];
   /** Hears of every failure; an `onError` given to `mutate` only hears of the last call's. */
   onError?(error: Error, given: Given): void;
 };
@@ -26,14 +32,15 @@ type RowChange<Given, Answer> = {
  *       refresh: () => [officeKeys.dashboard],
  *     });
  */
-export function useRowChange<Given, Answer>({ send, atOnce, answered, refresh, onError }: RowChange<Given, Answer>) {
+export function useRowChange<Given, Answer>(options: RowChange<Given, Answer>) {
+  const { send, wish, atOnce, answered, refresh, onError } = options;
   const client = useQueryClient();
   return useMutation({
     mutationFn: async (given: Given) => {
       const changes = rowChangesOf(client);
       const change = beforeNextFrame(() => changes.begin([atOnce(given)].flat()));
       try {
-        const answer = await send(given);
+        const answer = await (wish ? sendWish(...wish(given), () => send(given)) : send(given));
         changes.accept(change, [answered?.(answer, given) ?? []].flat());
         return answer;
       } catch (error) {
@@ -41,7 +48,9 @@ export function useRowChange<Given, Answer>({ send, atOnce, answered, refresh, o
         throw error;
       }
     },
-    onError: (error, given) => onError?.(error, given),
+    onError: (error, given) => {
+      if (!(error instanceof SupersededError)) onError?.(error, given);
+    },
     onSettled: (_answer, _error, given) => {
       void refreshRecords(client, ...(refresh?.(given) ?? []));
     },

@@ -8,6 +8,7 @@ type Question = {
   action: string;
   /** What the other one says, when not "Cancel". */
   refusal?: string;
+  signal?: AbortSignal;
 };
 
 /** Whether the user agrees to something that can't be taken back. */

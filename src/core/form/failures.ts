@@ -1,4 +1,4 @@
-import { ApiError } from '@/core/api/errors';
+import { ApiError, isUnanswered } from '@/core/api/errors';
 import { type TextKey, type Translate, t as translate } from '@/i18n/i18n';
 import { showDialog } from '@/platform/ui/dialogs';
 
@@ -39,16 +39,37 @@ export function showFailure(failure: unknown): void {
   showDialog({ title: translate('common.error'), ...(message && { message }) });
 }
 
+/**
+ * The same under a title that says what has failed. After a lost answer nobody knows whether it has, and no text claims
+ * it then. What is sent again as it was doesn't count twice: see `underRepeatKey`.
+ */
+export function showFailedWrite(
+  title: TextKey,
+  failure: unknown,
+  reason = reasonFor(failure, translate),
+  quoted?: string,
+): void {
+  const isKnown = !isUnanswered(failure);
+  const said = isKnown ? reason : translate('common.unconfirmedBody');
+  const message = quoted ? `${said}\n\n“${quoted}”` : said;
+  showDialog({ title: translate(isKnown ? title : 'common.unconfirmed'), ...(message && { message }) });
+}
+
+/** The same in one line of a form. */
+export const failedWriteText = (failure: unknown, t: Translate, otherwise: TextKey): string =>
+  isUnanswered(failure) ? t('common.unconfirmedBody') : failureText(failure, t, otherwise);
+
 /** For a form that says in a dialog what no field is to blame for. */
 export function explainInDialog<Name extends string>(
   failure: unknown,
   fields: Name[],
   t: Translate,
-  title: TextKey = 'common.error',
+  title?: TextKey,
 ): FormErrors<Name> {
   const errors = explainFailure(failure, fields, t);
   if (!errors.banner) return errors;
-  showDialog({ title: t(title), ...(errors.banner !== t(title) && { message: errors.banner }) });
+  if (title) showFailedWrite(title, failure, errors.banner);
+  else showFailure(failure);
   return {};
 }
 

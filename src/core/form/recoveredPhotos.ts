@@ -56,6 +56,11 @@ export function recoverPhotos(): void {
   });
 }
 
+/** Leaves a draft for another form, which finds it as if the app had ended there. */
+export function handOver(form: string, draft: unknown): void {
+  setRecovered([{ form, draft, photos: [] }, ...recovered]);
+}
+
 /** What this form held when the app was ended, and the photos that came meanwhile; handed out once. */
 export async function takeRecovered(form: string): Promise<{ draft: unknown; photos: RawPhoto[] } | null> {
   await recovering;

@@ -1,6 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
 import * as Sharing from 'expo-sharing';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { sharedFolder } from '@/core/session/localUserData';
 import { fileExists, listFolder } from '@/platform/files/files';
 import { sharePdfFrom } from './sharePdf';
@@ -46,4 +47,16 @@ test('a sign-in page is not shared as the PDF', async () => {
   network.answer(GET, { text: '<html>Welcome</html>' });
   await expect(share()).rejects.toMatchObject({ kind: 'network' });
   expect(shareAsync).not.toHaveBeenCalled();
+});
+
+test('a file that arrives after its user has signed out is not shown to the next', async () => {
+  const late = lateAnswer();
+  network.answer(GET, late.answer, { text: '%PDF' });
+  void share('first.pdf');
+  await waitFor(() => expect(network.sentTo(GET)).toHaveLength(1));
+  await setToken('token-2');
+  late.give({ text: '%PDF' });
+  await share('next.pdf');
+  expect(shareAsync.mock.calls.map(([uri]) => uri)).toEqual([`${sharedFolder}next.pdf`]);
+  await waitFor(async () => expect(await listFolder(sharedFolder)).toEqual([]));
 });

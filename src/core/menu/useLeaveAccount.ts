@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { askToConfirm } from '@/core/form/askToConfirm';
+import { showFailedWrite } from '@/core/form/failures';
 import { DATA_DELETION_URL } from '@/core/session/legalPages';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { openPage } from '@/platform/sharing/browser';
-import { askDialog, showDialog } from '@/platform/ui/dialogs';
+import { askDialog } from '@/platform/ui/dialogs';
 
 /** Signing out and deleting the account, each after a question. `leaving` names the one that is on its way. */
 export function useLeaveAccount() {
@@ -27,10 +28,8 @@ export function useLeaveAccount() {
       await deleteAccount();
     } catch (failure) {
       const isOnlyOwner = failure instanceof ApiError && failure.kind === 'validation';
-      showDialog({
-        title: t('more.deleteAccountFailedTitle'),
-        message: t(isOnlyOwner ? 'more.deleteAccountBlocked' : 'common.error'),
-      });
+      const reason = t(isOnlyOwner ? 'more.deleteAccountBlocked' : 'common.error');
+      showFailedWrite('more.deleteAccountFailedTitle', failure, reason);
       setLeaving(null);
     }
   };

@@ -1,5 +1,5 @@
 import { apiPath } from '@/core/api/address';
-import { apiFetch } from '@/core/api/client';
+import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
 import { LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes';
 
@@ -47,8 +47,8 @@ export const markAllNotificationsRead = () => apiFetch('/api/v1/me/notifications
 export const registerDeviceToken = (body: { token: string; platform: string }) =>
   apiFetch('/api/v1/device-tokens', { json: body });
 
-export const deleteDeviceToken = (token: string) =>
-  apiFetch('/api/v1/device-tokens', { method: 'DELETE', json: { token }, timeoutMs: LEAVING_TIMEOUT_MS });
+export const deleteDeviceToken = (token: string, options: ApiRequestOptions = {}) =>
+  apiFetch('/api/v1/device-tokens', { method: 'DELETE', json: { token }, timeoutMs: LEAVING_TIMEOUT_MS, ...options });
 
 /** Sends the given channels only; the others stay as they are. */
 export const updatePushPreferences = (push: Record<string, boolean>) =>

@@ -14,11 +14,14 @@ let kv: typeof import('@/platform/storage/kv').kv;
 
 /** Loads the modules anew, as a start of the app does; of the last run only what is on disk stays. */
 async function startApp(disk: [string, string][] = []) {
+  const { fetch } = globalThis;
   jest.resetModules();
   push = require('./remotePush');
   phone = require('expo-notifications');
   ({ device } = require('@/platform/device/device'));
   ({ kv } = require('@/platform/storage/kv'));
+  // Expo brings its own each time it is loaded.
+  globalThis.fetch = fetch;
   for (const [key, text] of disk) kv.set(key, text);
   await require('@/core/api/credentials').setToken('session-1');
   device.isPhysical = true;

@@ -70,11 +70,17 @@ export async function registerPushToken(): Promise<string | null> {
   return handOverToken();
 }
 
-/** For the return of the connection or the foreground. It asks the user nothing. */
+/** For the return of the connection or the foreground. */
 export async function retryPushRegistration(): Promise<void> {
   if (hasFailed) await handOverToken();
 }
 
+/** For a registration that has been taken back although its user is still here. */
+export async function renewPushToken(): Promise<void> {
+  if (sentToken ?? kv.get(TOKEN_KEY)) await handOverToken();
+}
+
+/** Asks the user nothing. */
 async function handOverToken(): Promise<string | null> {
   hasFailed = false;
   const session = getTokenSync();
@@ -97,11 +103,18 @@ const isAcceptedByServer = (token: string) =>
     () => false,
   );
 
-/** Ends that again. Never fails. */
-export async function deregisterPushToken(): Promise<void> {
+/** What the server has to forget again, if it has anything. */
+export function takePushToken(): string | null {
   const token = sentToken ?? kv.get(TOKEN_KEY);
   forgetPushToken();
+  return token;
+}
+
+/** Ends the registration, and tells whether there was one. Never fails. */
+export async function deregisterPushToken(): Promise<boolean> {
+  const token = takePushToken();
   if (token) await deleteDeviceToken(token).catch(() => {});
+  return token !== null;
 }
 
 /** For every end of a session: the next account has yet to register. */

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { Button } from '@/kit';
 import type { Address } from './address';
+import { useCloseScreen } from './useCloseScreen';
 import { useRouter } from './useRouter';
 import { useTextParams } from './useTextParams';
 
@@ -13,18 +14,20 @@ let answer = () => {};
 function Load() {
   const { push, back, backThenPush } = useRouter();
   const ulid = Number(useTextParams('ulid').ulid);
-  const ask = async () => {
+  const close = useCloseScreen();
+  const after = (action: () => void) => async () => {
     await new Promise<void>((resolve) => {
       answer = resolve;
     });
-    push(load(9));
+    action();
   };
   return (
     <>
       <Button label="Next" onPress={() => push(load(ulid + 1))} />
       <Button label="Back" onPress={back} />
       <Button label="Instead" onPress={() => backThenPush(load(7))} />
-      <Button label="Ask" onPress={ask} />
+      <Button label="Ask" onPress={after(() => push(load(9)))} />
+      <Button label="Save" onPress={after(close)} />
     </>
   );
 }
@@ -71,4 +74,15 @@ test('an answer that comes late leaves the user where they have gone', async () 
   await act(async () => press('Next'));
   await act(async () => answer());
   expect(app.getPathname()).toBe('/loads/2');
+});
+
+test('a form that is saved late goes from under what was opened meanwhile', async () => {
+  const app = open();
+  await act(async () => router.push('/loads/2'));
+  press('Save');
+  await act(async () => press('Next'));
+  await act(async () => answer());
+  expect(app.getPathname()).toBe('/loads/3');
+  await act(async () => router.back());
+  expect(app.getPathname()).toBe('/loads/1');
 });

@@ -1,9 +1,8 @@
-import { apiFetch } from '@/core/api/client';
+import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { FILES_TIMEOUT_MS, LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { joined } from '@/kit';
 import { device } from '@/platform/device/device';
-import { buildForm } from '@/platform/network/forms';
 import { normaliseMe, type SessionUser } from './user';
 
 type Signal = AbortSignal | undefined;
@@ -38,8 +37,8 @@ export const login = (body: LoginBody, signal?: Signal) => requestToken('/api/v1
 
 export const register = (body: RegisterBody, signal?: Signal) => requestToken('/api/v1/auth/register', body, signal);
 
-export const logout = (signal?: Signal) =>
-  apiFetch('/api/v1/auth/logout', { method: 'POST', signal, timeoutMs: LEAVING_TIMEOUT_MS });
+export const logout = (options: ApiRequestOptions = {}) =>
+  apiFetch('/api/v1/auth/logout', { method: 'POST', timeoutMs: LEAVING_TIMEOUT_MS, ...options });
 
 export const verifyEmail = (body: { code: string }, signal?: Signal) =>
   apiFetch('/api/v1/auth/verify-email', { json: body, signal });
@@ -61,7 +60,7 @@ export const updateProfile = async (fields: ProfileFields, signal?: Signal) =>
   normaliseMe(await apiFetch('/api/v1/me', { method: 'PATCH', json: fields, signal }));
 
 export async function uploadAvatar(file: { uri: string; name: string; mimeType: string }, signal?: Signal) {
-  const form = await buildForm([{ name: 'photo', file }]);
+  const form = [{ name: 'photo', file }];
   return normaliseMe(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILES_TIMEOUT_MS }));
 }
 

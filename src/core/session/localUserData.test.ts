@@ -1,6 +1,8 @@
 import { cacheFolder, deleteFile, documentFolder, fileExists, listFolder, writeBytes } from '@/platform/files/files';
+import { kv } from '@/platform/storage/kv';
 import { registerAccountData, registerFilesInUse } from './accountData';
 import { clearLocalUserData, sharedFolder, uploadsFolder } from './localUserData';
+import { registerOwnWork } from './ownWork';
 
 const write = (...uris: string[]) => Promise.all(uris.map((uri) => writeBytes(uri, new Uint8Array([1]))));
 
@@ -34,4 +36,16 @@ test('a file that a driver still has to send survives, also when nobody can tell
   registerFilesInUse('queue', () => [waiting]);
   await clearLocalUserData();
   expect(await Promise.all([waiting, left].map(fileExists))).toEqual([true, false]);
+});
+
+test('the originals of photos go, but for those in a draft that waits for its form', async () => {
+  const [taken, picked, drafted] = ['ImagePicker/cdl.jpg', 'documents/w9.pdf', 'ImagePicker/receipt.jpg'].map(
+    (name) => cacheFolder + name,
+  ) as [string, string, string];
+  registerFilesInUse('queue', () => []);
+  registerOwnWork('drafts', { keys: () => ['drafts'], discard: () => {} });
+  kv.set('drafts', JSON.stringify([{ photos: [{ uri: drafted }] }]));
+  await write(taken, picked, drafted);
+  await clearLocalUserData();
+  expect(await Promise.all([taken, picked, drafted].map(fileExists))).toEqual([false, false, true]);
 });

@@ -1,7 +1,9 @@
 import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files/files';
+import { pickedFolders } from '@/platform/files/pickedFolders';
+import { dropDialogs } from '@/platform/ui/dialogs';
 import { forgetPictures } from '@/platform/ui/pictureSource';
 import { clearAccountData, filesInUse } from './accountData';
-import { filesSetAside } from './ownWork';
+import { filesInWork, filesSetAside } from './ownWork';
 
 /** Where files wait for their upload. */
 export const uploadsFolder = `${documentFolder}uploads/`;
@@ -13,9 +15,10 @@ const SHARED_PDF = /^(statement|calculation|lumper-receipt|dna-receipt)-.+\.pdf$
 
 /** Removes what one account leaves on the phone at every sign-in and sign-out. Never fails. */
 export async function clearLocalUserData(): Promise<void> {
+  dropDialogs();
   await Promise.allSettled([
     clearAccountData('sign-out'),
-    clearUploads(),
+    clearFolders(),
     forgetPictures(),
     deleteFile(sharedFolder),
     clearSharedPdfs(documentFolder),
@@ -23,10 +26,14 @@ export async function clearLocalUserData(): Promise<void> {
   ]);
 }
 
-async function clearUploads(): Promise<void> {
+/** Copies that were on their way, and the originals of photographed licences and receipts. */
+async function clearFolders(): Promise<void> {
   const used = await filesInUse();
   // A file left over is a nuisance; a deleted one that a driver still had to send is lost.
-  if (used !== null) await emptyFolder(uploadsFolder, used);
+  if (used === null) return;
+  await emptyFolder(uploadsFolder, used);
+  const inDrafts = [...used, ...filesInWork()];
+  await Promise.all(pickedFolders.map((folder) => emptyFolder(folder, inDrafts)));
 }
 
 /** Empties a folder that all accounts share, but for the files in `used` and those of other accounts' work. */

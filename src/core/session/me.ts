@@ -1,5 +1,5 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
-import { getActiveCompanyIdSync, getTokenSync, setActiveCompanyId } from '@/core/api/credentials';
+import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError } from '@/core/api/errors';
 import { showKeptOfActiveCompany } from '@/core/api/keptAnswers';
 import { isDemo } from '@/demo/switches';
@@ -59,9 +59,8 @@ export function recordInForce({ data, failureCount, errorUpdateCount }: Fetching
   };
 }
 
-/** Takes over the record that answers a change, unless somebody else than the sender of `token` is signed in by now. */
-export async function takeRecord(client: QueryClient, user: SessionUser, token: string | null): Promise<void> {
-  if (getTokenSync() !== token) return;
+/** Takes over the record that answers a change. */
+export async function takeRecord(client: QueryClient, user: SessionUser): Promise<void> {
   // A read that began before would bring the old record back.
   await client.cancelQueries({ queryKey: ME_KEY });
   client.setQueryData(ME_KEY, user);

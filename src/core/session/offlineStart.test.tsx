@@ -39,6 +39,8 @@ test.each<[string, NetworkAnswer]>([
   ['a server that never answers', 'silent'],
   ['a broken server', { status: 502 }],
   ['the sign-in page of a truck stop', { text: '<html>Welcome</html>' }],
+  ['a filter that refuses every address', { status: 403, text: '<html>Blocked</html>' }],
+  ['a filter that asks who it is', { status: 401, text: '<html>Sign in</html>' }],
 ])('with %s the app starts with the record kept from last time', async (_, answer) => {
   await startAgain(answer);
   const start = Date.now();

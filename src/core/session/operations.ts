@@ -1,15 +1,16 @@
 import { getTokenSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { deregisterPushToken, registerPushToken, takePushToken } from '@/core/push/remotePush';
 import { i18n, isAppLanguage } from '@/i18n/i18n';
 import * as account from './account';
 import { clearAccountData } from './accountData';
+import { reportLeaving } from './leavers';
 import { dropCompanyRecords, ME_KEY, meQuery, takeRecord } from './me';
 import { chooseView, finishOnboarding, type SessionCore } from './sessionCore';
 import { type AppleExchange, exchangeAppleSignIn, runAppleSignIn } from './signIn/apple';
 import { exchangeGoogleCode, type GoogleExchange, runGoogleBrowser, type SignInIntent } from './signIn/google';
 import { type PartnerOutcome, partnerSignIn } from './signIn/secondFactor';
 import { createSignUp, type SignUp } from './signIn/signUp';
-import { runSignOutSteps } from './signOutSteps';
 import type { SessionView } from './status';
 import { adoptToken, clearSession } from './transitions';
 
@@ -86,26 +87,28 @@ export function createOperations(core: SessionCore): SessionOperations {
 
     async signOut() {
       const token = getTokenSync();
-      await runSignOutSteps();
-      // Without signal the server hears nothing of it, and the phone forgets the token all the same.
-      await account.logout().catch(() => {});
+      if (token) await reportLeaving({ token, pushToken: takePushToken() });
       await clearSession(core, token);
     },
 
     async deleteAccount() {
       const token = getTokenSync();
-      await runSignOutSteps();
-      await account.deleteAccount();
+      const wasRegistered = await deregisterPushToken();
+      try {
+        await account.deleteAccount();
+      } catch (failure) {
+        if (wasRegistered) void registerPushToken();
+        throw failure;
+      }
       await clearAccountData('account-deleted');
       await clearSession(core, token);
     },
 
     async selectCompany(companyUlid) {
-      const token = getTokenSync();
       await setActiveCompanyId(companyUlid);
       const user = await account.switchCompany(companyUlid);
       dropCompanyRecords(core);
-      await takeRecord(queryClient, user, token);
+      await takeRecord(queryClient, user);
     },
 
     setView: (view) => chooseView(core, view),

@@ -1,4 +1,3 @@
-import { documentFolder } from '@/platform/files/files';
 import { keepText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { registerAccountData } from './accountData';
@@ -58,8 +57,11 @@ export function handWorkTo(account: string, lastAccount: string | null = null): 
   if (owner !== account || returned.length > 0) for (const { reread } of works.values()) reread?.();
 }
 
-/** The addresses of the app's own files that stand anywhere in the work which is set aside. */
-export function filesSetAside(): string[] {
-  const texts = kv.keys().flatMap((key) => (key.startsWith(ASIDE) && kv.get(key)) || []);
-  return texts.flatMap((text) => text.split('"').filter((piece) => piece.startsWith(documentFolder)));
-}
+const filesNamedUnder = (keys: string[]): string[] =>
+  keys.flatMap((key) => (kv.get(key) ?? '').split('"').filter((piece) => piece.startsWith('file:')));
+
+/** The addresses of the files that stand anywhere in this account's work. */
+export const filesInWork = (): string[] => filesNamedUnder([...works.values()].flatMap(({ keys }) => keys()));
+
+/** Those in the work which is set aside for others. */
+export const filesSetAside = (): string[] => filesNamedUnder(kv.keys().filter((key) => key.startsWith(ASIDE)));

@@ -1,5 +1,4 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { getTokenSync } from '@/core/api/credentials';
 import { deleteAvatar, type ProfileFields, updateProfile, uploadAvatar } from './account';
 import { ME_KEY, takeRecord } from './me';
 import type { SessionUser } from './user';
@@ -24,12 +23,10 @@ export function useUpdateProfile() {
       await client.cancelQueries(filter);
       const user = client.getQueryData<SessionUser>(ME_KEY);
       merge(update);
-      return { before: user && sameFields(update, user), token: getTokenSync() };
+      return user && sameFields(update, user);
     },
-    // Another change may be on its way: its fields stay as they are. So does the record of whoever signed in since.
-    onError: (_error, _update, start) => {
-      if (start?.before && start.token === getTokenSync()) merge(start.before);
-    },
+    // Another change may be on its way: its fields stay as they are.
+    onError: (_error, _update, before) => before && merge(before),
     onSettled: () => void client.invalidateQueries(filter),
   });
 }
@@ -39,10 +36,9 @@ type AvatarFile = Parameters<typeof uploadAvatar>[0];
 /** The profile photo. The server's answer is the whole record, which takes the place of the old one. */
 export function useUpdateAvatar() {
   const client = useQueryClient();
-  const onMutate = () => getTokenSync();
-  const onSuccess = (user: SessionUser, _given: unknown, token: string | null) => takeRecord(client, user, token);
+  const onSuccess = (user: SessionUser) => takeRecord(client, user);
   return {
-    upload: useMutation({ mutationFn: (file: AvatarFile) => uploadAvatar(file), onMutate, onSuccess }),
-    remove: useMutation({ mutationFn: () => deleteAvatar(), onMutate, onSuccess }),
+    upload: useMutation({ mutationFn: (file: AvatarFile) => uploadAvatar(file), onSuccess }),
+    remove: useMutation({ mutationFn: () => deleteAvatar(), onSuccess }),
   };
 }

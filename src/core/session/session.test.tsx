@@ -1,10 +1,10 @@
-import { act } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { getActiveCompanyIdSync, getTokenSync, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
+import { showDialog, useCurrentDialog } from '@/platform/ui/dialogs';
 import { registerAccountData } from './accountData';
 import { company, meAnswer, openApp, resetPhone } from './session.testing';
-import { registerSignOutStep } from './signOutSteps';
 
 const network = fakeNetwork();
 const LOGIN = 'POST /api/v1/auth/login';
@@ -99,24 +99,27 @@ test('a record that does not come fails the sign-in, and the next try succeeds',
   await app.reaches('ready');
 });
 
-test('a sign-out tells the server first, and works without signal', async () => {
-  const tokensAtStep: (string | null)[] = [];
-  registerSignOutStep('push', () => void tokensAtStep.push(getTokenSync()));
-  registerSignOutStep('broken', () => Promise.reject(new Error('no')));
+test('a sign-out works without signal, and leaves the phone as it was set up', async () => {
   await signIn();
   act(() => app.session().setView('office'));
   act(() => app.session().completeOnboarding());
   network.setOnline(false);
   await app.run(({ signOut }) => signOut());
   expect(app.session()).toMatchObject({ status: 'signed-out', user: null, onboardingSeen: true });
-  expect(tokensAtStep).toEqual(['token-1']);
-  expect(network.sentTo(LOGOUT)[0]?.headers).toMatchObject({ authorization: 'Bearer token-1' });
   expect([getTokenSync(), getActiveCompanyIdSync(), kv.get('tarvelo.view')]).toEqual([null, null, 'office']);
 
   restart();
   await app.reaches('signed-out');
   expect(app.session().onboardingSeen).toBe(true);
-  expect(network.requests).toEqual([]);
+});
+
+test('a sign-out closes what was said to its user', async () => {
+  await signIn();
+  showDialog({ title: 'Message not sent', message: 'My SSN is 000' });
+  const { result } = renderHook(useCurrentDialog);
+  expect(result.current).not.toBeNull();
+  await app.run(({ signOut }) => signOut());
+  expect(result.current).toBeNull();
 });
 
 test('what one account keeps on the phone stays for it and goes when another one signs in', async () => {
@@ -205,12 +208,12 @@ test('a company chosen too late changes nothing for the next account', async () 
   );
   await signIn();
   await app.reaches('needs-company');
-  const choosing = app.session().selectCompany('one');
+  void app.session().selectCompany('one');
   await app.run(({ signOut }) => signOut());
   network.answer(LOGIN, { body: { token: 'token-2' } });
   network.answer(ME, meAnswer({ id: 2, name: 'Owen Marsh', memberships: [] }));
   await signIn();
   answerSwitch();
-  await app.run(() => choosing);
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect(app.session().user?.name).toBe('Owen Marsh');
 });

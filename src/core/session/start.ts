@@ -1,7 +1,10 @@
 import { setUnauthorizedHandler } from '@/core/api/client';
 import { getTokenSync, hydrateAuthStorage } from '@/core/api/credentials';
 import { isDemo, isDemoPersonal } from '@/demo/switches';
+import { onForegroundChange } from '@/platform/device/foreground';
+import { onConnectivityChange } from '@/platform/network/connectivity';
 import { readKeptUser } from './keptUser';
+import { reportEarlierLeavers } from './leavers';
 import type { SessionCore } from './sessionCore';
 import { clearSession } from './transitions';
 
@@ -11,11 +14,15 @@ const PATIENCE_MS = 2000;
 /** Restores the session and keeps watch over it; returns the function that ends the watch. */
 export function startSession(core: SessionCore): () => void {
   setUnauthorizedHandler(() => void clearSession(core, getTokenSync()));
+  const stopConnectivity = onConnectivityChange((online) => online && void reportEarlierLeavers());
+  const stopForeground = onForegroundChange((state) => state === 'active' && void reportEarlierLeavers());
   const patience = setTimeout(() => core.set({ isServerLate: true }), PATIENCE_MS);
   void restore(core);
   return () => {
     clearTimeout(patience);
     setUnauthorizedHandler(null);
+    stopConnectivity();
+    stopForeground();
   };
 }
 
@@ -32,4 +39,5 @@ async function restore(core: SessionCore): Promise<void> {
   core.set({ tokenState: getTokenSync() ? 'present' : 'absent' });
   const keptUser = await readKeptUser();
   if (core.get().keptUser === undefined) core.set({ keptUser });
+  await reportEarlierLeavers();
 }

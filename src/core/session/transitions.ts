@@ -1,5 +1,6 @@
 import { clearAuthStorage, getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { forgetKeptUser } from './keptUser';
+import { reportLeaving } from './leavers';
 import { clearLocalUserData } from './localUserData';
 import { loadMe, ME_KEY } from './me';
 import type { SessionCore } from './sessionCore';
@@ -26,21 +27,19 @@ async function replaceAccount(core: SessionCore, token: string): Promise<void> {
   core.queryClient.clear();
 }
 
-/** The common end of every sign-in: the status changes only once the user's record is there. */
+/** The common end of every sign-in and sign-up: the status changes only once the user's record is there. */
 export const adoptToken = (core: SessionCore, token: string): Promise<void> =>
   inTurn(async () => {
     await replaceAccount(core, token);
-    const user = await loadMe();
+    const user = await loadMe().catch(async (failure) => {
+      // Or the next start would open the account, although its sign-in has failed.
+      await clearAuthStorage();
+      void reportLeaving({ token, pushToken: null });
+      throw failure;
+    });
     const company = activeMembership(user);
     if (company) await setActiveCompanyId(company.ulid);
     core.queryClient.setQueryData(ME_KEY, user);
-    core.set({ tokenState: 'present' });
-  });
-
-/** The end of a sign-up: the new user's record is left to its query. */
-export const adoptNewAccount = (core: SessionCore, token: string): Promise<void> =>
-  inTurn(async () => {
-    await replaceAccount(core, token);
     core.set({ tokenState: 'present' });
   });
 

@@ -102,12 +102,15 @@ test('the menu says what the profile lacks, and opens a tool that leads back to 
 test('an account that can’t be deleted stays signed in and hears why', async () => {
   network.answer('DELETE /api/v1/account', { status: 422 }, 'offline');
   await startSignedIn(network, { address: '/more' });
-  const reasons = [/only active owner/, 'Something went wrong'];
-  for (const reason of reasons) {
+  const answers = [
+    ['Couldn’t delete account', /only active owner/],
+    ['Not confirmed', /may have gone through/],
+  ] as const;
+  for (const [title, reason] of answers) {
     fireEvent.press(await screen.findByTestId('delete-account'));
     const question = await screen.findByLabelText('Delete your account?');
     await act(async () => fireEvent.press(within(question).getByRole('button', { name: 'Delete account' })));
-    const answer = await screen.findByLabelText('Couldn’t delete account');
+    const answer = await screen.findByLabelText(title);
     expect(within(answer).getByText(reason)).toBeTruthy();
     await act(async () => fireEvent.press(within(answer).getByRole('button', { name: 'OK' })));
   }

@@ -31,7 +31,7 @@ export const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 let photos = 0;
 
-/** Takes a photo with the button of this test id; the test file mocks `expo-image-picker`. */
+/** Takes a photo with the button of this test id and gives its address; the test file mocks `expo-image-picker`. */
 export async function snap(testID: string, { isDamaged = false } = {}) {
   photos += 1;
   const uri = await pickedFile(`photo-${photos}.jpg`, isDamaged ? 'no picture' : '800x600');
@@ -43,6 +43,7 @@ export async function snap(testID: string, { isDamaged = false } = {}) {
     .mockResolvedValue({ canceled: false, assets: [{ uri, width: 800, height: 600 }] });
   fireEvent.press(screen.getByTestId(testID));
   await wait(10);
+  return uri;
 }
 
 // The phone's upload tasks go through the same fake network as every other request.

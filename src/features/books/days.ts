@@ -10,3 +10,6 @@ export function isoDay(days = 0): string {
 export const isValidDate = (text: string): boolean => text.length === 10 && parseDate(text) !== null;
 
 export const yearOf = (date: string): number => Number(date.slice(0, 4));
+
+/** January is 0. */
+export const monthOf = (date: string): number => Number(date.slice(5, 7)) - 1;

@@ -1,6 +1,5 @@
 import type { PickedImage } from '@/media/picked';
-import { prepareImageForUpload } from '@/media/prepare';
-import type { Receipt } from '@/outbox/items';
+import { unprepared } from '@/outbox/items';
 import { trimmedOrNull } from './texts';
 
 /** What a form hands over for any expense, with its texts as they were typed. */
@@ -38,9 +37,5 @@ export const paymentFields = (input: PaymentInput) => ({
   location_lng: input.locationLng ?? null,
 });
 
-/** A receipt's photo as the outbox takes it. Rejects when the photo can't be prepared. */
-export async function prepareReceipt(photo: PickedImage | null | undefined): Promise<Receipt> {
-  if (!photo) return {};
-  const { uri, name, mimeType } = await prepareImageForUpload(photo);
-  return { receiptUri: uri, receiptName: name, receiptMime: mimeType };
-}
+/** A receipt's photo as the outbox takes it. */
+export const receiptOf = (photo: PickedImage | null | undefined) => unprepared(photo ? [photo] : []);

@@ -176,7 +176,7 @@ test('a marketplace message is sent once, stays after a failure, and leaves what
   expect(screen.getByText('Buyer')).toBeOnTheScreen();
   expect(screen.queryByTestId('market-chat-item')).toBeNull();
   await send('Hello', 'market-chat');
-  expect(screen.getByText('Message not sent')).toBeOnTheScreen();
+  expect(screen.getByText('Not confirmed')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('OK'));
 
   await press('market-chat-send');

@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useWrite } from '@/core/api/useWrite';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { cabKeys } from '@/wallet/cab/cab';
 import {
   archiveTrailer,
@@ -26,15 +25,17 @@ const UNITS = {
   trailer: { create: createTrailer, update: updateTrailer, touched: allTrailers },
 };
 
+/** The name of everything that changes a unit of this kind, for those who wait for it. */
+export const unitWrites = (type: UnitType) => UNITS[type].touched;
+
 // Answers go into the cache at once: an editor that is opened again before the next read starts from what was saved.
 
 /** Updates the unit, or creates one where there is no ulid. */
 export function useUnitWrite(type: UnitType, ulid = '') {
   const client = useQueryClient();
-  const keyOf = useRepeatKey();
   const { create, update, touched } = UNITS[type];
   const send = async (body: UnitInput) => {
-    const unit = await (ulid ? update(ulid, body) : create({ ...body, idempotencyKey: keyOf(body) }));
+    const unit = await (ulid ? update(ulid, body) : create(body));
     client.setQueryData(equipmentKeys[type](unit.ulid), unit);
     return unit;
   };

@@ -1,12 +1,6 @@
-import { dateFormat, parseDate } from '@/kit';
+import { formatParts, parseDate } from '@/kit';
 
 type Time = string | null | undefined;
-
-/** The named parts of a date as the clock here shows it. */
-export function formatParts(date: Date, locale: string, parts: Intl.DateTimeFormatOptions): string {
-  const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate()];
-  return dateFormat(locale, parts).format(Date.UTC(year, month, day, date.getHours(), date.getMinutes()));
-}
 
 const DAY = { month: 'short', day: 'numeric' } as const;
 

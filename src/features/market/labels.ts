@@ -52,11 +52,12 @@ export const mileageUnitLabel = (unit: string | null | undefined, t: Translate):
 export function mileageLabel(
   { mileage, mileage_unit }: Pick<ListingSummary, 'mileage' | 'mileage_unit'>,
   t: Translate,
+  language: string,
 ): string | null {
   if (mileage == null) return null;
   return mileage_unit === 'km'
-    ? `${numberFormat().format(mileage)} ${mileageUnitLabel('km', t)}`
-    : formatMiles(mileage);
+    ? `${numberFormat(language).format(mileage)} ${mileageUnitLabel('km', t)}`
+    : formatMiles(mileage, language);
 }
 
 export function pricePeriodSuffix(period: string | null | undefined, t: Translate): string | undefined {
@@ -65,8 +66,15 @@ export function pricePeriodSuffix(period: string | null | undefined, t: Translat
 }
 
 /** A price in words. No screen shows it yet. */
-export const listingPriceLabel = (cents: number | null | undefined, period: string | null | undefined, t: Translate) =>
-  cents == null ? t('market.priceOnRequest') : formatCents(cents) + (pricePeriodSuffix(period, t) ?? '');
+export const listingPriceLabel = (
+  cents: number | null | undefined,
+  period: string | null | undefined,
+  t: Translate,
+  language: string,
+): string =>
+  cents == null
+    ? t('market.priceOnRequest')
+    : formatCents(cents, 'USD', language) + (pricePeriodSuffix(period, t) ?? '');
 
 /** "$0.70–$0.85 /mi" or "20–25 %"; null for a job that names no pay. */
 export function jobPayLabel(

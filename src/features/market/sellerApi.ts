@@ -3,7 +3,6 @@ import { apiFetch } from '@/core/api/client';
 import { fetchData, fetchList } from '@/core/api/records';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { uploadFile } from '@/core/api/upload';
-import { buildForm } from '@/platform/network/forms';
 import { fetchPage, MARKET } from './api';
 import { formQuery } from './filters';
 import type { PromotionTier } from './records';
@@ -54,10 +53,8 @@ export const archiveMyListing = (ulid: string, signal?: AbortSignal) =>
 export const boostMyListing = (ulid: string, tier: PromotionTier, signal?: AbortSignal) =>
   apiFetch(`${pathOf(ulid)}/boost`, { json: { tier }, signal });
 
-export async function uploadListingPhoto(ulid: string, file: ListingFile, signal?: AbortSignal) {
-  const form = await buildForm([{ name: 'photo', file }]);
-  return apiFetch(`${pathOf(ulid)}/photos`, { form, signal, timeoutMs: FILES_TIMEOUT_MS });
-}
+export const uploadListingPhoto = async (ulid: string, file: ListingFile, signal?: AbortSignal) =>
+  apiFetch(`${pathOf(ulid)}/photos`, { form: [{ name: 'photo', file }], signal, timeoutMs: FILES_TIMEOUT_MS });
 
 export const deleteListingPhoto = (ulid: string, id: number, signal?: AbortSignal) =>
   apiFetch(pathOf(ulid) + apiPath`/photos/${id}`, { method: 'DELETE', signal });

@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { fetchData } from '@/core/api/records';
 
 /** What the user has set for the own week. */
@@ -25,9 +25,13 @@ export const updateSettings = (changes: Partial<PersonalSettings>) =>
 export const useSettings = () =>
   useQuery({ queryKey: earningsKeys.settings, queryFn: ({ signal }) => fetchSettings(signal), staleTime: 300_000 });
 
+/** Also a save of a form that has been closed since. */
+export const useIsSavingSettings = () => useIsMutating({ mutationKey: earningsKeys.settings }) > 0;
+
 export function useUpdateSettings() {
   const client = useQueryClient();
   return useMutation({
+    mutationKey: earningsKeys.settings,
     mutationFn: updateSettings,
     onSuccess: async (settings) => {
       // A read that began before the write would bring the old goal back.

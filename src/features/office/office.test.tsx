@@ -101,6 +101,23 @@ describe('decisions', () => {
     await pass(1);
   });
 
+  test('the reason for declining one request stays with it, and the sheet names whose it is', async () => {
+    network.answer(QUEUE, { body: queue });
+    await openOffice('/activity');
+    const note = () => screen.getByTestId('approval-decline-note');
+    await press('approval-expense-E1-decline');
+    fireEvent.changeText(note(), 'Private');
+    fireEvent.press(screen.getByLabelText('Cancel'));
+    await pass(1);
+    await press('approval-advance-A1-decline');
+    expect(screen.getByTestId('approval-declining')).toHaveTextContent('Dana · $1.00');
+    expect(note()).toHaveDisplayValue('');
+    fireEvent.press(screen.getByLabelText('Cancel'));
+    await pass(1);
+    await press('approval-expense-E1-decline');
+    expect(note()).toHaveDisplayValue('Private');
+  });
+
   test('the second tap of a pair does not approve the card that moves under the finger', async () => {
     network.answer(QUEUE, { body: queue });
     network.answer('POST /api/v1/office/advances/A1/decision', { status: 204 });

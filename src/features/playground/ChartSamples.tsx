@@ -56,7 +56,7 @@ function Rates() {
   return (
     <Section title="BreakevenBar, BreakevenGauge">
       <Card>
-        <BreakevenBar rpmCents={rate} breakevenRpmCents={200} />
+        <BreakevenBar locale="en" rpmCents={rate} breakevenRpmCents={200} />
       </Card>
       <Card style={{ alignItems: 'center' }}>
         <BreakevenGauge rpmCents={rate} breakevenRpmCents={200} label="per mile" />

@@ -10,6 +10,7 @@ export const common = {
   'common.edit': 'Edit',
   'common.error': 'Something went wrong',
   'common.errorHint': 'Pull to refresh or try again.',
+  'common.fixMarked': 'Correct the marked field to see the result.',
   'common.loading': 'Loading…',
   'common.networkError': 'Network error. Check your connection.',
   'common.next': 'Next',
@@ -18,4 +19,6 @@ export const common = {
   'common.notWhole': 'Enter a whole number.',
   'common.retry': 'Retry',
   'common.save': 'Save',
+  'common.unconfirmed': 'Not confirmed',
+  'common.unconfirmedBody': 'It may have gone through. Check your connection and try again — nothing is sent twice.',
 };

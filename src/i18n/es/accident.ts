@@ -3,7 +3,7 @@ import type { Section } from '../keys';
 export const accident: Section<'accident'> = {
   'accident.addWitness': 'Agregar testigo',
   'accident.back': 'Atrás',
-  'accident.citation': 'Multaron a alguien (a quien sea)',
+  'accident.citation': 'Multaron a alguien (a ti o a otro)',
   'accident.claimNumber': 'N.º de reclamo',
   'accident.correct': 'Corregir el reporte',
   'accident.deleteBody': 'Lo que ingresaste y las fotos se borran de este teléfono.',
@@ -61,7 +61,7 @@ export const accident: Section<'accident'> = {
   'accident.startOver': 'Empezar de nuevo',
   'accident.startedAt': 'Iniciado el {{time}}',
   'accident.step.insurance': 'Seguro',
-  'accident.step.parties': 'Otra parte y testigos',
+  'accident.step.parties': 'Otro conductor y testigos',
   'accident.step.photos': 'Fotos',
   'accident.step.police': 'Policía',
   'accident.step.review': 'Revisión',

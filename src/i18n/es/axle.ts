@@ -63,7 +63,7 @@ export const axle: Section<'axle'> = {
   'axle.stateFederal': 'Federal (interestatal)',
   'axle.steer': 'Dirección',
   'axle.steerBobtail': 'Dirección sin tráiler',
-  'axle.steerRating': 'Límite de dirección',
+  'axle.steerRating': 'Límite del eje de dirección',
   'axle.steerRatingHint': 'Capacidad de tu eje o llantas, lbs',
   'axle.tandems': 'Tándem del tráiler',
   'axle.tandemsNow': 'Tándem al pesar',

@@ -1,7 +1,7 @@
 import type { Section } from '../keys';
 
 export const calculations: Section<'calculations'> = {
-  'calculations.convert': 'Convertir en real',
+  'calculations.convert': 'Pasar a resultados reales',
   'calculations.convertConfirm': 'Convertir',
   'calculations.convertTitle': 'Ingresa los resultados reales',
   'calculations.delete': 'Eliminar',

@@ -4,7 +4,7 @@ export const checklist: Section<'checklist'> = {
   'checklist.addBol': 'Agregar BOL',
   'checklist.bol': 'BOL',
   'checklist.checkSeal': 'Revisar sello {{seal}}',
-  'checklist.leaveAnyway': 'Salir sin BOL',
+  'checklist.leaveAnyway': 'Registrar salida sin BOL',
   'checklist.noBolBody': 'Los chargebacks empiezan por salir de una recogida sin el BOL firmado. ¿Tomar la foto ahora?',
   'checklist.noBolTitle': 'Aún no hay BOL',
   'checklist.pod': 'POD',
@@ -23,6 +23,6 @@ export const checklist: Section<'checklist'> = {
   'checklist.trailerAction.drop': 'Soltado',
   'checklist.trailerAction.drop_hook': 'Drop & hook',
   'checklist.trailerAction.hook': 'Enganchado',
-  'checklist.trailerAction.live': 'Carga en vivo',
+  'checklist.trailerAction.live': 'Live load',
   'checklist.trailerNumber': 'Número de remolque',
 };

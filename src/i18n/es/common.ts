@@ -12,6 +12,7 @@ export const common: Section<'common'> = {
   'common.edit': 'Editar',
   'common.error': 'Algo salió mal',
   'common.errorHint': 'Desliza para actualizar o inténtalo de nuevo.',
+  'common.fixMarked': 'Corrige el campo marcado para ver el resultado.',
   'common.loading': 'Cargando…',
   'common.networkError': 'Error de red. Revisa tu conexión.',
   'common.next': 'Siguiente',
@@ -20,4 +21,6 @@ export const common: Section<'common'> = {
   'common.notWhole': 'Ingresa un número entero.',
   'common.retry': 'Reintentar',
   'common.save': 'Guardar',
+  'common.unconfirmed': 'Sin confirmación',
+  'common.unconfirmedBody': 'Puede que haya llegado. Revisa tu conexión e inténtalo de nuevo: nada se envía dos veces.',
 };

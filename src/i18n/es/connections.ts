@@ -4,7 +4,7 @@ export const connections: Section<'connections'> = {
   'connections.accept': 'Aceptar',
   'connections.decline': 'Rechazar',
   'connections.empty': 'Aún no hay contactos',
-  'connections.emptyHint': 'Invita a tus amigos o conecta con gente que conoces en la app.',
+  'connections.emptyHint': 'Invita a tus amigos o conecta en la app con gente que conoces.',
   'connections.message': 'Escribir',
   'connections.recommend': 'Recomendar',
   'connections.recommendHint':

@@ -26,7 +26,7 @@ export const drugTest: Section<'drugTest'> = {
   'drugTest.substance.drug': 'Drogas',
   'drugTest.title': 'Pruebas de drogas y alcohol',
   'drugTest.type.follow_up': 'De seguimiento',
-  'drugTest.type.post_accident': 'Por accidente',
+  'drugTest.type.post_accident': 'Después de un accidente',
   'drugTest.type.pre_employment': 'Previa al empleo',
   'drugTest.type.random': 'Aleatoria',
   'drugTest.type.reasonable_suspicion': 'Sospecha razonable',

@@ -1,7 +1,7 @@
 import type { Section } from '../keys';
 
 export const home: Section<'home'> = {
-  'home.aboveBreakeven': '{{amount}} sobre el punto de equilibrio',
+  'home.aboveBreakeven': '{{amount}} arriba del punto de equilibrio',
   'home.account': 'Cuenta',
   'home.addTruck.body': 'Los costos, el punto de equilibrio y la ganancia se calculan por camión.',
   'home.addTruck.title': 'Agrega tu camión',
@@ -13,7 +13,7 @@ export const home: Section<'home'> = {
   'home.ads.services': 'Servicios para camioneros',
   'home.ads.sponsored': 'PATROCINADO',
   'home.assignment': 'Asignación',
-  'home.belowBreakeven': '{{amount}} bajo el punto de equilibrio',
+  'home.belowBreakeven': '{{amount}} abajo del punto de equilibrio',
   'home.deadhead': 'VACÍO',
   'home.distance': 'DISTANCIA',
   'home.expiryTitle': 'Documentos por vencer',
@@ -34,7 +34,7 @@ export const home: Section<'home'> = {
   'home.mode': 'Este año',
   'home.mySchedule': 'Mi agenda',
   'home.noCompanyLoad': 'No tienes nada asignado por ahora.',
-  'home.price': 'PRECIO',
+  'home.price': 'PAGO',
   'home.redesign.addDocument': 'Agregar\ndocumento',
   'home.redesign.addExpense': 'Agregar\ngasto',
   'home.redesign.currentTrip': 'Viaje actual',

@@ -20,7 +20,7 @@ export const money: Section<'money'> = {
   'money.category.previous_balance': 'Saldo anterior',
   'money.category.tolls': 'Peajes',
   'money.costs.line': '{{pct}}% de las deducciones · {{perMile}}/mi',
-  'money.costs.notCost': '{{pct}}% de las deducciones · es un abono, no un costo',
+  'money.costs.notCost': '{{pct}}% de las deducciones · es pago de un anticipo o saldo, no un costo',
   'money.costs.perMile': '{{amount}} por milla',
   'money.costs.title': 'A dónde se va el dinero',
   'money.empty': 'Aún no hay liquidaciones',

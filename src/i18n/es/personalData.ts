@@ -14,7 +14,7 @@ export const personalData: Section<'personalData'> = {
   'personalData.onboarding': 'Onboarding',
   'personalData.sectionTitle': 'Lease y onboarding',
   'personalData.signedCopy': 'Copia firmada',
-  'personalData.status': 'Estado',
+  'personalData.status': 'Estatus',
   'personalData.statusLabel.awaiting_signature': 'Esperando firma',
   'personalData.statusLabel.draft': 'Borrador',
   'personalData.statusLabel.signed': 'Firmado',

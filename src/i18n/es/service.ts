@@ -16,7 +16,7 @@ export const service: Section<'service'> = {
   'service.deleteReading': 'Eliminar lectura',
   'service.deleteReadingBody': 'La lectura de {{value}} mi se quitará del historial de millaje.',
   'service.deleteReadingTitle': '¿Eliminar esta lectura?',
-  'service.dueAt': 'Próximo: {{point}}',
+  'service.dueAt': 'Vence: {{point}}',
   'service.empty': 'Aún no hay servicios en el plan.',
   'service.every': 'Cada {{interval}}',
   'service.everyCountDays_one': 'Cada {{count}} día',

@@ -46,7 +46,7 @@ export const upload: Section<'upload'> = {
   'upload.saved_other': '{{count}} archivos quedan guardados en tu teléfono hasta que se envíen.',
   'upload.scan': 'Escanear documento',
   'upload.success': 'Los documentos se subieron',
-  'upload.titleType': 'Agregar {{type}}',
+  'upload.titleType': 'Agregar: {{type}}',
   'upload.uploadCount_one': 'Subir {{count}} archivo',
   'upload.uploadCount_many': 'Subir {{count}} archivos',
   'upload.uploadCount_other': 'Subir {{count}} archivos',

@@ -154,7 +154,7 @@ export const wallet: Section<'wallet'> = {
   'wallet.type.permit': 'Permiso',
   'wallet.type.physical_damage': 'Seguro de daños físicos',
   'wallet.type.registration': 'Registro',
-  'wallet.type.title': 'Título',
+  'wallet.type.title': 'Título de propiedad',
   'wallet.type.twic': 'TWIC',
   'wallet.uploadFailedTitle': 'No se pudo subir',
   'wallet.valid': 'Vigente',

@@ -51,7 +51,7 @@ export const academy: SlavicSection<'academy'> = {
   'academy.glossaryScreen.terms': 'Слова',
   'academy.homeBody': 'Английский для работы на траке — 5 минут в день',
   'academy.lessonsShort': '{{done}} / {{total}} уроков',
-  'academy.loadFailed': 'Не удалось загрузить Академию водителя',
+  'academy.loadFailed': 'Не удалось загрузить Driver Academy',
   'academy.locked': 'Сначала пройдите предыдущий урок',
   'academy.player.check': 'Проверить',
   'academy.player.clear': 'Очистить',
@@ -122,7 +122,7 @@ export const academy: SlavicSection<'academy'> = {
   'academy.streak_few': '{{count}} дня подряд',
   'academy.streak_many': '{{count}} дней подряд',
   'academy.streak_other': '{{count}} дня подряд',
-  'academy.title': 'Академия водителя',
+  'academy.title': 'Driver Academy',
   'academy.voiceTipAndroid':
     'Чтобы голос звучал естественнее: Настройки → Синтез речи → Speech Services by Google → установите English (US).',
   'academy.xpReward': '+{{xp}} XP',

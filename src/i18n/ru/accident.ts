@@ -54,7 +54,7 @@ export const accident: SlavicSection<'accident'> = {
   'accident.sentBody':
     'Офис оповещён. Если нужен тест на наркотики после ДТП, вам скажут, куда ехать. Не пейте алкоголь 8 часов.',
   'accident.sentTitle': 'Отчёт отправлен',
-  'accident.shoot': 'Снять',
+  'accident.shoot': 'Фото',
   'accident.start': 'Начать отчёт о ДТП',
   'accident.startOver': 'Начать заново',
   'accident.startedAt': 'Начат {{time}}',

@@ -35,7 +35,7 @@ export const bank: SlavicSection<'bank'> = {
   'bank.disconnectTitle': 'Отключить {{name}}?',
   'bank.expense': 'Расход',
   'bank.fileAsExpense': 'ЗАПИСАТЬ В РАСХОДЫ',
-  'bank.ignore': 'Пропустить',
+  'bank.ignore': 'Не учитывать',
   'bank.inboxEmpty': 'Всё разнесено',
   'bank.inboxEmptyHint': 'Новых транзакций пока нет.',
   'bank.inboxTitle': 'Неразнесённые',

@@ -16,7 +16,7 @@ export const cab: SlavicSection<'cab'> = {
   'cab.readyHint': 'Все обязательные документы на месте и действуют. Нажмите ⤢, чтобы показать документ на весь экран.',
   'cab.required': 'Должны быть в кабине',
   'cab.show': 'Показать на весь экран',
-  'cab.status.expired': 'Истёк',
+  'cab.status.expired': 'Просрочено',
   'cab.status.expiring_one': '{{count}} день',
   'cab.status.expiring_few': '{{count}} дня',
   'cab.status.expiring_many': '{{count}} дней',

@@ -6,7 +6,7 @@ export const calculations: SlavicSection<'calculations'> = {
   'calculations.convertTitle': 'Введите фактические результаты',
   'calculations.delete': 'Удалить',
   'calculations.deleteBody': 'Сохранённый расчёт будет удалён.',
-  'calculations.deleteTitle': 'Удалить расчёт?',
+  'calculations.deleteTitle': 'Удалить расчёт прибыли?',
   'calculations.duplicate': 'Дублировать',
   'calculations.empty': 'Сохранённых расчётов пока нет.',
   'calculations.history': 'История',

@@ -24,6 +24,6 @@ export const checklist: SlavicSection<'checklist'> = {
   'checklist.trailerAction.drop': 'Отцеплен',
   'checklist.trailerAction.drop_hook': 'Drop & hook',
   'checklist.trailerAction.hook': 'Прицеплен',
-  'checklist.trailerAction.live': 'Без перецепки',
+  'checklist.trailerAction.live': 'Live load',
   'checklist.trailerNumber': 'Номер трейлера',
 };

@@ -12,6 +12,7 @@ export const common: SlavicSection<'common'> = {
   'common.edit': 'Изменить',
   'common.error': 'Что-то пошло не так',
   'common.errorHint': 'Потяни, чтобы обновить, или попробуй ещё раз.',
+  'common.fixMarked': 'Исправьте отмеченное поле, чтобы увидеть результат.',
   'common.loading': 'Загрузка…',
   'common.networkError': 'Ошибка сети. Проверьте подключение.',
   'common.next': 'Далее',
@@ -20,4 +21,6 @@ export const common: SlavicSection<'common'> = {
   'common.notWhole': 'Нужно целое число.',
   'common.retry': 'Повторить',
   'common.save': 'Сохранить',
+  'common.unconfirmed': 'Нет подтверждения',
+  'common.unconfirmedBody': 'Возможно, всё уже дошло. Проверьте подключение и повторите — дважды ничего не отправится.',
 };

@@ -1,7 +1,7 @@
 import type { SlavicSection } from '../keys';
 
 export const detention: SlavicSection<'detention'> = {
-  'detention.amount': 'К получению: {{amount}}',
+  'detention.amount': 'Сумма в claim: {{amount}}',
   'detention.claim.amount': 'Сумма',
   'detention.claim.appointment': 'Appointment',
   'detention.claim.billable': 'Платное время',

@@ -31,7 +31,7 @@ export const office: SlavicSection<'office'> = {
   'office.declineReason': 'Причина для водителя',
   'office.declineTitle': 'Отклонить',
   'office.dueAt': 'Срок: {{time}}',
-  'office.expired': 'Истёк',
+  'office.expired': 'Просрочено',
   'office.group': 'Владелец',
   'office.inDays_one': '{{count}} день',
   'office.inDays_few': '{{count}} дня',

@@ -20,12 +20,15 @@ export const offline: SlavicSection<'offline'> = {
   'offline.item.stopChecklist': 'Чеклист стопа {{n}}',
   'offline.item.trainingAttempt': 'Урок · {{label}}',
   'offline.item.unreadable': 'Повреждённая запись',
+  'offline.keptRefused':
+    'Запись останется в разделе «Неотправленные действия», пока вы не повторите отправку или не удалите её.',
   'offline.noRoomBody':
     'То, что вы ввели, не удаётся сохранить на телефоне. Освободите место и не закрывайте приложение, пока всё не отправится.',
   'offline.noRoomTitle': 'На телефоне нет места',
   'offline.pending': 'Неотправленные действия',
   'offline.queueEmpty': 'Всё отправлено.',
   'offline.queueTitle': 'Неотправленные действия',
+  'offline.refused': 'Не принято',
   'offline.remove': 'Удалить',
   'offline.retryAll': 'Повторить все',
   'offline.sending': 'Отправляем…',

@@ -76,7 +76,7 @@ export const profit: SlavicSection<'profit'> = {
   'profit.verdict.take_it': 'Брать',
   'profit.verdictHint':
     'В реальном net учтена доля платежей и страховки, которая приходится на этот груз; «прямые» — это только топливо, расходы за милю и за груз.',
-  'profit.vsBreakeven': '{{delta}} к безубыточности',
+  'profit.vsBreakeven': '{{delta}} от безубыточности',
   'profit.weekEmpty': 'Введите ставку и мили, чтобы увидеть неделю.',
   'profit.weeklyNet': 'ЧИСТЫМИ ЗА НЕДЕЛЮ',
   'profit.workingDays': 'Рабочих дней',

@@ -19,7 +19,7 @@ export const service: SlavicSection<'service'> = {
   'service.deleteReading': 'Удалить показание',
   'service.deleteReadingBody': 'Показание {{value}} mi будет удалено из истории пробега.',
   'service.deleteReadingTitle': 'Удалить это показание?',
-  'service.dueAt': 'Срок: {{point}}',
+  'service.dueAt': 'Следующее ТО: {{point}}',
   'service.empty': 'В графике пока нет работ.',
   'service.every': 'Каждые {{interval}}',
   'service.everyCountDays_one': 'Раз в {{count}} день',

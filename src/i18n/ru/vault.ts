@@ -3,7 +3,7 @@ import type { SlavicSection } from '../keys';
 export const vault: SlavicSection<'vault'> = {
   'vault.add': 'Добавить расчёт',
   'vault.addPage': 'Добавить страницу',
-  'vault.addPageHint': 'Нажмите, чтобы снять страницу · удерживайте, чтобы выбрать из галереи.',
+  'vault.addPageHint': 'Нажмите, чтобы сфотографировать страницу · удерживайте, чтобы выбрать из галереи.',
   'vault.ai.failed': 'Не удалось распознать. Проверьте подключение и попробуйте ещё раз.',
   'vault.ai.group.addition': 'Доплаты',
   'vault.ai.group.deduction': 'Удержания',

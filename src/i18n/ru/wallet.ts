@@ -53,7 +53,7 @@ export const wallet: SlavicSection<'wallet'> = {
   'wallet.endorsement.T': 'Два / три трейлера',
   'wallet.endorsement.X': 'Опасные грузы + цистерна',
   'wallet.examDate': 'Дата осмотра (выдачи)',
-  'wallet.expired': 'Истёк',
+  'wallet.expired': 'Просрочено',
   'wallet.expiresOn': 'До {{date}}',
   'wallet.expiryBeforeIssued': 'Дата окончания не может быть раньше даты выдачи.',
   'wallet.expiryDate': 'Действует до',

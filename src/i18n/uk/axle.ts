@@ -40,7 +40,7 @@ export const axle: SlavicSection<'axle'> = {
   'axle.loadWeight': 'Вага вантажу',
   'axle.modePlan': 'Планування',
   'axle.modeTicket': 'Ваговий чек',
-  'axle.notLegal': 'Завантажено з порушенням',
+  'axle.notLegal': 'З таким завантаженням їхати не можна',
   'axle.notchBack': 'На одну поділку назад',
   'axle.notchForward': 'На одну поділку вперед',
   'axle.overGross': 'Загальна вага понад ліміт — зніміть {{lbs}} lbs. Пересування не допоможе.',

@@ -35,7 +35,7 @@ export const bank: SlavicSection<'bank'> = {
   'bank.disconnectTitle': 'Відключити {{name}}?',
   'bank.expense': 'Витрата',
   'bank.fileAsExpense': 'ЗАПИСАТИ У ВИТРАТИ',
-  'bank.ignore': 'Пропустити',
+  'bank.ignore': 'Не враховувати',
   'bank.inboxEmpty': 'Усе розібрано',
   'bank.inboxEmptyHint': 'Зараз немає нерозібраних транзакцій.',
   'bank.inboxTitle': 'Розібрати',

@@ -24,7 +24,7 @@ export const cab: SlavicSection<'cab'> = {
   'cab.status.expiring_other': '{{count}} днів',
   'cab.status.missing': 'Немає',
   'cab.status.optional': 'За потреби',
-  'cab.status.valid': 'Чинний',
+  'cab.status.valid': 'Діє',
   'cab.tileExpired': '{{type}}: термін минув',
   'cab.tileExpiring_one': '{{type}}: ще {{count}} день',
   'cab.tileExpiring_few': '{{type}}: ще {{count}} дні',

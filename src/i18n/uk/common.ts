@@ -12,6 +12,7 @@ export const common: SlavicSection<'common'> = {
   'common.edit': 'Змінити',
   'common.error': 'Щось пішло не так',
   'common.errorHint': 'Потягни, щоб оновити, або спробуй ще раз.',
+  'common.fixMarked': 'Виправте позначене поле, щоб побачити результат.',
   'common.loading': 'Завантаження…',
   'common.networkError': 'Помилка мережі. Перевірте зʼєднання.',
   'common.next': 'Далі',
@@ -20,4 +21,6 @@ export const common: SlavicSection<'common'> = {
   'common.notWhole': 'Введіть ціле число.',
   'common.retry': 'Повторити',
   'common.save': 'Зберегти',
+  'common.unconfirmed': 'Немає підтвердження',
+  'common.unconfirmedBody': 'Можливо, усе вже дійшло. Перевірте зʼєднання й повторіть — двічі нічого не надішлеться.',
 };

@@ -22,7 +22,7 @@ export const documents: SlavicSection<'documents'> = {
   'documents.status.expired': 'Прострочено',
   'documents.status.expiring': 'Спливає',
   'documents.status.missing': 'Немає',
-  'documents.status.valid': 'Чинний',
+  'documents.status.valid': 'Діє',
   'documents.subtitle.emergency': 'Кому дзвонити, якщо щось станеться',
   'documents.title': 'Мої документи',
   'documents.tooLargeBody': 'Ліміт — 15 MB на файл.',

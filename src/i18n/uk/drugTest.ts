@@ -28,7 +28,7 @@ export const drugTest: SlavicSection<'drugTest'> = {
   'drugTest.type.follow_up': 'Контрольний',
   'drugTest.type.post_accident': 'Після ДТП',
   'drugTest.type.pre_employment': 'Перед наймом',
-  'drugTest.type.random': 'Вибірковий',
+  'drugTest.type.random': 'Випадковий (random)',
   'drugTest.type.reasonable_suspicion': 'За обґрунтованою підозрою',
   'drugTest.type.return_to_duty': 'Повернення до роботи',
 };

@@ -29,7 +29,7 @@ export const facilities: SlavicSection<'facilities'> = {
   'facilities.needRatingTitle': 'Потрібна оцінка',
   'facilities.noWait': 'Без очікування',
   'facilities.overnight': 'Можна ночувати',
-  'facilities.overnightPct': '{{pct}}%: можна ночувати',
+  'facilities.overnightPct': 'Можна ночувати: {{pct}}% відгуків',
   'facilities.parking.limited': 'Мало місць',
   'facilities.parking.no': 'Без парковки',
   'facilities.parking.yes': 'Є парковка',

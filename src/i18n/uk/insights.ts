@@ -11,7 +11,7 @@ export const insights: SlavicSection<'insights'> = {
   'insights.gross': 'Дохід',
   'insights.monthlyTrend': 'Дохід і витрати за місяцями',
   'insights.net': 'Net',
-  'insights.perDiemAccrued': 'Накопичені відрахування Per diem',
+  'insights.perDiemAccrued': 'Податкові вирахування per diem',
   'insights.perDiemDays': 'Повних днів: {{full}} · неповних: {{partial}}',
   'insights.rpm': 'RPM',
   'insights.segment': 'Аналітика',

@@ -6,7 +6,7 @@ export const loads: SlavicSection<'loads'> = {
   'loads.chip.addExpense': 'Додати витрату',
   'loads.chip.history': 'Історія вантажів',
   'loads.detail.completed': 'Завершено',
-  'loads.detail.next': 'Далі',
+  'loads.detail.next': 'Наступний',
   'loads.detail.openInMaps': 'Відкрити в Картах',
   'loads.detail.review': 'Відгук',
   'loads.detailError': 'Не вдалося відкрити цей вантаж.',

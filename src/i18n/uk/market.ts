@@ -28,7 +28,7 @@ export const market: SlavicSection<'market'> = {
   'market.bodyType.tag_trailer': 'Tag trailer',
   'market.bodyType.tank': 'Цистерна',
   'market.bodyType.tow': 'Евакуатор',
-  'market.bodyType.van': 'Вен',
+  'market.bodyType.van': 'Фургон',
   'market.cards.contact': 'Звʼязатися',
   'market.cards.experience_one': '{{count}}+ рік',
   'market.cards.experience_few': '{{count}}+ роки',

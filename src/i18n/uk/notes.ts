@@ -18,7 +18,7 @@ export const notes: SlavicSection<'notes'> = {
   'notes.kind.parking': 'Парковка',
   'notes.none': 'Порад ще немає — першим підкажіть, де ворота чи де чекати.',
   'notes.placeholder.check_in': 'Чек-ін у віконці, потрібні номер пікапа і пломба.',
-  'notes.placeholder.docks': 'Біля доків 1–8 тісно — здавайте задом зліва.',
+  'notes.placeholder.docks': 'Біля доків 1–8 тісно — заїжджайте заднім ходом зліва.',
   'notes.placeholder.entrance': 'Траки заїжджають через задні ворота з 5th Street, а не через головні.',
   'notes.placeholder.hours': 'У пʼятницю приймають до 14:00.',
   'notes.placeholder.other': 'Усе, що варто знати наступному водієві.',

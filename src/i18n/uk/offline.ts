@@ -21,12 +21,15 @@ export const offline: SlavicSection<'offline'> = {
   'offline.item.stopChecklist': 'Чекліст стопа {{n}}',
   'offline.item.trainingAttempt': 'Урок · {{label}}',
   'offline.item.unreadable': 'Пошкоджений запис',
+  'offline.keptRefused':
+    'Запис залишиться в розділі «Непередані дії», доки ви не повторите надсилання або не видалите його.',
   'offline.noRoomBody':
     'Введені дані не вдається зберегти на телефоні. Звільніть місце й не закривайте застосунок, доки все не буде надіслано.',
   'offline.noRoomTitle': 'На телефоні немає місця',
   'offline.pending': 'Непередані дії',
   'offline.queueEmpty': 'Усі дії передано.',
   'offline.queueTitle': 'Непередані дії',
+  'offline.refused': 'Не прийнято',
   'offline.remove': 'Видалити',
   'offline.retryAll': 'Повторити всі',
   'offline.sending': 'Надсилаємо…',

@@ -49,6 +49,6 @@ export const profile: SlavicSection<'profile'> = {
   'profile.save': 'Зберегти',
   'profile.saveError': 'Не вдалося зберегти. Спробуйте ще раз.',
   'profile.title': 'Особисті дані',
-  'profile.userType.driver': 'Водій компанії',
+  'profile.userType.driver': 'Найманий водій',
   'profile.userType.owner_operator': 'Овнер-оператор',
 };

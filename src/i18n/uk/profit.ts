@@ -12,7 +12,7 @@ export const profit: SlavicSection<'profit'> = {
   'profit.deadhead': 'Deadhead милі',
   'profit.diesel': 'Дизель $/gal',
   'profit.dieselOverride': 'Дизель $/gal (необовʼязково)',
-  'profit.directNet': 'Мінус лише прямі витрати',
+  'profit.directNet': 'Чистими після прямих витрат',
   'profit.editCosts': 'Змінити витрати',
   'profit.emptyMiles': 'Порожні милі',
   'profit.extraPay': 'Простій / доплати',

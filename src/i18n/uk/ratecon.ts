@@ -84,7 +84,7 @@ export const ratecon: SlavicSection<'ratecon'> = {
   'ratecon.row': 'Перевірити на підробку',
   'ratecon.rowHint': 'Чи не змінили після підпису?',
   'ratecon.scan': 'Сканувати паперову копію',
-  'ratecon.sig.broken': 'пошкоджений',
+  'ratecon.sig.broken': 'недійсний',
   'ratecon.sig.intact': 'цілий',
   'ratecon.sig.unknown': 'не перевірений',
   'ratecon.sig.unknownSigner': 'Невідомий підписант',

@@ -35,7 +35,7 @@ export const statements: SlavicSection<'statements'> = {
   'statements.paidOn': 'Виплачено {{date}}',
   'statements.paidOut': 'Виплачено',
   'statements.payment': 'Виплата',
-  'statements.pending': 'Очікує',
+  'statements.pending': 'Очікується',
   'statements.readOnly': 'Лише перегляд — дані веде ваш перевізник',
   'statements.reimbursements': 'Відшкодування',
   'statements.sendEmail': 'Надіслати на мій email',

@@ -156,6 +156,6 @@ export const wallet: SlavicSection<'wallet'> = {
   'wallet.type.title': 'Тайтл',
   'wallet.type.twic': 'TWIC',
   'wallet.uploadFailedTitle': 'Не вдалося завантажити',
-  'wallet.valid': 'Чинний',
+  'wallet.valid': 'Діє',
   'wallet.view': 'Переглянути',
 };

@@ -14,6 +14,7 @@ import { font } from '../theme/fonts';
 import { Eye, EyeOff, type LucideIcon } from '../theme/icons';
 import { colors, spacing } from '../theme/tokens';
 import { borderOf, FieldFrame, type FieldFrameProps, fieldBox, noRing } from './FieldFrame';
+import { useIsSending } from './FormFields';
 
 export type TextFieldProps = FieldFrameProps &
   Omit<TextInputProps, 'style'> & {
@@ -42,6 +43,7 @@ export function TextField({
 }: TextFieldProps) {
   const [isFocused, setIsFocused] = useState(false);
   const [isRevealed, setIsRevealed] = useState(false);
+  const isSending = useIsSending();
   const isFilled = variant === 'filled';
   const hasToggle = revealable && secureTextEntry;
   const borderColor = borderOf(error, isFocused, isFilled ? colors.hairline : undefined);
@@ -57,6 +59,7 @@ export function TextField({
           aria-label={input.accessibilityLabel ?? label}
           placeholderTextColor={colors.faint}
           {...input}
+          {...(isSending && { readOnly: true })}
           secureTextEntry={secureTextEntry && !isRevealed}
           onFocus={(event) => {
             setIsFocused(true);

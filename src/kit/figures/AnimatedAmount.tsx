@@ -1,4 +1,5 @@
 import { type ColorValue, StyleSheet, Text } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
 import { formatCents } from '../format/money';
 import { useCounting } from '../motion/useCounting';
 import { font } from '../theme/fonts';
@@ -39,13 +40,14 @@ export function AnimatedAmount({
   align = 'left',
   testID,
 }: AnimatedAmountProps) {
+  const { language } = useTexts();
   const shown = useCounting(cents, COUNT_MS);
   return (
     <Text
       style={[styles.amount, styles[variant], { color, textAlign: align }]}
       numberOfLines={1}
       maxFontSizeMultiplier={variant === 'regular' ? null : LARGE_TEXT_SCALE}
-      accessibilityLabel={formatCents(cents, currency)}
+      accessibilityLabel={formatCents(cents, currency, language)}
       testID={testID}
     >
       {amountText(shown)}

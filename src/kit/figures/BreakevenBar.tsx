@@ -13,7 +13,7 @@ const MARKER_WIDTH = 12;
 type Rates = { rpmCents: number; breakevenRpmCents: number };
 
 type BreakevenBarProps = Rates & {
-  locale?: string | undefined;
+  locale: string;
   testID?: string | undefined;
 };
 

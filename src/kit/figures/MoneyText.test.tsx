@@ -22,5 +22,5 @@ test('the separators follow the language of the app', async () => {
   await act(() => setLanguage('ru'));
   expect(screen.getByTestId('money')).toHaveTextContent('$ 1 234 567,89');
   await act(() => setLanguage('es'));
-  expect(screen.getByTestId('money')).toHaveTextContent('$ 1.234.567,89');
+  expect(screen.getByTestId('money')).toHaveTextContent('$ 1,234,567.89');
 });

@@ -6,18 +6,22 @@ const now = new Date(2024, 2, 5, 12).getTime();
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
+/** What a script prints in a process of its own, since a running one keeps its time zone. */
+const printed = (script: string, TZ: string) =>
+  execFileSync(process.execPath, [require.resolve('tsx/cli'), '-e', script], {
+    cwd: __dirname,
+    env: { ...process.env, TZ },
+    encoding: 'utf8',
+  })
+    .trim()
+    .replaceAll('\u202f', ' ');
+
 test.each(['Pacific/Kiritimati', 'Pacific/Honolulu'])('a calendar date is the same day in %s', (TZ) => {
   const script = `
     import { formatDate, formatDateLong, formatRelativeTime, parseDate, toDateText } from './dates.ts';
     const day = '2024-03-05';
-    console.log([formatDate(day, 'en'), formatDateLong(day), formatRelativeTime(day, 'en'), toDateText(parseDate(day))]);`;
-  const run = [require.resolve('tsx/cli'), '-e', script];
-  const printed = execFileSync(process.execPath, run, {
-    cwd: __dirname,
-    env: { ...process.env, TZ },
-    encoding: 'utf8',
-  });
-  expect(printed).toBe("[ 'Mar 5, 2024', '5 March 2024', 'Mar 5, 2024', '2024-03-05' ]\n");
+    console.log([formatDate(day, 'en'), formatDateLong(day, 'en'), formatRelativeTime(day, 'en'), toDateText(parseDate(day))]);`;
+  expect(printed(script, TZ)).toBe("[ 'Mar 5, 2024', '5 March 2024', 'Mar 5, 2024', '2024-03-05' ]");
 });
 
 test('a long date puts the day first in English, whichever English it is', () => {
@@ -29,22 +33,24 @@ test('times with a zone are instants, times without one are local', () => {
   expect(parseDate('2024-03-05T10:00:30.123456Z')?.getTime()).toBe(Date.UTC(2024, 2, 5, 10, 0, 30, 123));
   expect(parseDate('2024-03-05T10:00-06:00')?.getTime()).toBe(Date.UTC(2024, 2, 5, 16));
   expect(parseDate('2024-03-05T10:00')).toEqual(new Date(2024, 2, 5, 10));
-  expect(formatDateTimeWithTz('2024-03-05T15:07', 'en')).toMatch(/^Mar 5, 3:07\sPM \S+$/);
 });
 
 test.each(['2024-02-30', '2024-02-30T10:00:00Z', '2024-13-01', '2024-03-05T25:00', '5 March', 'soon'])(
   '%j is no date and comes back as it is',
   (text) => {
-    expect([formatDate, formatDateLong, formatDateTimeWithTz, formatRelativeTime].map((f) => f(text))).toEqual(
+    expect([formatDate, formatDateLong, formatDateTimeWithTz, formatRelativeTime].map((f) => f(text, 'en'))).toEqual(
       Array(4).fill(text),
     );
   },
 );
 
 test('a missing date shows a dash', () => {
-  expect([formatDate(null), formatDateLong(''), formatDateTimeWithTz(undefined), formatRelativeTime(null)]).toEqual(
-    Array(4).fill('—'),
-  );
+  expect([
+    formatDate(null, 'en'),
+    formatDateLong('', 'en'),
+    formatDateTimeWithTz(undefined, 'en'),
+    formatRelativeTime(null, 'en'),
+  ]).toEqual(Array(4).fill('—'));
 });
 
 test.each([
@@ -70,10 +76,12 @@ test.each([
   expect(parseDate(`2024-03-05T10:00:00${offset}`)?.toISOString()).toBe(`2024-03-05T${time}:00.000Z`);
 });
 
-test("without a language, a relative time is in the phone's", () => {
-  const options = new Intl.NumberFormat('uk').resolvedOptions();
-  const phone = jest.spyOn(Intl.NumberFormat.prototype, 'resolvedOptions').mockReturnValue(options);
-  const text = formatRelativeTime(new Date(now - 3 * HOUR).toISOString(), undefined, now);
-  phone.mockRestore();
-  expect(text).toBe('3 години тому');
+test('a time names its zone as drivers do, in every language, and keeps it on its line', () => {
+  const script = `
+    import { formatDateTimeWithTz } from './dates.ts';
+    const shown = ['en', 'es', 'ru', 'uk'].map((language) => formatDateTimeWithTz('2024-03-05T21:07:00Z', language));
+    console.log(shown.join('; '));`;
+  expect(printed(script, 'America/Chicago').replaceAll('\u00a0CST', '~CST')).toBe(
+    'Mar 5, 3:07 PM~CST; 5 mar, 3:07 p.m.~CST; 5 мар., 15:07~CST; 5 бер., 15:07~CST',
+  );
 });

@@ -41,47 +41,44 @@ function show(text: DateText, format: (date: Date) => string): string {
   return date ? format(date) : text;
 }
 
-function showDay(text: DateText, month: 'short' | 'long', locale: string | undefined): string {
-  return show(text, (date) =>
-    dateFormat(locale, { year: 'numeric', month, day: 'numeric' }).format(
-      Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()),
-    ),
+/** The named parts of a date as the clock here shows it. */
+export const formatParts = (date: Date, language: string, parts: Intl.DateTimeFormatOptions): string =>
+  dateFormat(language, parts).format(
+    Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes()),
   );
-}
 
-export function formatDate(text: DateText, locale?: string): string {
-  return showDay(text, 'short', locale);
-}
+export const formatDate = (text: DateText, language: string): string =>
+  show(text, (date) => formatParts(date, language, { year: 'numeric', month: 'short', day: 'numeric' }));
 
 /** English writes the day first here: "5 March 2024". */
-export function formatDateLong(text: DateText, locale = 'en'): string {
-  return showDay(text, 'long', locale.startsWith('en') ? 'en-GB' : locale);
-}
+export const formatDateLong = (text: DateText, language: string): string =>
+  show(text, (date) => {
+    const locale = language.startsWith('en') ? 'en-GB' : language;
+    return formatParts(date, locale, { year: 'numeric', month: 'long', day: 'numeric' });
+  });
 
-export function formatDateTimeWithTz(text: DateText, locale?: string): string {
-  return show(text, (date) =>
-    // Built anew each time, because a driver crosses time zones.
-    new Intl.DateTimeFormat(locale, {
-      month: 'short',
-      day: 'numeric',
-      hour: 'numeric',
-      minute: '2-digit',
-      timeZoneName: 'short',
-    }).format(date),
-  );
-}
+/** "CST": other languages have no short names for American zones. Built anew, because a driver crosses them. */
+const zoneName = (date: Date) =>
+  /\S+$/.exec(new Intl.DateTimeFormat('en-US', { hour: 'numeric', timeZoneName: 'short' }).format(date))?.[0] ?? '';
 
-export function formatRelativeTime(text: DateText, locale?: string, now = Date.now()): string {
+/** "Mar 5, 3:07 PM CST", whose zone stays on the line of its time. */
+export const formatDateTimeWithTz = (text: DateText, language: string): string =>
+  show(text, (date) => {
+    const parts = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' } as const;
+    return `${formatParts(date, language, parts)}\u00a0${zoneName(date)}`;
+  });
+
+export function formatRelativeTime(text: DateText, language: string, now = Date.now()): string {
   return show(text, (date) => {
     const difference = date.getTime() - now;
     const distance = Math.abs(difference);
-    const phrases = relativeTimeFormat(locale, { numeric: 'auto' });
+    const phrases = relativeTimeFormat(language, { numeric: 'auto' });
     // Rounded before the sign is put on: a minute and a half ago is 2 minutes ago.
     const count = (unit: number) => Math.sign(difference) * Math.round(distance / unit);
     if (distance < MINUTE) return phrases.format(0, 'second');
     if (distance < HOUR) return phrases.format(count(MINUTE), 'minute');
     if (distance < DAY) return phrases.format(count(HOUR), 'hour');
     if (distance < 7 * DAY) return phrases.format(count(DAY), 'day');
-    return formatDate(text, locale);
+    return formatDate(text, language);
   });
 }

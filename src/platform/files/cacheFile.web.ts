@@ -1,5 +1,6 @@
 import { randomUuid } from '../security/random.web';
-import { cacheFolder, fileBlob, writeBlob } from './files.web';
+import { fileBlob, writeBlob } from './files.web';
+import { pickedFolders } from './pickedFolders.web';
 
 const EXTENSIONS: Record<string, string> = {
   'image/jpeg': 'jpg',
@@ -13,7 +14,7 @@ const EXTENSIONS: Record<string, string> = {
 
 /** Puts content into the cache folder under a name of its own, as a phone's camera or picker does. */
 export async function storeInCache(content: Blob): Promise<string> {
-  const uri = `${cacheFolder}${randomUuid()}.${EXTENSIONS[content.type] ?? 'bin'}`;
+  const uri = `${pickedFolders[0]}${randomUuid()}.${EXTENSIONS[content.type] ?? 'bin'}`;
   await writeBlob(uri, content);
   return uri;
 }

@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { Directory, File } from 'expo-file-system';
 import { pickDocuments } from './documents';
 import { readBytes } from './files';
+import { pickedFolders } from './pickedFolders';
 
 jest.mock('expo-document-picker');
 
@@ -22,6 +23,8 @@ test('a drive that sends its files as a stream, which copies as nothing, gives t
     { name: 'BOL a.pdf', size: 6 },
     { name: 'BOL b.pdf', size: 6 },
   ]);
+  // Where a sign-out finds them.
+  expect(picked.filter(({ uri }) => !pickedFolders.some((folder) => uri.startsWith(folder)))).toEqual([]);
   const contents = await Promise.all(picked.map(({ uri }) => readBytes(uri)));
   expect(contents.map((bytes) => new TextDecoder().decode(bytes))).toEqual(['%PDF a', '%PDF b']);
 });

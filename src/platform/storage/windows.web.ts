@@ -1,8 +1,8 @@
 export const hasOtherWindows: boolean = true;
 
-export function onChangeElsewhere(key: string, listener: () => void): () => void {
+export function onChangeElsewhere(start: string, listener: () => void): () => void {
   const follow = (event: StorageEvent) => {
-    if (event.key === key) listener();
+    if (event.key?.startsWith(start)) listener();
   };
   window.addEventListener('storage', follow);
   return () => window.removeEventListener('storage', follow);

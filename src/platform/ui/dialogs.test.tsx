@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal, Text } from 'react-native';
 import { CoverWindow } from '@/kit/sheets/CoverWindow';
 import { DialogHost } from '@/kit/sheets/DialogHost';
-import { askDialog, showDialog } from './dialogs';
+import { askDialog, dropDialogs, showDialog } from './dialogs';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
@@ -69,4 +69,16 @@ test.each([
   act(() => void askDialog({ title: 'Contact', buttons }).then(answered));
   await act(async () => leave());
   expect(answered.mock.calls).toEqual([[answer]]);
+});
+
+test('at the end of a sign-in all dialogs go, unanswered', async () => {
+  render(<DialogHost />);
+  const answered = jest.fn();
+  act(() => {
+    void askDialog({ title: 'Leave?', buttons: [call, cancel] }).then(answered);
+    showDialog({ title: 'Not sent', message: 'My SSN' });
+  });
+  await act(async () => dropDialogs());
+  expect(screen.toJSON()).toBeNull();
+  expect(answered).not.toHaveBeenCalled();
 });

@@ -10,6 +10,8 @@ export type Dialog = {
   buttons?: DialogButton[];
   /** The user left by the system's back key and no button has the cancel style. */
   onLeave?(): void;
+  /** Takes the dialog back, unanswered, once what it asks about is over. */
+  signal?: AbortSignal;
 };
 
 type QueuedDialog = {
@@ -34,11 +36,19 @@ function setQueue(next: readonly QueuedDialog[]) {
 }
 
 /** Shows a message or a question in the app, after those that are already waiting. */
-export function showDialog({ title, message, buttons, onLeave }: Dialog): void {
+export function showDialog({ title, message, buttons, onLeave, signal }: Dialog): void {
   if (queue.length === 0) giveFocusBack = holdFocus();
   lastId += 1;
   const shown = buttons?.length ? buttons : [OK];
-  setQueue([...queue, { id: lastId, title, message: message || null, buttons: shown, onLeave }]);
+  const dialog = { id: lastId, title, message: message || null, buttons: shown, onLeave };
+  setQueue([...queue, dialog]);
+  signal?.addEventListener('abort', () => drop((one) => one === dialog));
+}
+
+function drop(isOver: (dialog: QueuedDialog) => boolean): void {
+  if (!queue.some(isOver)) return;
+  setQueue(queue.filter((dialog) => !isOver(dialog)));
+  if (queue.length === 0) giveFocusBack();
 }
 
 /** Asks and waits: the place of the pressed button, or null when the user cancelled. */
@@ -76,6 +86,9 @@ export function closeDialog(dialog: QueuedDialog, button: DialogButton | null): 
   if (pressed) pressed.onPress?.();
   else dialog.onLeave?.();
 }
+
+/** For the end of a sign-in: what was said or asked concerns nobody else, and nothing follows. */
+export const dropDialogs = (): void => drop(() => true);
 
 /** The dialog to draw now; for the dialog host alone. */
 export function useCurrentDialog(): QueuedDialog | null {

@@ -46,7 +46,8 @@ function NewUnit({ unitType, hasIntro, onClose }: NewUnitProps) {
         submitLabel={t('equipment.new.save')}
         autoFocus
         footer={hasIntro && <Button variant="secondary" label={t('equipment.new.later')} onPress={onClose} />}
-        onSubmit={(body, photo) => save({ body, photo }).then(onClose)}
+        onSubmit={(body, photo) => save({ body, photo })}
+        onSaved={onClose}
       />
     </>
   );

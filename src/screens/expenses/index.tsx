@@ -6,7 +6,7 @@ import { useRouter } from '@/core/screen/useRouter';
 import { ExpenseList } from '@/features/books/expenses/ExpenseList';
 import { PERIODS, type Period } from '@/features/books/expenses/periods';
 import { useTexts } from '@/i18n/i18n';
-import { AddButton, ContentSheet, layout, Screen, SegmentedControl, spacing } from '@/kit';
+import { AddButton, ContentSheet, Screen, SegmentedControl, spacing } from '@/kit';
 
 export default function ExpensesScreen() {
   const { t } = useTexts();
@@ -28,7 +28,7 @@ export default function ExpensesScreen() {
           style={styles.periods}
         />
       </AppHeader>
-      <ContentSheet contentStyle={layout.stack}>
+      <ContentSheet scroll={false} contentStyle={{ padding: 0, paddingBottom: 0 }}>
         <ExpenseList period={period} />
       </ContentSheet>
     </Screen>

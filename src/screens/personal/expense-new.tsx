@@ -2,5 +2,6 @@ import { useTextParams } from '@/core/screen/useTextParams';
 import { PersonalExpenseForm } from '@/features/books/own/PersonalExpenseForm';
 
 export default function NewPersonalExpenseScreen() {
-  return <PersonalExpenseForm startsPersonal={useTextParams('kind').kind === 'personal'} />;
+  const { kind, load } = useTextParams('kind', 'load');
+  return <PersonalExpenseForm startsPersonal={kind === 'personal'} companyLoad={load} />;
 }

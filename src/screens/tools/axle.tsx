@@ -3,6 +3,7 @@ import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { AxleSetup } from '@/features/calculators/axle/AxleSetup';
 import {
   axleReady,
+  isReadable,
   isSetupUsable,
   loadAxleForm,
   saveAxleForm,
@@ -20,6 +21,8 @@ export default function AxleWeightsScreen() {
   const { t } = useTexts();
   const [form, change] = useStoredForm(loadAxleForm, saveAxleForm);
   const result = axleReady(form) ? computeAxles(toAxleInput(form)) : null;
+  const setupProblem = isSetupUsable(form) ? null : 'axle.setupInvalid';
+  const problem = isReadable(form) ? setupProblem : 'common.fixMarked';
   return (
     <Screen>
       <AppHeader title={t('axle.title')} onBack={useCloseScreen()} />
@@ -38,7 +41,7 @@ export default function AxleWeightsScreen() {
         ) : (
           <Card style={layout.stackSm} testID="axle-prompt">
             <AppText color={colors.muted}>{t(form.mode === 'plan' ? 'axle.enterPlan' : 'axle.enterTicket')}</AppText>
-            <FormError text={isSetupUsable(form) ? null : t('axle.setupInvalid')} />
+            <FormError text={problem && t(problem)} />
           </Card>
         )}
         {result && !result.ok ? <FixCard result={result} holeInches={form.hole_in} /> : null}

@@ -8,7 +8,13 @@ import { useCalcProfile } from '@/features/calculators/costs/useCalcProfile';
 import { CostsCard } from '@/features/calculators/profit/CostsCard';
 import { LoadResult } from '@/features/calculators/profit/LoadResult';
 import { FuelInputs, LoadInputs, WeekInputs } from '@/features/calculators/profit/ProfitInputs';
-import { loadProfitForm, priceForm, saveProfitForm } from '@/features/calculators/profit/profitForm';
+import {
+  isReadable,
+  loadProfitForm,
+  type Mode,
+  priceForm,
+  saveProfitForm,
+} from '@/features/calculators/profit/profitForm';
 import { WeekResult } from '@/features/calculators/profit/WeekResult';
 import { useStoredForm } from '@/features/calculators/shared/useStoredForm';
 import type { UnitType } from '@/features/equipment/records';
@@ -31,7 +37,7 @@ export default function ProfitCalculatorScreen() {
   const router = useRouter();
   const costs = useCalcProfile();
   const [form, change] = useStoredForm(loadProfitForm, saveProfitForm);
-  const [mode, setMode] = useState<'week' | 'load'>('week');
+  const [mode, setMode] = useState<Mode>('week');
 
   const priced = priceForm(form, costs.profile);
   const week = mode === 'week' ? priced.week : null;
@@ -88,7 +94,7 @@ export default function ProfitCalculatorScreen() {
         {load ? <LoadResult load={load} /> : null}
         {week || load ? null : (
           <AppText variant="caption" align="center">
-            {t(`profit.${mode}Empty`)}
+            {t(isReadable(form, mode) ? `profit.${mode}Empty` : 'common.fixMarked')}
           </AppText>
         )}
         <FixedCostsCard

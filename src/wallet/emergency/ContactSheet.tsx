@@ -4,6 +4,7 @@ import { useTexts } from '@/i18n/i18n';
 import { BottomSheet, radius, Skeleton } from '@/kit';
 import {
   type EmergencyContact,
+  emergencyKeys,
   useCreateEmergencyContact,
   useEmergencyContacts,
   useUpdateEmergencyContact,
@@ -40,7 +41,7 @@ function AddContact({ onSaved }: { onSaved: () => void }) {
 function EditContact({ contact, onSaved }: { contact: EmergencyContact; onSaved: () => void }) {
   const { t } = useTexts();
   const contacts = useEmergencyContacts();
-  const latest = useRecordToEdit(contacts);
+  const latest = useRecordToEdit(contacts, emergencyKeys.all);
   const { mutateAsync: update } = useUpdateEmergencyContact(contact.ulid);
   if (latest) {
     const initial = draftOf(latest.find(({ ulid }) => ulid === contact.ulid) ?? contact);

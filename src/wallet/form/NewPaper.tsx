@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, Pressable, type ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, type ScrollView, StyleSheet } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, ContentSheet, colors, Screen, spacing, TextField, TouchMargin } from '@/kit';
+import { AppText, Button, ContentSheet, colors, FormFields, Screen, spacing, TextField, TouchMargin } from '@/kit';
 import { DetailsSection } from './DetailsSection';
 import { PagesSection } from './PagesSection';
 import { Section } from './Section';
@@ -29,7 +29,7 @@ export function NewPaper(options: PaperFormOptions) {
         aboveSheet
       />
       <ContentSheet variant="sheet" keyboardAware scrollRef={scroll}>
-        <View style={[styles.form, isBusy && styles.busy]}>
+        <FormFields isSending={isBusy} style={styles.form}>
           <PagesSection form={form} />
           <DetailsSection form={form} />
           <Section title={t('wallet.section.notes')}>
@@ -37,14 +37,13 @@ export function NewPaper(options: PaperFormOptions) {
               label={t('wallet.notesOptional')}
               value={form.values.notes}
               onChangeText={(notes) => form.set({ notes })}
-              readOnly={isBusy}
               multiline
               inputStyle={styles.notes}
               testID="doc-notes"
             />
           </Section>
           <Button label={t('wallet.saveDocument')} onPress={submit} loading={isBusy} testID="doc-submit-button" />
-        </View>
+        </FormFields>
       </ContentSheet>
     </Screen>
   );
@@ -75,7 +74,5 @@ function SaveButton({ isBusy, onPress }: { isBusy: boolean; onPress: () => void 
 
 const styles = StyleSheet.create({
   form: { gap: spacing.xl },
-  // What is being sent can't change under way.
-  busy: { pointerEvents: 'none' },
   notes: { minHeight: 60, textAlignVertical: 'top' },
 });

@@ -61,7 +61,7 @@ test.each<[string, Partial<PaperDraft>, string | null]>([
   ['medical_card', { registryNumber: '012345678' }, 'The National Registry number has 10 digits.'],
   ['unit insurance', { insuranceValue: '0', policyNumber: '' }, 'Policy number is required.'],
   ['unit insurance', { insuranceValue: '0' }, PREMIUM],
-  ['unit insurance', { insuranceValue: '12.345' }, PREMIUM],
+  ['unit insurance', { insuranceValue: '12.3456' }, PREMIUM],
 ])('%s with %o', (paper, changes, text) => {
   expect(mistake(paper, changes)).toBe(text);
 });

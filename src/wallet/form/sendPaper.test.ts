@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { File as StoredFile, type UploadOptions, type UploadTask } from 'expo-file-system';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
@@ -153,10 +154,13 @@ test('the pages of somebody who has signed out meanwhile go to nobody else', asy
       answer = resolve;
     }),
   );
-  const sending = send(await draftOf('cdl', {}));
+  const ended = jest.fn();
+  void send(await draftOf('cdl', {})).then(ended, ended);
+  await waitFor(() => expect(pages()).toHaveLength(1));
   await setToken('token-2');
   answer(201);
-  await expect(sending).rejects.toThrow('signed out');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(ended).not.toHaveBeenCalled();
   expect(pages()).toEqual(['2000x1']);
   await clearAuthStorage();
 });

@@ -1,4 +1,4 @@
-import { getTokenSync } from '@/core/api/credentials';
+import { whileSignedIn } from '@/core/api/signIn';
 import type { Translate } from '@/i18n/i18n';
 import { dollarsToCents } from '@/kit';
 import { prepareFileForUpload } from '@/media/prepare';
@@ -36,23 +36,16 @@ export function pagesOf({ file, front, back }: PaperDraft, { isTwoSided }: Paper
 export async function sendPaper(draft: PaperDraft, unit: UnitRef | null, saveCost: SaveCost, t: Translate) {
   const rules = rulesOf(draft.type, unit !== null);
   const record = paperRecord(draft, rules, unit, t);
-  const token = getTokenSync();
-  // Who leaves the form may sign out before the last page is sent, and the next user's wallet must not get it.
-  const asSameUser = async <Answer>(request: () => Promise<Answer>) => {
-    if (getTokenSync() !== token) throw new Error('The user has signed out.');
-    return request();
-  };
   await sendPages(draft.sentPages, pagesOf(draft, rules), JSON.stringify(record), {
-    upload: (page, idempotencyKey) => asSameUser(() => uploadPage(page, { ...record, idempotencyKey })),
-    remove: (ulid) => asSameUser(() => deleteDocument(ulid)),
+    upload: (page, idempotencyKey) => uploadPage(page, { ...record, idempotencyKey }),
+    remove: deleteDocument,
   });
   const cost = unit && rules.needsInsuranceValue ? premiumCost(draft, unit, t) : null;
-  if (cost)
-    await sendOnce(draft.sent, cost, (idempotencyKey) => asSameUser(() => saveCost({ ...cost, idempotencyKey })));
+  if (cost) await sendOnce(draft.sent, cost, (idempotencyKey) => saveCost({ ...cost, idempotencyKey }));
 }
 
 async function uploadPage(page: Page, record: PaperRecord & { idempotencyKey: string }) {
-  const { uri: fileUri, name: fileName, mimeType } = await prepareFileForUpload(page);
+  const { uri: fileUri, name: fileName, mimeType } = await whileSignedIn(prepareFileForUpload(page));
   try {
     return await uploadDocument({ ...record, fileUri, fileName, mimeType });
   } finally {

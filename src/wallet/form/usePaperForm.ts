@@ -1,8 +1,9 @@
-import { failureText } from '@/core/form/failures';
+import { failureText, showFailedWrite } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type Translate, useTexts } from '@/i18n/i18n';
-import { askDialog, showDialog } from '@/platform/ui/dialogs';
+import { askDialog } from '@/platform/ui/dialogs';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import { useInvalidateWallet } from '../queries';
 import type { UnitRef } from '../records';
 import { isUnusuallyLong, mistakeIn } from './checks';
@@ -37,6 +38,7 @@ export function usePaperForm({ unit, wantedType, saveCost }: PaperFormOptions) {
       if (isUnusuallyLong(draft, rulesOf(draft.type, isOfUnit)) && !(await isMeant(t))) return;
       try {
         await sendPaper(draft, unit, saveCost, t);
+        letGo();
         close();
       } finally {
         // Pages that arrived before a failure are in the wallet too.
@@ -44,11 +46,13 @@ export function usePaperForm({ unit, wantedType, saveCost }: PaperFormOptions) {
       }
     },
     explain: (failure) => {
-      showDialog({ title: t('wallet.uploadFailedTitle'), message: failureText(failure, t) });
+      showFailedWrite('wallet.uploadFailedTitle', failure, failureText(failure, t));
       return {};
     },
   });
 
+  const { front, back, file } = form.values;
+  const letGo = useHeldFiles([front, back, file]);
   const rules = rulesOf(form.values.type, isOfUnit);
   const texts = textFieldsOf(rules);
 

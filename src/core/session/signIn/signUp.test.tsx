@@ -74,7 +74,7 @@ test('a new account whose record does not come is a failure, not an endless spla
   await app.reaches('signed-out');
   await expect(register()).rejects.toMatchObject({ kind: 'server' });
   await app.reaches('signed-out');
-  expect(getTokenSync()).toBe('new-token');
+  expect(getTokenSync()).toBeNull();
 });
 
 const taken = { status: 422, body: { errors: { email: ['Taken.'] } } };

@@ -1,8 +1,8 @@
 import { ApiError } from '@/core/api/errors';
 import { getDeviceName, login, type RegisterBody, register } from '../account';
-import { isRefusal, meQuery } from '../me';
+import { isRefusal } from '../me';
 import type { SessionCore } from '../sessionCore';
-import { adoptNewAccount } from '../transitions';
+import { adoptToken } from '../transitions';
 
 export type SignUp = (
   name: { first: string; last: string },
@@ -48,7 +48,6 @@ export function createSignUp(core: SessionCore): SignUp {
     };
     const token = await requestAccount(body);
     triedAddress = body.email;
-    await adoptNewAccount(core, token);
-    await core.queryClient.fetchQuery(meQuery(core));
+    await adoptToken(core, token);
   };
 }

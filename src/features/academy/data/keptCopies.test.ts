@@ -74,9 +74,10 @@ test('the copies wait for their driver to sign in again, and never show to the n
 
   (await signInAs(1)).close();
   expect(await fetchCatalog('en')).toEqual(catalog);
-  const stillReading = fetchCatalog('en');
+  void fetchCatalog('en');
+  await jest.advanceTimersByTimeAsync(0);
   (await signInAs(2)).close();
   late.give(answerWith(catalog));
-  await stillReading;
+  await jest.advanceTimersByTimeAsync(0);
   await expect(fetchCatalog('en')).rejects.toMatchObject(NO_SIGNAL);
 });

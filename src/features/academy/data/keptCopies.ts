@@ -1,4 +1,3 @@
-import { getTokenSync } from '@/core/api/credentials';
 import { ApiError } from '@/core/api/errors';
 import { fetchData } from '@/core/api/records';
 import { keep, readKept } from '@/platform/storage/kept';
@@ -15,11 +14,9 @@ export async function cachedGet<Data extends object>(
   signal?: AbortSignal,
   ask = fetchData<Data>,
 ): Promise<Data> {
-  const token = getTokenSync();
   try {
     const data = await ask(path, { signal });
-    // Somebody else may hold the phone by now.
-    if (getTokenSync() === token) keep(PREFIX + path, data);
+    keep(PREFIX + path, data);
     return data;
   } catch (error) {
     const isUnanswered = error instanceof ApiError && (error.kind === 'network' || error.kind === 'timeout');

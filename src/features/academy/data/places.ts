@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { getTokenSync } from '@/core/api/credentials';
+import { whenOver } from '@/core/api/signIn';
 import { putLessonProgress } from './api';
 import type { AttemptAnswer } from './records';
 
@@ -15,9 +16,12 @@ function sendNext(ulid: string): void {
   sending.delete(ulid);
   // A place that waited while its driver signed out is not the next driver's.
   if (!place || place.token !== getTokenSync()) return;
-  const goOn = () => sendNext(ulid);
   // A failure is silent: the next place, or the attempt, carries the newer state.
-  sending.set(ulid, putLessonProgress(ulid, place.position, place.answers).then(goOn, goOn));
+  const saving = putLessonProgress(ulid, place.position, place.answers);
+  sending.set(
+    ulid,
+    whenOver(saving).then(() => sendNext(ulid)),
+  );
 }
 
 /** Saves where a lesson stands, without waiting for the server. A review or an exam has no ulid and no place. */

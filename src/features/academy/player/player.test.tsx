@@ -94,7 +94,7 @@ test('neither is an attempt, which waits for its driver', async () => {
 
 test.each<[NetworkAnswer, string, number]>([
   [answerWith({ results: [{ client_attempt_id: 'another', xp_awarded: 9 }] }), '+0 XP', 0],
-  [{ status: 409, body: { message: 'Too late.' } }, "Couldn't save this result: Too late.", 0],
+  [{ status: 409, body: { message: 'Too late.' } }, "Couldn't save this result: Too late.", 1],
   [{ status: 429 }, 'No connection — saved on the phone.', 1],
   [{ status: 500 }, 'No connection — saved on the phone.', 1],
 ])('an attempt answered with %j shows %p and only the way out', async (answer, text, queued) => {

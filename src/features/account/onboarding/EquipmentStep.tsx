@@ -62,7 +62,8 @@ export function EquipmentStep({ kind, onBack, onDone }: EquipmentStepProps) {
               />
             ) : null
           }
-          onSubmit={(body, photo) => save({ body, photo }).then(onDone)}
+          onSubmit={(body, photo) => save({ body, photo })}
+          onSaved={onDone}
         />
       </ContentSheet>
     </View>

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, Select, SheetWindow, spacing, Touchable, TouchMargin } from '@/kit';
+import { AppText, colors, FormFields, Select, SheetWindow, spacing, Touchable, TouchMargin } from '@/kit';
 import { FieldEditors } from './FieldEditors';
 import { AUDIENCES } from './privacy';
 import type { ProfileField } from './profileFields';
@@ -49,14 +49,16 @@ function FieldForm({ field, onClose }: Omit<FieldSheetProps, 'visible'>) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { paddingBottom: bottom + spacing.xl }]}
       >
-        <FieldEditors field={field} form={form} />
-        <Select
-          label={t('profile.privacy.title')}
-          value={form.values.audience}
-          options={AUDIENCES.map((value) => ({ value, label: t(`profile.privacy.${value}`) }))}
-          onChange={(audience) => form.set({ audience })}
-          testID="field-privacy"
-        />
+        <FormFields isSending={form.isBusy} style={styles.fields}>
+          <FieldEditors field={field} form={form} />
+          <Select
+            label={t('profile.privacy.title')}
+            value={form.values.audience}
+            options={AUDIENCES.map((value) => ({ value, label: t(`profile.privacy.${value}`) }))}
+            onChange={(audience) => form.set({ audience })}
+            testID="field-privacy"
+          />
+        </FormFields>
       </ScrollView>
     </>
   );
@@ -90,5 +92,6 @@ const styles = StyleSheet.create({
   side: { flex: 1, alignItems: 'flex-start' },
   end: { alignItems: 'flex-end' },
   title: { flexShrink: 1 },
-  content: { gap: spacing.lg, padding: spacing.screen },
+  content: { padding: spacing.screen },
+  fields: { gap: spacing.lg },
 });

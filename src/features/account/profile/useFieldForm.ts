@@ -1,12 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { explainFailure } from '@/core/form/failures';
+import { explainFailure, failedWriteText, showFailedWrite } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { badgesKeys } from '@/core/session/badges';
 import { useUpdateProfile } from '@/core/session/profile';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { showDialog } from '@/platform/ui/dialogs';
 import { type Audience, keepPrivacy, readPrivacy } from './privacy';
 import { changeOf, draftOf, type ProfileDraft, type ProfileField } from './profileFields';
 
@@ -37,8 +36,8 @@ export function useFieldForm(field: ProfileField, onSaved: () => void) {
         t,
       );
       if (!banner) return { ...errors, firstName: name };
-      if (field === 'email') return { email: t('profile.saveError') };
-      showDialog({ title: t('profile.saveError') });
+      if (field === 'email') return { email: failedWriteText(failure, t, 'profile.saveError') };
+      showFailedWrite('profile.saveError', failure);
       return {};
     },
   });

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { refusalIn } from '@/core/form/failures';
+import { whileSignedIn } from '@/core/api/signIn';
+import { refusalIn, showFailedWrite } from '@/core/form/failures';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { badgesKeys } from '@/core/session/badges';
 import { useUpdateAvatar } from '@/core/session/profile';
@@ -27,12 +28,12 @@ export function useProfilePhoto() {
   const recount = () => client.invalidateQueries({ queryKey: badgesKeys.all });
 
   const send = async (photo: RawPhoto) => {
-    const file = await compressImage(photo);
+    const file = await whileSignedIn(compressImage(photo));
     await upload.mutateAsync(file).finally(() => deleteFile(file.uri));
     void recount();
   };
   const explain = (failure: unknown) =>
-    showDialog({ title: t('profile.photo.failedTitle'), message: refusalIn(failure) ?? t('profile.saveError') });
+    showFailedWrite('profile.photo.failedTitle', failure, refusalIn(failure) ?? t('profile.saveError'));
 
   const withCamera = useCameraDraft('profile photo', null, (_draft, [photo]) => {
     if (photo) send(photo).catch(explain);

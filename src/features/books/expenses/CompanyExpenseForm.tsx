@@ -1,4 +1,3 @@
-import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, amountOrDash, Button, Select } from '@/kit';
 import { ExpenseFields } from '../form/ExpenseFields';
@@ -6,8 +5,9 @@ import { newDraft, spendingIn } from '../form/expenseDraft';
 import { FormPage } from '../form/FormPage';
 import { LoadSelect } from '../form/LoadSelect';
 import { centsIn } from '../form/typed';
-import { useExpenseForm } from '../form/useExpenseForm';
+import { LUMPER_FORM, useExpenseForm } from '../form/useExpenseForm';
 import { useScrollTo } from '../form/useScrollTo';
+import { PERSONAL_EXPENSES_PATH } from '../own/api';
 import { EXPENSES_PATH } from './api';
 import { categoryIcon, categoryLabel, EXPENSE_CATEGORIES } from './labels';
 import { linkableLoads, loadChoices, useExpenseOptions } from './queries';
@@ -17,7 +17,6 @@ import { useSubmitExpense } from './submit';
 /** An expense for the company's approval. `load` is the ulid of the load that it begins with, or empty; `opened` names it. */
 export function CompanyExpenseForm({ load, opened }: { load: string; opened: ExpenseLoad | undefined }) {
   const { t, language } = useTexts();
-  const router = useRouter();
   const { submit } = useSubmitExpense();
   const options = useExpenseOptions().data;
   const loads = linkableLoads(options, opened);
@@ -39,6 +38,7 @@ export function CompanyExpenseForm({ load, opened }: { load: string; opened: Exp
   });
   const { values, errors } = form;
   const cents = centsIn(values.amount);
+  const linked = { load: values.load || null };
   const page = useScrollTo('top', errors.receipt && errors);
 
   const footer = (
@@ -58,7 +58,7 @@ export function CompanyExpenseForm({ load, opened }: { load: string; opened: Exp
   );
 
   return (
-    <FormPage title={t('expenses.new')} footer={footer} scrollRef={page}>
+    <FormPage title={t('expenses.new')} isSending={form.isBusy} footer={footer} scrollRef={page}>
       <ExpenseFields
         form={form}
         company
@@ -67,8 +67,13 @@ export function CompanyExpenseForm({ load, opened }: { load: string; opened: Exp
           label: categoryLabel(value, t),
           icon: categoryIcon(value),
         }))}
-        onKind={() => router.replace({ pathname: '/personal/expense-new', params: { kind: 'personal' } })}
-        onLumper={() => router.replace({ pathname: '/lumpers/new', params: { load: values.load || null } })}
+        onKind={() =>
+          form.continueIn(PERSONAL_EXPENSES_PATH, {
+            pathname: '/personal/expense-new',
+            params: { kind: 'personal', ...linked },
+          })
+        }
+        onLumper={() => form.continueIn(LUMPER_FORM, { pathname: '/lumpers/new', params: linked })}
       >
         <LoadSelect loads={loadChoices(loads)} value={values.load} onChange={(chosen) => form.set({ load: chosen })} />
         {trucks.length > 0 ? (

@@ -1,5 +1,7 @@
+import { StyleSheet, View } from 'react-native';
+import { List } from '@/core/screen/List';
 import { useTexts } from '@/i18n/i18n';
-import { Card, colors, EmptyState, Receipt } from '@/kit';
+import { Card, colors, EmptyState, Receipt, spacing } from '@/kit';
 import { Unread } from '../Unread';
 import { ExpenseCard } from './ExpenseCard';
 import { isInPeriod, type Period } from './periods';
@@ -9,21 +11,29 @@ export function ExpenseList({ period }: { period: Period }) {
   const { t } = useTexts();
   const { read, rows } = useExpenses();
   const shown = rows.filter((expense) => isInPeriod(expense.expense_date, period));
+  const empty = (
+    <Card>
+      <EmptyState
+        icon={<Receipt size={24} color={colors.muted} />}
+        title={t('expenses.empty')}
+        message={t('expenses.emptyHint')}
+      />
+    </Card>
+  );
   return (
-    <>
-      {shown.map((expense) => (
-        <ExpenseCard key={expense.ulid} expense={expense} />
-      ))}
-      <Unread read={read} errorTitle="expenses.error" />
-      {read.data && shown.length === 0 ? (
-        <Card>
-          <EmptyState
-            icon={<Receipt size={24} color={colors.muted} />}
-            title={t('expenses.empty')}
-            message={t('expenses.emptyHint')}
-          />
-        </Card>
-      ) : null}
-    </>
+    <List
+      data={shown}
+      keyExtractor={({ ulid }) => ulid}
+      renderItem={({ item }) => <ExpenseCard expense={item} />}
+      ListEmptyComponent={read.data ? empty : null}
+      ListFooterComponent={
+        <View style={shown.length > 0 && styles.belowRows}>
+          <Unread read={read} errorTitle="expenses.error" />
+        </View>
+      }
+      topInset={0}
+    />
   );
 }
+
+const styles = StyleSheet.create({ belowRows: { marginTop: spacing.md } });

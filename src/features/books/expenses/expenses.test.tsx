@@ -1,6 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
-import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { openAs, press, pressLabel, queued, snap, type, typedIn, wait } from '../books.testing';
@@ -121,17 +120,33 @@ test('a period hides older expenses, and only a rejected one tells a reason', as
   expect(screen.getAllByTestId('expense-card')).toHaveLength(1);
 });
 
-test('the switch and the lumper row put another form in the place of this one', async () => {
+test('the switch and the lumper row put another form in the place of this one, with what both have', async () => {
+  network.answer(READ, 'offline');
   const app = await openForm();
+  type('Amount', '185');
+  type('Vendor (optional)', 'Red Barn');
+  type('Notes (optional)', 'Dock 4');
+  await snap('receipt-camera');
+  const entered = () => [
+    typedIn('Vendor (optional)'),
+    typedIn('Notes (optional)'),
+    screen.getAllByLabelText('Remove').length,
+  ];
+  press('Personal');
+  expect(await screen.findByLabelText('Food')).toBeChecked();
+  await waitFor(() => expect([typedIn('Amount'), ...entered()]).toEqual(['185', 'Red Barn', 'Dock 4', 1]));
+
+  press('For the company');
+  await screen.findByText('L-77');
+  await waitFor(() => expect([typedIn('Amount'), ...entered()]).toEqual(['185', 'Red Barn', 'Dock 4', 1]));
+
   pressLabel('Lumper');
   press('Paid a lumper? Use the Lumper tracker');
   await screen.findByText('Save lumper');
   expect(app.getPathnameWithParams()).toBe('/lumpers/new?load=L1');
-
-  act(() => router.replace('/expenses/new'));
-  await wait(10);
-  press('Personal');
-  expect(await screen.findByLabelText('Food')).toBeChecked();
-  press('For the company');
-  await screen.findByText('Submit expense');
+  await waitFor(() => expect(typedIn('Amount paid')).toBe('185'));
+  type('BOL / PO #', '448');
+  press('Save lumper');
+  const payload = { amount_cents: 18_500, vendor: 'Red Barn', notes: 'Dock 4', load: 'L1' };
+  await waitFor(() => expect(queued()).toMatchObject([{ payload, receiptMime: 'image/jpeg' }]));
 });

@@ -1,6 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { type ChoiceOption, dotted } from '@/kit';
-import type { QueueItem } from '@/outbox/items';
+import { hasReceipt, type QueueItem } from '@/outbox/items';
 import { isPlaceholder, placeholders, useWaiting } from '@/outbox/waiting';
 import { yearOf } from '../days';
 import { fetchExpense, fetchExpenseOptions, fetchExpenseSummary, fetchExpenses, fetchExpensesBy } from './api';
@@ -16,13 +16,13 @@ export const expensesKeys = {
 };
 
 /** An expense in the outbox, as the server will list it. */
-export const asExpense = ({ payload, loadNumber, receiptUri }: QueueItem<'expense'>): Omit<Expense, 'ulid'> => ({
-  ...payload,
+export const asExpense = (item: QueueItem<'expense'>): Omit<Expense, 'ulid'> => ({
+  ...item.payload,
   status: 'pending',
   currency: 'USD',
   reject_reason: null,
-  load: loadNumber ?? payload.load,
-  has_receipt: receiptUri !== undefined,
+  load: item.loadNumber ?? item.payload.load,
+  has_receipt: hasReceipt(item),
 });
 
 /** `rows` begins with what still waits in the outbox, also while `read` has no answer. */

@@ -1,5 +1,5 @@
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { type PaymentInput, paymentFields, prepareReceipt, type SpendingInput, spendingFields } from '../spending';
+import { type PaymentInput, paymentFields, receiptOf, type SpendingInput, spendingFields } from '../spending';
 
 export type ExpenseInput = SpendingInput &
   PaymentInput & {
@@ -11,9 +11,8 @@ export type ExpenseInput = SpendingInput &
     extractionUlid?: string | null;
   };
 
-/** Resolves once the expense is in the outbox, and rejects only when its receipt can't be prepared. */
-async function submit(input: ExpenseInput): Promise<void> {
-  const receipt = await prepareReceipt(input.receipt);
+/** The expense is in the outbox at once. Resolves when its receipt is ready, and rejects when that can't be used. */
+function submit(input: ExpenseInput): Promise<void> {
   const payload = {
     ...spendingFields(input),
     load: input.loadUlid ?? null,
@@ -21,7 +20,8 @@ async function submit(input: ExpenseInput): Promise<void> {
     ...paymentFields(input),
     extraction_ulid: input.extractionUlid ?? null,
   };
-  offlineQueue.enqueueExpense({ payload, loadNumber: input.loadNumber ?? null, ...receipt });
+  const { loadNumber = null, receipt } = input;
+  return offlineQueue.prepare(offlineQueue.enqueueExpense({ payload, loadNumber, ...receiptOf(receipt) }));
 }
 
 export const useSubmitExpense = () => ({ submit });

@@ -23,6 +23,9 @@ async function endBehindCamera(testID: string) {
   fireEvent.press(screen.getByTestId(testID));
   await wait(10);
   await open('/fuel');
+  // The app that ends asks nothing.
+  if (screen.queryByText('Discard')) press('Discard');
+  await wait(50);
   recoverPhotos();
 }
 

@@ -4,7 +4,9 @@ import { explainFailure, type FormErrors } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type TextKey, useTexts } from '@/i18n/i18n';
+import type { PickedImage } from '@/media/picked';
 import { showDialog } from '@/platform/ui/dialogs';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import { showUnprepared } from './usePhoto';
 
 type NameOf<Values> = keyof Values & string;
@@ -19,13 +21,18 @@ type EntryForm<Values> = {
   save: (values: Values) => unknown;
   /** The fields under which the server's words for a refusal can stand. */
   refusable?: NameOf<Values>[];
+  /** The photos that it holds: who leaves with them is asked first. */
+  photosIn?: (values: Values) => (PickedImage | null)[];
+  /** Whether these values go to the server at once, which can take long, and not into the outbox. */
+  isOnline?: (values: Values) => boolean;
 };
 
 /** A form that makes one entry in the books and then closes its screen. */
-export function useEntryForm<Values extends object>({ initial, mistakesIn, save, refusable = [] }: EntryForm<Values>) {
+export function useEntryForm<Values extends object>(options: EntryForm<Values>) {
+  const { initial, mistakesIn, save, refusable = [], photosIn = () => [], isOnline = () => false } = options;
   const { t } = useTexts();
   const close = useCloseScreen();
-  const isSaved = useRef(false);
+  const saved = useRef<Values>(null);
 
   const form = useForm({
     initial,
@@ -37,8 +44,9 @@ export function useEntryForm<Values extends object>({ initial, mistakesIn, save,
     },
     send: async (values) => {
       // The outbox answers at once, so the second tap of a quick pair may come before the screen has gone.
-      if (!isSaved.current) await save(values);
-      isSaved.current = true;
+      if (saved.current !== values) await save(values);
+      saved.current = values;
+      letGo();
       close();
     },
     explain: (failure) => {
@@ -49,11 +57,13 @@ export function useEntryForm<Values extends object>({ initial, mistakesIn, save,
     },
   });
 
+  const letGo = useHeldFiles(photosIn(form.values), form.isBusy && !isOnline(form.values));
+
   /** For a `TextField`. More follows the last text, so the return key never saves the entry. */
   const text = (...[name, next]: Parameters<typeof form.field>) => ({
     ...form.field(name, next),
     ...(!next && { returnKeyType: 'default' as const, onSubmitEditing: undefined }),
   });
 
-  return { ...form, text };
+  return { ...form, text, letGo };
 }

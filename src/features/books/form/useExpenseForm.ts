@@ -1,9 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
+import { handOver } from '@/core/form/recoveredPhotos';
+import type { Address } from '@/core/screen/address';
+import { useRouter } from '@/core/screen/useRouter';
 import { type ExpenseDraft, type Fillable, type Offer, withReading } from './expenseDraft';
 import { type ReceiptFields, useReceiptScan } from './receiptScan';
 import { amountMistake } from './typed';
 import { useEntryForm } from './useEntryForm';
 import { useNameInCompany, usePhoto } from './usePhoto';
+
+/** Names the lumper's form, which an expense can be continued in. */
+export const LUMPER_FORM = 'lumper';
 
 type ExpenseFormOptions = {
   /** Where the form's expenses go; their receipts are read below it. */
@@ -24,9 +30,11 @@ export function useExpenseForm({ path, initial, offer, needsReceipt, save }: Exp
       amount: amountMistake(amount),
       receipt: needsReceipt && !receipt && 'expenses.receiptRequired',
     }),
+    photosIn: ({ receipt }) => [receipt],
     save: (draft) => save(draft, scan.status === 'filled' ? scan.extractionUlid : null),
   });
   const { values, set, errors, setErrors } = form;
+  const router = useRouter();
 
   // What is touched and what is offered counts as it is when the answer arrives.
   const fill = useEffectEvent((fields: ReceiptFields) => set((draft) => withReading(draft, fields, offer)));
@@ -36,7 +44,8 @@ export function useExpenseForm({ path, initial, offer, needsReceipt, save }: Exp
 
   // A recovered receipt stays with the load that it was taken for, whichever load the form is opened from now.
   const restore = (kept: ExpenseDraft) => set({ ...kept, load: kept.load || initial.load });
-  const sources = usePhoto(useNameInCompany(path), values, restore, (receipt) => {
+  const nameOf = useNameInCompany();
+  const sources = usePhoto(nameOf(path), values, restore, (receipt) => {
     set({ receipt });
     setErrors((before) => ({ ...before, receipt: undefined }));
     void startReading(receipt);
@@ -46,9 +55,20 @@ export function useExpenseForm({ path, initial, offer, needsReceipt, save }: Exp
   const change = (name: keyof Fillable) => (value: string) =>
     set(({ touched }) => ({ [name]: value, touched: touched.includes(name) ? touched : [...touched, name] }));
 
+  /** Puts another form in the place of this one: that of the other expenses, or the lumper's. What both have goes along. */
+  const continueIn = (target: string, address: Address) => {
+    const { amount, date, vendor, notes, receipt, touched } = values;
+    const shared = { amount, vendor, notes, receipt };
+    const expense = { ...shared, date, touched: touched.filter((name) => name !== 'category' && name !== 'unit') };
+    handOver(nameOf(target), target === LUMPER_FORM ? shared : expense);
+    form.letGo({ keepsFiles: true });
+    router.replace(address);
+  };
+
   return {
     ...form,
     change,
+    continueIn,
     text: (name: 'amount' | 'vendor' | 'notes', next?: 'notes') => ({
       ...form.text(name, next),
       onChangeText: change(name),

@@ -16,7 +16,10 @@ export function showUnprepared(failure: unknown, t: Translate, otherwise: TextKe
 }
 
 /** Keeps the drafts of companies apart: the server refuses an expense that is linked to another company's load. */
-export const useNameInCompany = (name: string): string => `${name} ${useSession().activeCompany?.ulid ?? ''}`;
+export function useNameInCompany(): (form: string) => string {
+  const company = useSession().activeCompany?.ulid ?? '';
+  return (form) => `${form} ${company}`;
+}
 
 /**
  * The two ways to one photo for the form of this name. When the camera has ended the app, `restore` gets what the form

@@ -1,10 +1,10 @@
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, FieldRow, layout, TextField } from '@/kit';
+import { Button, Card, FieldRow, layout, parseWhole, TextField, typedOr } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { isoDay } from '../days';
 import { FormPage } from '../form/FormPage';
 import { ReceiptField } from '../form/ReceiptField';
-import { amountMistake, centsIn, gallonsIn, milesIn, milesMistake } from '../form/typed';
+import { amountMistake, centsIn, gallonsIn } from '../form/typed';
 import { useEntryForm } from '../form/useEntryForm';
 import { usePhoto } from '../form/usePhoto';
 import { useSubmitFuelLog } from './fuelLogs';
@@ -19,15 +19,16 @@ export function FuelForm() {
     mistakesIn: ({ gallons, amount, odometer }) => ({
       gallons: gallonsIn(gallons) <= 0 && 'fuel.gallonsInvalid',
       amount: amountMistake(amount),
-      odometer: milesMistake(odometer),
+      odometer: parseWhole(odometer) === 'unreadable' && 'personal.milesInvalid',
     }),
+    photosIn: ({ receipt }) => [receipt],
     save: ({ gallons, amount, odometer, ...rest }) =>
       submit({
         ...rest,
         filledAt: isoDay(),
         gallons: gallonsIn(gallons),
         amountCents: centsIn(amount),
-        odometerMiles: milesIn(odometer),
+        odometerMiles: typedOr(parseWhole(odometer), null),
       }),
   });
   const { values, set, text } = form;
@@ -36,6 +37,7 @@ export function FuelForm() {
   return (
     <FormPage
       title={t('fuel.newFuel')}
+      isSending={form.isBusy}
       footer={<Button label={t('fuel.save')} onPress={form.submit} loading={form.isBusy} />}
     >
       <Card style={layout.stackWide}>

@@ -22,7 +22,7 @@ test('a fill-up is read as a pump and an odometer show it, and stands on top whi
   screen.getByText('Enter gallons.');
   screen.getByText('Enter a valid number of miles.');
   type('Gallons', '42,512');
-  type('Odometer', '412,500');
+  type('Odometer', '412.500');
   press('Save fuel-up');
   await screen.findByText('42.5 gal');
   expect(queued()).toMatchObject([{ payload: { filled_at: isoDay(), gallons: 42.512, odometer_miles: 412_500 } }]);

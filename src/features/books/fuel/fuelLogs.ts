@@ -3,7 +3,7 @@ import { fetchList } from '@/core/api/records';
 import type { PickedImage } from '@/media/picked';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { placeholders, useWaiting } from '@/outbox/waiting';
-import { prepareReceipt } from '../spending';
+import { receiptOf } from '../spending';
 import { trimmedOrNull } from '../texts';
 
 export type FuelLog = {
@@ -54,9 +54,8 @@ export function useFuelLogs() {
   return { read, rows, stats: read.data ? read.data.stats : totalsOf(waiting) };
 }
 
-/** Resolves once the fill-up is in the outbox, and rejects only when its receipt can't be prepared. */
-async function submit(input: FuelLogInput): Promise<void> {
-  const receipt = await prepareReceipt(input.receipt);
+/** The fill-up is in the outbox at once. Resolves when its receipt is ready, and rejects when that can't be used. */
+function submit(input: FuelLogInput): Promise<void> {
   const payload = {
     filled_at: input.filledAt,
     gallons: input.gallons,
@@ -65,7 +64,7 @@ async function submit(input: FuelLogInput): Promise<void> {
     location: trimmedOrNull(input.location),
     personal_load: input.personalLoadUlid ?? null,
   };
-  offlineQueue.enqueueFuelLog({ payload, ...receipt });
+  return offlineQueue.prepare(offlineQueue.enqueueFuelLog({ payload, ...receiptOf(input.receipt) }));
 }
 
 export const useSubmitFuelLog = () => ({ submit });

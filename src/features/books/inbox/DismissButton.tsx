@@ -8,7 +8,7 @@ import { showDialog } from '@/platform/ui/dialogs';
 import { dismissInboxEmail, inboxKeys } from './inbox';
 
 /** Throws an e-mail away and closes its form. */
-export function DismissButton({ id, disabled }: { id: string; disabled: boolean }) {
+export function DismissButton({ id }: { id: string }) {
   const { t } = useTexts();
   const close = useCloseScreen();
   const dismissal = useWrite(dismissInboxEmail, inboxKeys.list);
@@ -19,5 +19,5 @@ export function DismissButton({ id, disabled }: { id: string; disabled: boolean 
     await dismissal.mutateAsync(id).then(close, (failure) => showDialog({ title: failureText(failure, t) }));
   }
 
-  return <Button variant="secondary" label={t('vault.inbox.dismiss')} onPress={dismiss} disabled={disabled} />;
+  return <Button variant="secondary" label={t('vault.inbox.dismiss')} onPress={dismiss} />;
 }

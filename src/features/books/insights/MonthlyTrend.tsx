@@ -1,18 +1,17 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BarChart, Card, colors, layout } from '@/kit';
+import { AppText, BarChart, Card, colors, dateFormat, layout } from '@/kit';
 import type { InsightsMonth } from '../own/records';
 
-const INITIALS = 'JFMAMJJASOND';
 const SERIES = [
   { key: 'gross', color: colors.accentPurple },
   { key: 'expenses', color: colors.danger },
 ];
 
 export function MonthlyTrend({ months }: { months: InsightsMonth[] }) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   if (months.length === 0) return null;
   const groups = months.map(({ month, gross_cents, expenses_cents }) => ({
-    label: INITIALS[(month - 1) % 12] ?? '',
+    label: dateFormat(language, { month: 'narrow' }).format(Date.UTC(2024, month - 1)),
     values: { gross: gross_cents, expenses: expenses_cents ?? 0 },
   }));
   return (

@@ -1,12 +1,14 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { openScreen } from '@/features/loads/screens.testing';
+import { setLanguage } from '@/i18n/i18n';
 import { openAs, pressLabel, wait } from '../books.testing';
 import { fetchPersonalInsights } from '../own/api';
 import type { PersonalInsights } from '../own/records';
 import { FinanceSummaryCard } from './FinanceSummaryCard';
 import { financeItems } from './financeItems';
+import { MonthlyTrend } from './MonthlyTrend';
 
 const network = fakeNetwork();
 const READ = 'GET /api/v1/personal/insights';
@@ -68,4 +70,11 @@ test('the panel shows a dash for what is missing, and the largest category first
   expect(screen.getByTestId('insights-categories')).toHaveTextContent(/Expenses—Truck payment\$9.00Food\$1.00$/);
   expect(screen.getByTestId('insights-split')).toHaveTextContent(/Fixed · 40%\$9.00Variable · 60%\$0.00$/);
   expect(screen.queryByText('Monthly gross vs expenses')).toBeNull();
+});
+
+test('the months have the letters of the language', async () => {
+  await setLanguage('es');
+  render(<MonthlyTrend months={[{ month: 1, gross_cents: 5000 }]} />);
+  screen.getByText('E');
+  await act(() => setLanguage('en'));
 });

@@ -9,7 +9,7 @@ import { type LumperEntry, lumperPdfPath } from './entries';
 import { useLumperSource, useMarkReimbursed } from './queries';
 
 export function LumperActions({ lumper }: { lumper: LumperEntry }) {
-  const { t, language } = useTexts();
+  const { t } = useTexts();
   const source = useLumperSource();
   const mark = useMarkReimbursed();
   const { ulid } = lumper;
@@ -32,11 +32,7 @@ export function LumperActions({ lumper }: { lumper: LumperEntry }) {
         />
       ) : null}
       <Button label={t('lumper.sharePdf')} onPress={sharePdf} loading={isSharing} />
-      <Button
-        variant="secondary"
-        label={t('lumper.shareText')}
-        onPress={() => shareText(receiptText(lumper, t, language))}
-      />
+      <Button variant="secondary" label={t('lumper.shareText')} onPress={() => shareText(receiptText(lumper))} />
     </>
   );
 }

@@ -11,6 +11,7 @@ import { NotesField } from '../form/NotesField';
 import { ReceiptField } from '../form/ReceiptField';
 import { amountMistake, centsIn } from '../form/typed';
 import { useEntryForm } from '../form/useEntryForm';
+import { LUMPER_FORM } from '../form/useExpenseForm';
 import { useNameInCompany, usePhoto } from '../form/usePhoto';
 import { useScrollTo } from '../form/useScrollTo';
 import { LUMPER_PAYMENT_METHODS } from './entries';
@@ -45,6 +46,7 @@ export function LumperForm({ load: firstLoad, opened }: { load: string; opened: 
       referenceNumber: !referenceNumber.trim() && 'lumper.bolRequired',
       receipt: !receipt && 'expenses.receiptRequired',
     }),
+    photosIn: ({ receipt }) => [receipt],
     save: ({ amount, load, address, receipt, ...typed }) =>
       receipt &&
       submit({
@@ -61,13 +63,13 @@ export function LumperForm({ load: firstLoad, opened }: { load: string; opened: 
   });
   const { values, set, text, errors } = form;
   const restore = (kept: Values) => set({ ...kept, load: kept.load || firstLoad });
-  const sources = usePhoto(useNameInCompany('lumper'), values, restore, (receipt) => set({ receipt }));
+  const sources = usePhoto(useNameInCompany()(LUMPER_FORM), values, restore, (receipt) => set({ receipt }));
   // A wrong field above the receipt comes first.
   const page = useScrollTo('end', !errors.amount && !errors.referenceNumber && errors.receipt && errors);
 
   const footer = <Button label={t('lumper.save')} onPress={form.submit} loading={form.isBusy} />;
   return (
-    <FormPage title={t('lumper.add')} footer={footer} scrollRef={page}>
+    <FormPage title={t('lumper.add')} isSending={form.isBusy} footer={footer} scrollRef={page}>
       <Card style={layout.stackWide}>
         <TextField
           label={t('lumper.amount')}

@@ -1,4 +1,4 @@
-import type { TextKey, Translate } from '@/i18n/i18n';
+import { inEnglish, type TextKey, type Translate } from '@/i18n/i18n';
 import { amountOrDash, formatDate } from '@/kit';
 import { nameOf } from '../texts';
 import type { LumperEntry } from './entries';
@@ -18,9 +18,9 @@ export function detailsOf(lumper: LumperEntry, t: Translate, language: string) {
   return rows.flatMap(([key, value]) => (value ? [{ label: t(key), value }] : []));
 }
 
-/** The same as a message. */
-export const receiptText = (lumper: LumperEntry, t: Translate, language: string): string =>
+/** The same as a message to the broker who pays it back. */
+export const receiptText = (lumper: LumperEntry): string =>
   [
-    t('lumper.summaryTitle', { amount: amountOrDash(lumper.amount_cents, language) }),
-    ...detailsOf(lumper, t, language).map(({ label, value }) => `${label}: ${value}`),
+    inEnglish('lumper.summaryTitle', { amount: amountOrDash(lumper.amount_cents, 'en') }),
+    ...detailsOf(lumper, inEnglish, 'en').map(({ label, value }) => `${label}: ${value}`),
   ].join('\n');

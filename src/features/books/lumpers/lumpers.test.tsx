@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { Share } from 'react-native';
 import { setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { setLanguage, t } from '@/i18n/i18n';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { openAs, press, pressLabel, queued, snap, type } from '../books.testing';
 import { isoDay } from '../days';
@@ -15,7 +16,7 @@ const COMPANY = '/api/v1/driver/expenses';
 const OWN = '/api/v1/personal/expenses';
 const data = (record: unknown) => ({ body: { data: record } });
 const lumper = { ulid: 'E1', amount_cents: 18_500, expense_date: '2026-03-02', reference_number: '448', notes: null };
-const summary = { total_cents: 0, count: 0, pending_cents: 0, approved_cents: 0, rejected_cents: 0 };
+const summary = { total_cents: 5000, count: 1, pending_cents: 0, approved_cents: 5000, rejected_cents: 0 };
 
 test.each([
   { who: 'driver', path: COMPANY, kind: 'expense', link: { load: 'CL1' }, status: 'Waiting', declined: 1 },
@@ -63,6 +64,8 @@ test.each([
     location_lat: null,
   };
   expect(queued()).toMatchObject([{ kind: source.kind, payload }]);
+  // $50.00 that the server knows, and what waits: owed, and counted like the rest.
+  expect(screen.getByTestId('lumper-summary')).toHaveTextContent(/235\.00.*2 payments.*185\.00.*50\.00/);
 
   pressLabel('Previous year');
   await screen.findByText('LUMPERS THAT YEAR');
@@ -100,7 +103,7 @@ test('an own lumper is marked as paid back, and a mark that fails says so', asyn
   expect(network.sentTo(mark)[1]?.json).toEqual({ reimbursed: true });
 });
 
-test('a declined company lumper tells why, has no mark, and goes out as the rows that it shows', async () => {
+test('a declined company lumper tells why, has no mark, and goes out in English as the rows that it shows', async () => {
   const share = jest.spyOn(Share, 'share').mockResolvedValue({ action: 'sharedAction' });
   network.answer(
     `GET ${COMPANY}/E1`,
@@ -108,7 +111,9 @@ test('a declined company lumper tells why, has no mark, and goes out as the rows
   );
   await openAs(network, 'driver', '/lumpers/E1', 'Declined: Paid');
   expect(screen.queryByText('Broker reimbursed')).toBeNull();
-  press('Send as text');
+  await act(() => setLanguage('ru'));
+  press(t('lumper.shareText'));
+  await act(() => setLanguage('en'));
   const message = 'Lumper receipt — $185.00\nDate: Mar 2, 2026\nBOL / PO #: 448\nPaid with: EFS check\nReceipt ID: E1';
   await waitFor(() => expect(share).toHaveBeenCalledWith({ message }, {}));
 });

@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryKey, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { fetchData, fetchRows, holding, wholeRecord } from '@/core/api/records';
@@ -6,14 +6,14 @@ import { refreshRecords } from '@/core/api/refreshRecords';
 import { useOptionalSession } from '@/core/session/useSession';
 import { type ChoiceOption, dotted } from '@/kit';
 import { placeholders, useWaiting } from '@/outbox/waiting';
-import { yearOf } from '../days';
+import { monthOf, yearOf } from '../days';
 import { asExpense, expenseOptionsQuery, linkableLoads, loadChoices } from '../expenses/queries';
 import type { Expense, ExpenseLoad } from '../expenses/records';
 import { personalKeys } from '../own/keys';
 import { asOwnExpense, personalLoadsQuery } from '../own/lists';
 import type { PersonalExpense } from '../own/records';
 import { fromTo } from '../texts';
-import { BASE_PATHS, entryOf, type LumperSource, type LumperSummary, lumperPath } from './entries';
+import { BASE_PATHS, entryOf, type LumperEntry, type LumperSource, type LumperSummary, lumperPath } from './entries';
 
 type Stored = Expense | PersonalExpense;
 
@@ -30,6 +30,14 @@ export const lumperKeys = {
 
 export const useLumperSource = (): LumperSource => (useOptionalSession()?.mode === 'personal' ? 'personal' : 'company');
 
+/** The lumpers of the year in the outbox that the answer under a key doesn't hold. */
+function useWaitingLumpers(source: LumperSource, queryKey: QueryKey, year: number): LumperEntry[] {
+  const items = useWaiting(queryKey, source === 'company' ? 'expense' : 'personal_expense');
+  return placeholders(items, (item) => (item.kind === 'expense' ? asExpense(item) : asOwnExpense(item)))
+    .filter((row) => row.category === 'lumper' && yearOf(row.expense_date) === year)
+    .map((row) => entryOf(source, row));
+}
+
 /** `rows` begins with what still waits in the outbox, also while `read` has no answer. */
 export function useLumpers(year: number) {
   const source = useLumperSource();
@@ -41,21 +49,33 @@ export function useLumpers(year: number) {
       return records.map((record) => entryOf(source, record));
     },
   });
-  const items = useWaiting(queryKey, source === 'company' ? 'expense' : 'personal_expense');
-  const waiting = placeholders(items, (item) => (item.kind === 'expense' ? asExpense(item) : asOwnExpense(item)))
-    .filter((row) => row.category === 'lumper' && yearOf(row.expense_date) === year)
-    .map((row) => entryOf(source, row));
+  const waiting = useWaitingLumpers(source, queryKey, year);
   return { read, rows: [...waiting, ...(read.data ?? [])] };
 }
 
+/** One that waits is owed like those that the server knows. */
+const withLumper = (summary: LumperSummary, { amount_cents, expense_date }: LumperEntry): LumperSummary => ({
+  ...summary,
+  count: summary.count + 1,
+  total_cents: summary.total_cents + amount_cents,
+  pending_cents: summary.pending_cents + amount_cents,
+  by_month_cents: (summary.by_month_cents ?? []).map((cents, month) =>
+    month === monthOf(expense_date) ? cents + amount_cents : cents,
+  ),
+});
+
+/** The year's figures over all rows that `useLumpers` lists. */
 export function useLumperSummary(year: number) {
   const source = useLumperSource();
+  const queryKey = lumperKeys.summary(source, year);
   const path = `${BASE_PATHS[source]}/summary${query({ category: 'lumper', year })}`;
-  return useQuery({
-    queryKey: lumperKeys.summary(source, year),
+  const { data, error, refetch } = useQuery({
+    queryKey,
     queryFn: async ({ signal }) =>
       wholeRecord<LumperSummary>(await fetchData(path, { signal }), holding('total_cents')),
   });
+  const waiting = useWaitingLumpers(source, queryKey, year);
+  return { data: data && waiting.reduce(withLumper, data), error, refetch };
 }
 
 export function useLumper(ulid: string) {

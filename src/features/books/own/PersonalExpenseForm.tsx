@@ -1,15 +1,15 @@
-import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
 import { useTrailers, useTrucks } from '@/features/equipment/queries';
 import { useTexts } from '@/i18n/i18n';
 import { amountOrDash, Button, type ChoiceOption } from '@/kit';
+import { EXPENSES_PATH } from '../expenses/api';
 import { ExpenseFields } from '../form/ExpenseFields';
 import { type ExpenseKind, inKind, newDraft, type Offer, spendingIn } from '../form/expenseDraft';
 import { FormPage } from '../form/FormPage';
 import { LabelledChips } from '../form/LabelledChips';
 import { centsIn } from '../form/typed';
-import { useExpenseForm } from '../form/useExpenseForm';
+import { LUMPER_FORM, useExpenseForm } from '../form/useExpenseForm';
 import { fromTo } from '../texts';
 import { PERSONAL_EXPENSES_PATH } from './api';
 import {
@@ -30,10 +30,15 @@ function useUnitsOnOffer() {
   return { trucks: offered(useTrucks(false).data?.data), trailers: offered(useTrailers(false).data?.data) };
 }
 
+type PersonalExpenseFormProps = {
+  startsPersonal: boolean;
+  /** The company's load that the expense was begun for, or empty: it belongs to the forms that this one leads to. */
+  companyLoad: string;
+};
+
 /** An expense for the user's own books. A company driver keeps only personal spending there. */
-export function PersonalExpenseForm({ startsPersonal }: { startsPersonal: boolean }) {
+export function PersonalExpenseForm({ startsPersonal, companyLoad }: PersonalExpenseFormProps) {
   const { t, language } = useTexts();
-  const router = useRouter();
   const isCompany = useSession().mode === 'company';
   const { expenseCategorySet } = useCapabilities();
   const { submit } = useSubmitPersonalExpense();
@@ -61,10 +66,11 @@ export function PersonalExpenseForm({ startsPersonal }: { startsPersonal: boolea
   });
   const { kind, amount, load, unit } = form.values;
   const cents = centsIn(amount);
+  const linked = { load: (isCompany ? companyLoad : load) || null };
   const none = { value: '', label: t('expenses.loadNone') };
 
   const changeKind = (chosen: ExpenseKind) => {
-    if (isCompany) router.replace('/expenses/new');
+    if (isCompany) form.continueIn(EXPENSES_PATH, { pathname: '/expenses/new', params: linked });
     else form.set((draft) => inKind(draft, chosen, offer));
   };
 
@@ -80,7 +86,7 @@ export function PersonalExpenseForm({ startsPersonal }: { startsPersonal: boolea
   );
 
   return (
-    <FormPage title={t('personal.newExpense')} footer={footer}>
+    <FormPage title={t('personal.newExpense')} isSending={form.isBusy} footer={footer}>
       <ExpenseFields
         form={form}
         company={isCompany}
@@ -90,7 +96,7 @@ export function PersonalExpenseForm({ startsPersonal }: { startsPersonal: boolea
           icon: personalCategoryIcon(value),
         }))}
         onKind={changeKind}
-        onLumper={() => router.replace('/lumpers/new')}
+        onLumper={() => form.continueIn(LUMPER_FORM, { pathname: '/lumpers/new', params: linked })}
       >
         {kind === 'business' && loads.length > 0 ? (
           <LabelledChips

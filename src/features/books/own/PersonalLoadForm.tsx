@@ -54,6 +54,7 @@ export function PersonalLoadForm() {
   return (
     <FormPage
       title={t('personal.newLoad')}
+      isSending={form.isBusy}
       footer={<Button label={t('personal.saveLoad')} onPress={save} loading={form.isBusy} />}
     >
       <Card style={layout.stackWide}>

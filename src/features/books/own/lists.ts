@@ -1,5 +1,5 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import type { QueueItem } from '@/outbox/items';
+import { hasReceipt, type QueueItem } from '@/outbox/items';
 import { placeholders, useWaiting } from '@/outbox/waiting';
 import { fetchPersonalExpenses, fetchPersonalLoads, fetchPersonalStatements } from './api';
 import { personalKeys } from './keys';
@@ -17,7 +17,7 @@ const asLoad = ({ payload }: QueueItem<'personal_load'>): Omit<PersonalLoad, 'ul
 
 export const asOwnExpense = (item: QueueItem<'personal_expense'>): Omit<PersonalExpense, 'ulid'> => ({
   ...item.payload,
-  has_receipt: item.receiptUri !== undefined,
+  has_receipt: hasReceipt(item),
 });
 
 const asStatement = ({ payload }: QueueItem<'personal_statement'>): Omit<PersonalStatement, 'ulid'> => ({

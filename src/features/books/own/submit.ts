@@ -1,5 +1,5 @@
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { prepareReceipt, type SpendingInput, spendingFields } from '../spending';
+import { receiptOf, type SpendingInput, spendingFields } from '../spending';
 import { fromTo, trimmedOrNull } from '../texts';
 import type { LoadStatus } from './records';
 
@@ -36,16 +36,15 @@ function submitLoad(input: PersonalLoadInput): void {
   offlineQueue.enqueuePersonalLoad({ payload, label: fromTo(payload.origin, payload.destination) || '—' });
 }
 
-/** Resolves once the expense is in the outbox, and rejects only when its receipt can't be prepared. */
-async function submitExpense(input: PersonalExpenseInput): Promise<void> {
-  const receipt = await prepareReceipt(input.receipt);
+/** The expense is in the outbox at once. Resolves when its receipt is ready, and rejects when that can't be used. */
+function submitExpense(input: PersonalExpenseInput): Promise<void> {
   const payload = {
     ...spendingFields(input),
     personal_load: input.personalLoadUlid ?? null,
     truck: input.truckUlid ?? null,
     trailer: input.trailerUlid ?? null,
   };
-  offlineQueue.enqueuePersonalExpense({ payload, ...receipt });
+  return offlineQueue.prepare(offlineQueue.enqueuePersonalExpense({ payload, ...receiptOf(input.receipt) }));
 }
 
 export const useSubmitPersonalLoad = () => ({ submit: submitLoad });

@@ -1,6 +1,5 @@
-import { getTokenSync } from '@/core/api/credentials';
-import { apiErrorFromResponse } from '@/core/api/errors';
 import type { RowEdit } from '@/core/api/rowEdits';
+import { createQueue } from '@/core/api/signIn';
 import { useRowChange } from '@/core/api/useRowChange';
 import { yearOf } from '../days';
 import { deleteAwayDays, upsertAwayDays } from '../own/api';
@@ -31,19 +30,11 @@ function inYear(year: number, edit: Edit): RowEdit {
   };
 }
 
-let lastRequest: Promise<unknown> = Promise.resolve();
+const inTurn = createQueue();
 
 /** One after the other: a mark must not overtake the tap that took it back. */
-function send({ dates, days }: Edit): Promise<unknown> {
-  const token = getTokenSync();
-  const request = lastRequest.then(() => {
-    // Somebody else may have signed in while it waited.
-    if (getTokenSync() !== token) throw apiErrorFromResponse(401);
-    return days.length > 0 ? upsertAwayDays({ days }) : deleteAwayDays(dates);
-  });
-  lastRequest = request.catch(() => {});
-  return request;
-}
+const send = ({ dates, days }: Edit): Promise<unknown> =>
+  inTurn(async () => (days.length > 0 ? upsertAwayDays({ days }) : deleteAwayDays(dates)));
 
 /** Changes show at once, in whichever years they fall. One that fails puts its days back and rejects. */
 export function useAwayDaysEditor() {

@@ -11,14 +11,12 @@ const SIZE = 76;
 /** The photos of a statement. Any change forgets their reading, which would save other pages than those shown. */
 export function PagesField({ form }: { form: StatementFormState }) {
   const { t } = useTexts();
-  const { values, set, errors, isBusy } = form;
+  const { values, set, errors } = form;
   const change = (changed: (pages: PickedImage[]) => PickedImage[]) =>
     set(({ pages }) => ({ pages: changed(pages), ...NO_READING }));
   const { onCamera, onLibrary } = usePhoto('statement', values, set, (page) => change((pages) => [...pages, page]));
   const addFrom = useOneAtATime((source: () => Promise<void>) => source());
-  const remove = (position: number) => {
-    if (!isBusy) change((pages) => pages.filter((page) => page !== values.pages[position]));
-  };
+  const remove = (position: number) => change((pages) => pages.filter((page) => page !== values.pages[position]));
 
   return (
     <View style={layout.stackSm}>
@@ -26,7 +24,6 @@ export function PagesField({ form }: { form: StatementFormState }) {
       <Thumbnails photos={values.pages} size={SIZE} onRemove={remove} testID="statement-page">
         <Touchable
           aria-label={t('vault.addPage')}
-          disabled={isBusy}
           onPress={() => addFrom(onCamera)}
           onLongPress={() => addFrom(onLibrary)}
           style={styles.add}

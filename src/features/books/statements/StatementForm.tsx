@@ -27,7 +27,12 @@ export function StatementForm({ inbox }: { inbox: string }) {
   );
 
   return (
-    <FormPage title={t(inbox ? 'vault.inbox.reviewTitle' : 'vault.newStatement')} footer={footer} scrollRef={page}>
+    <FormPage
+      title={t(inbox ? 'vault.inbox.reviewTitle' : 'vault.newStatement')}
+      isSending={form.isBusy}
+      footer={footer}
+      scrollRef={page}
+    >
       {inbox ? (
         <EmailCard read={email} />
       ) : (
@@ -37,10 +42,8 @@ export function StatementForm({ inbox }: { inbox: string }) {
         </Card>
       )}
       <TotalsFields text={form.text} />
-      {values.lines ? (
-        <StatementLines lines={values.lines} net={values.net_cents} set={form.set} isBusy={isBusy} />
-      ) : null}
-      {inbox ? <DismissButton id={inbox} disabled={isBusy} /> : null}
+      {values.lines ? <StatementLines lines={values.lines} net={values.net_cents} set={form.set} /> : null}
+      {inbox ? <DismissButton id={inbox} /> : null}
     </FormPage>
   );
 }

@@ -22,17 +22,20 @@ import type { StatementFormState } from './useStatementForm';
 
 const KINDS = ['load', 'deduction', 'addition'] as const;
 
-/** What is changed while the statement is being saved would be left out, so nothing can be. */
-type Editing = Pick<StatementFormState, 'set' | 'isBusy'>;
+type Editing = Pick<StatementFormState, 'set'>;
 
 /** The lines of a reading, to be checked against the net pay. */
-export function StatementLines({ lines, net, set, isBusy }: Editing & { lines: EditedLine[]; net: string }) {
-  const { t } = useTexts();
+export function StatementLines({ lines, net, set }: Editing & { lines: EditedLine[]; net: string }) {
+  const { t, language } = useTexts();
   const mismatch = statementMismatch(linesIn(lines), dollarsToCents(net));
   return (
     <Card style={layout.stack}>
       <FormError
-        text={mismatch === null ? null : t('vault.ai.mismatch', { amount: formatCents(Math.abs(mismatch)) })}
+        text={
+          mismatch === null
+            ? null
+            : t('vault.ai.mismatch', { amount: formatCents(Math.abs(mismatch), 'USD', language) })
+        }
       />
       {KINDS.map((kind) => {
         const group = lines.filter(({ line }) => line.kind === kind);
@@ -40,7 +43,7 @@ export function StatementLines({ lines, net, set, isBusy }: Editing & { lines: E
           <View key={kind} style={layout.stackSm}>
             <AppText variant="micro">{`${t(`vault.ai.group.${kind}`)} · ${group.length}`}</AppText>
             {group.map((edited) => (
-              <LineRow key={edited.id} edited={edited} set={set} isBusy={isBusy} />
+              <LineRow key={edited.id} edited={edited} set={set} />
             ))}
           </View>
         );
@@ -51,7 +54,7 @@ export function StatementLines({ lines, net, set, isBusy }: Editing & { lines: E
 }
 
 // A keystroke draws its own line only, however long the statement is.
-const LineRow = memo(function LineRow({ edited, set, isBusy }: Editing & { edited: EditedLine }) {
+const LineRow = memo(function LineRow({ edited, set }: Editing & { edited: EditedLine }) {
   const { t } = useTexts();
   const { id, line, amount } = edited;
   const dates = line.kind === 'load' && fromTo(line.pickup_date, line.delivery_date);
@@ -68,7 +71,6 @@ const LineRow = memo(function LineRow({ edited, set, isBusy }: Editing & { edite
       <TextField
         accessibilityLabel={line.label}
         value={amount}
-        readOnly={isBusy}
         onChangeText={(typed) => replaceBy({ ...edited, amount: typed })}
         error={isUnreadable(amount) ? t('expenses.amountInvalid') : undefined}
         keyboardType="decimal-pad"
@@ -79,7 +81,6 @@ const LineRow = memo(function LineRow({ edited, set, isBusy }: Editing & { edite
         icon={X}
         label={t('documents.remove')}
         onPress={() => replaceBy()}
-        disabled={isBusy}
         color={colors.muted3}
         style={styles.remove}
       />

@@ -2,13 +2,14 @@ import { useQuery } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
 import { fileParts } from '@/core/api/postForm';
 import { fetchBare, holding, wholeRecord } from '@/core/api/records';
+import { whileSignedIn } from '@/core/api/signIn';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import type { PickedImage } from '@/media/picked';
 import { type PreparedFile, prepareImageForUpload } from '@/media/prepare';
 import { discardFiles } from '@/media/usePreparedFiles';
+import { unprepared } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import type { PersonalStatementPayload } from '@/outbox/payloads';
-import { buildForm } from '@/platform/network/forms';
 import { STATEMENTS_PATH } from '../own/api';
 import { personalKeys } from '../own/keys';
 import type { AiQuota, StatementLine, StatementReading, StatementTotals } from './records';
@@ -38,9 +39,9 @@ async function preparePages(pages: PickedImage[]): Promise<PreparedFile[]> {
 }
 
 export async function extractStatement(pages: PickedImage[]): Promise<StatementReading> {
-  const files = await preparePages(pages);
+  const files = await whileSignedIn(preparePages(pages));
   try {
-    const form = await buildForm(fileParts('files[]', files));
+    const form = fileParts('files[]', files);
     const answer = await apiFetch(`${STATEMENTS_PATH}/extract`, { form, timeoutMs: FILES_TIMEOUT_MS });
     return wholeRecord<StatementReading>(answer, holding('draft'));
   } finally {
@@ -61,15 +62,16 @@ export const totalsFields = ({
   ...(deductionsCents !== null && { deductions_cents: deductionsCents }),
 });
 
-/** Under the same key for every try, the server can tell a repeat from a second statement. */
-export const saveScannedStatement = (json: ScannedStatementPayload, idempotencyKey: string) =>
-  apiFetch(STATEMENTS_PATH, { json, headers: { 'Idempotency-Key': idempotencyKey }, timeoutMs: FILES_TIMEOUT_MS });
+export const saveScannedStatement = (json: ScannedStatementPayload) =>
+  apiFetch(STATEMENTS_PATH, { json, timeoutMs: FILES_TIMEOUT_MS });
 
-/** Resolves once the typed-in statement is in the outbox, and rejects only when a page can't be prepared. */
-async function submit({ pages, ...totals }: PersonalStatementInput): Promise<void> {
-  const files = await preparePages(pages);
+/** The typed-in statement is in the outbox at once. Resolves when its pages are ready, and rejects when one can't be used. */
+function submit({ pages, ...totals }: PersonalStatementInput): Promise<void> {
   const payload = totalsFields(totals);
-  offlineQueue.enqueuePersonalStatement({ payload, files, label: `${payload.employer_name} · ${payload.period_end}` });
+  const label = `${payload.employer_name} · ${payload.period_end}`;
+  return offlineQueue.prepare(
+    offlineQueue.enqueuePersonalStatement({ payload, files: [], label, ...unprepared(pages) }),
+  );
 }
 
 export const useSubmitPersonalStatement = () => ({ submit });

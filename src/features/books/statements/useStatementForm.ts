@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { refreshRecords } from '@/core/api/refreshRecords';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useEntryForm } from '../form/useEntryForm';
 import { personalKeys } from '../own/keys';
 import { type ScannedStatementPayload, saveScannedStatement, totalsFields, useSubmitPersonalStatement } from './api';
@@ -23,18 +22,20 @@ import {
 export function useStatementForm(inbox: string, emailDraft: StatementDraft | null | undefined) {
   const client = useQueryClient();
   const { submit } = useSubmitPersonalStatement();
-  const keyFor = useRepeatKey();
+
+  /** The server has read it already. */
+  const isOnline = ({ lines, upload }: StatementValues) => inbox !== '' || (lines !== null && upload != null);
 
   async function save(values: StatementValues) {
     const { pages, lines, upload } = values;
-    if (!inbox && (lines === null || upload == null)) return submit({ ...totalsIn(values), pages });
+    if (!isOnline(values)) return submit({ ...totalsIn(values), pages });
     const payload: ScannedStatementPayload = {
       ...totalsFields(totalsIn(values)),
       ...(inbox ? { inbox } : { upload }),
       lines: linesIn(lines ?? []),
       create_loads: true,
     };
-    await saveScannedStatement(payload, keyFor(payload));
+    await saveScannedStatement(payload);
     void refreshRecords(client, personalKeys.all);
   }
 
@@ -42,6 +43,8 @@ export function useStatementForm(inbox: string, emailDraft: StatementDraft | nul
     initial: EMPTY_STATEMENT,
     mistakesIn: (values) => mistakesIn(values, !inbox),
     save,
+    photosIn: ({ pages }) => pages,
+    isOnline,
     refusable: [...TEXT_FIELDS],
   });
 

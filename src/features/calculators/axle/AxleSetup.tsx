@@ -2,12 +2,13 @@ import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { Accordion, AppText, FieldRow, layout, Select } from '@/kit';
 import type { AxleFormProps } from './axleForm';
-import { DigitsField, WeightFields } from './fields';
+import { WeightFields, WholeField } from './fields';
 import { AXLE_DEFAULTS, feet } from './rig';
 
 /** The measures of the rig. These fields are never empty, so a tap selects the number and typing replaces it. */
-export function AxleSetup({ form, onChange }: AxleFormProps) {
+export function AxleSetup(props: AxleFormProps) {
   const { t } = useTexts();
+  const { form, onChange } = props;
   return (
     <Accordion title={t('axle.setup')} subtitle={t('axle.setupHint')} testID="axle-setup">
       <View style={layout.stack}>
@@ -22,37 +23,39 @@ export function AxleSetup({ form, onChange }: AxleFormProps) {
           testID="axle-rules"
         />
         <FieldRow>
-          <DigitsField
+          <WholeField
+            {...props}
+            name="wheelbase_in"
             label={t('axle.wheelbase')}
             hint={t('axle.inches')}
-            isLength
-            value={form.wheelbase_in}
-            onChange={(inches) => onChange({ wheelbase_in: inches ?? 0 })}
+            store={(inches) => ({ wheelbase_in: inches ?? 0 })}
             selectTextOnFocus
           />
-          <DigitsField
+          <WholeField
+            {...props}
+            name="trailer_length_in"
             label={t('axle.trailerLength')}
             hint={t('axle.feet')}
-            isLength
-            value={feet(form.trailer_length_in)}
-            onChange={(length) => onChange({ trailer_length_in: (length ?? 0) * 12 })}
+            shown={feet(form.trailer_length_in)}
+            store={(length) => ({ trailer_length_in: (length ?? 0) * 12 })}
             selectTextOnFocus
           />
         </FieldRow>
         <FieldRow>
-          <DigitsField
+          <WholeField
+            {...props}
+            name="steer_limit"
             label={t('axle.steerRating')}
             hint={t('axle.steerRatingHint')}
-            value={form.steer_limit}
-            onChange={(lbs) => onChange({ steer_limit: lbs ?? 0 })}
+            store={(lbs) => ({ steer_limit: lbs ?? 0 })}
             selectTextOnFocus
           />
-          <DigitsField
+          <WholeField
+            {...props}
+            name="hole_in"
             label={t('axle.holeSpacing')}
             hint={t('axle.inches')}
-            isLength
-            value={form.hole_in}
-            onChange={(inches) => onChange({ hole_in: inches || AXLE_DEFAULTS.hole_in })}
+            store={(inches) => ({ hole_in: inches || AXLE_DEFAULTS.hole_in })}
             selectTextOnFocus
           />
         </FieldRow>
@@ -60,8 +63,7 @@ export function AxleSetup({ form, onChange }: AxleFormProps) {
           <>
             <AppText variant="caption">{t('axle.bobtailForFifth')}</AppText>
             <WeightFields
-              form={form}
-              onChange={onChange}
+              {...props}
               fields={[
                 ['steer_bobtail', 'axle.steerBobtail'],
                 ['drive_bobtail', 'axle.drivesBobtail'],

@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/api/json';
 import { keep, readKept } from '@/platform/storage/kept';
 import type { AxleInput, WeightName } from './computeAxles';
 import { AXLE_DEFAULTS } from './rig';
@@ -16,8 +17,12 @@ export type AxleForm = {
   /** Empty for the federal rules. */
   state: string;
   load_center_pct: number;
+  /** What was typed into a field and is no whole number. The field's last value stays, but nothing is worked out. */
+  unreadable: { [name: string]: string | undefined };
 } & Record<(typeof SETUP)[number], number> &
   Record<WeightName, number | null>;
+
+export type NumberName = (typeof SETUP)[number] | WeightName;
 
 export type AxleFormProps = {
   form: AxleForm;
@@ -38,6 +43,7 @@ export const defaultAxleForm = (): AxleForm => ({
   trailer_empty: null,
   load_lbs: null,
   load_center_pct: 50,
+  unreadable: {},
   steer: null,
   drive: null,
   trailer: null,
@@ -49,9 +55,11 @@ export function loadAxleForm(): AxleForm {
   const stored = readKept<Record<string, unknown>>(KEY) ?? {};
   if (stored.mode === 'ticket') form.mode = 'ticket';
   if (typeof stored.state === 'string') form.state = stored.state;
+  const unreadable = isRecord(stored.unreadable) ? stored.unreadable : {};
   for (const name of [...SETUP, ...WEIGHTS.plan, ...WEIGHTS.ticket, 'load_center_pct'] as const) {
-    const value = stored[name];
+    const [value, text] = [stored[name], unreadable[name]];
     if (typeof value === 'number' && Number.isFinite(value)) form[name] = value;
+    if (typeof text === 'string') form.unreadable[name] = text;
   }
   return form;
 }
@@ -62,9 +70,15 @@ export const saveAxleForm = (form: AxleForm): void => void keep(KEY, form);
 export const isSetupUsable = ({ wheelbase_in, trailer_length_in, hole_in }: AxleForm): boolean =>
   wheelbase_in > 0 && trailer_length_in <= LONGEST_TRAILER_IN && hole_in >= 1;
 
+/** A scale ticket takes the bobtail weights too, where they are given. */
+const usedBy = ({ mode }: AxleForm): NumberName[] => [...SETUP, ...WEIGHTS[mode], 'steer_bobtail', 'drive_bobtail'];
+
+export const isReadable = (form: AxleForm): boolean =>
+  usedBy(form).every((name) => form.unreadable[name] === undefined);
+
 /** A weight of 0 counts as entered. */
 export const axleReady = (form: AxleForm): boolean =>
-  isSetupUsable(form) && WEIGHTS[form.mode].every((name) => form[name] !== null);
+  isSetupUsable(form) && isReadable(form) && WEIGHTS[form.mode].every((name) => form[name] !== null);
 
 export function toAxleInput(form: AxleForm): AxleInput {
   const input: AxleInput = { mode: form.mode, state: form.state || null };

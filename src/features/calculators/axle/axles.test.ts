@@ -135,6 +135,8 @@ test.each([
   [{ trailer_length_in: 1200 }, true],
   [{ trailer_length_in: 1212 }, false],
   [{ hole_in: 0 }, false],
+  [{ unreadable: { load_lbs: '34.5' } }, false],
+  [{ unreadable: { steer: '12.1' } }, true],
 ])('a filled plan with %j is ready: %s', (changes, isReady) => {
   expect(axleReady({ ...defaultAxleForm(), ...plan, ...changes })).toBe(isReady);
 });
@@ -156,6 +158,7 @@ test.each([
     { hole_in: 4, drive: 0 },
   ],
   ['{"mode":"ticket","state":"CA"}', { mode: 'ticket', state: 'CA' }],
+  ['{"load_lbs":34,"unreadable":{"load_lbs":"34.5"}}', { load_lbs: 34, unreadable: { load_lbs: '34.5' } }],
 ])('the stored form %s', (stored, kept) => {
   kv.set('axle.form.v1', stored);
   expect(loadAxleForm()).toEqual({ ...defaultAxleForm(), ...kept });

@@ -18,7 +18,7 @@ function ProfitField({ name, text, label, onChange }: ProfitFieldProps) {
       value={text}
       onChangeText={(typed) => onChange({ [name]: typed })}
       keyboardType={kind === 'whole' ? 'number-pad' : 'decimal-pad'}
-      placeholder={kind === 'money' ? '$0' : '0'}
+      placeholder={kind === 'money' || kind === 'price' ? '$0' : '0'}
       testID={`profit-${name}`}
     />
   );

@@ -93,7 +93,7 @@ export function rpmForNet(profile: CalcProfile, costCents: number, miles: number
 
 /** A week carries seven days of fixed costs; the working days only divide what is left. */
 export function weekProjection(profile: CalcProfile, { rpmCents, loadedMiles, emptyMiles, loads, workingDays }: Week) {
-  const grossCents = round(rpmCents * (loadedMiles + emptyMiles));
+  const grossCents = roundDecimal(rpmCents * (loadedMiles + emptyMiles));
   const week = computePeriod(profile, { grossCents, loadedMiles, deadheadMiles: emptyMiles, days: 7, loads });
   const { allMiles, fixedCents, variableCents, netCents } = week;
   const fuelCents = fuelCostCents(profile, loadedMiles, emptyMiles);

@@ -1,16 +1,17 @@
 import type { TextKey } from '@/i18n/i18n';
-import { parseAmount, parseQuantity, parseWhole, type Typed } from '@/kit';
+import { parseAmount, parseDecimal, parseRate, parseWhole, type Typed, typedOr } from '@/kit';
 import { keep, readKept } from '@/platform/storage/kept';
 import type { CalcProfile } from '../costs/profile';
 import { analyzeLoad, rpmForNet, weekProjection, withFuelOverride } from './engine';
 
 const KEY = 'profit.form.v1';
 
-const PARSERS = { money: parseAmount, whole: parseWhole, decimal: parseQuantity };
+/** `price` is for a mile or a gallon. */
+const PARSERS = { money: parseAmount, price: parseRate, whole: parseWhole, decimal: parseDecimal };
 type Field = { kind: keyof typeof PARSERS; label: TextKey; hint?: TextKey; initial?: string };
 
 const FIELDS = {
-  rpm: { kind: 'money', label: 'profit.rpm', hint: 'profit.rpmHint' },
+  rpm: { kind: 'price', label: 'profit.rpm', hint: 'profit.rpmHint' },
   loads: { kind: 'whole', label: 'profit.loadsWeek' },
   loadedMiles: { kind: 'whole', label: 'profit.loadedMiles' },
   emptyMiles: { kind: 'whole', label: 'profit.emptyMiles' },
@@ -25,13 +26,21 @@ const FIELDS = {
   parking: { kind: 'money', label: 'profit.parking' },
   other: { kind: 'money', label: 'profit.other' },
   extraPay: { kind: 'money', label: 'profit.extraPay', hint: 'profit.extraPayHint' },
-  diesel: { kind: 'money', label: 'profit.diesel' },
+  diesel: { kind: 'price', label: 'profit.diesel' },
   mpg: { kind: 'decimal', label: 'profit.mpg' },
 } satisfies Record<string, Field>;
 
 export type FieldName = keyof typeof FIELDS;
+export type Mode = 'week' | 'load';
 /** Every field as it was typed. */
 export type ProfitForm = Record<FieldName, string>;
+
+const FUEL: FieldName[] = ['diesel', 'mpg'];
+/** What each mode's result is worked out from. */
+const USED: Record<Mode, FieldName[]> = {
+  week: ['rpm', 'loads', 'loadedMiles', 'emptyMiles', 'workingDays', 'targetNet', ...FUEL],
+  load: ['rate', 'days', 'loadLoaded', 'loadEmpty', 'tolls', 'lumper', 'parking', 'other', 'extraPay', ...FUEL],
+};
 
 export const fieldOf = (name: FieldName): Field => FIELDS[name];
 export const readField = (name: FieldName, text: string): Typed => PARSERS[FIELDS[name].kind](text);
@@ -47,12 +56,12 @@ export function loadProfitForm(): ProfitForm {
 
 export const saveProfitForm = (form: ProfitForm): void => void keep(KEY, form);
 
-/** The results of both modes; each is null until it has pay and miles. An unreadable field counts as an empty one. */
+export const isReadable = (form: ProfitForm, mode: Mode): boolean =>
+  USED[mode].every((name) => readField(name, form[name]) !== 'unreadable');
+
+/** The results of both modes; each is null until it has pay and miles, and while one of its fields can't be read. */
 export function priceForm(form: ProfitForm, costs: CalcProfile) {
-  const value = (name: FieldName) => {
-    const typed = readField(name, form[name]);
-    return typeof typed === 'number' ? typed : 0;
-  };
+  const value = (name: FieldName) => typedOr(readField(name, form[name]), 0);
   const profile = withFuelOverride(costs, value('diesel'), value('mpg'));
 
   const [rpmCents, targetCents] = [value('rpm'), value('targetNet')];
@@ -79,10 +88,12 @@ export function priceForm(form: ProfitForm, costs: CalcProfile) {
     otherCents: value('other'),
   });
 
+  const hasWeek = week.allMiles > 0 && rpmCents > 0 && isReadable(form, 'week');
+  const hasLoad = load.allMiles > 0 && rateCents > 0 && isReadable(form, 'load');
   return {
     profile,
-    week: week.allMiles > 0 && rpmCents > 0 ? { ...week, rpmCents, targetCents, targetRpmCents } : null,
-    load: load.allMiles > 0 && rateCents > 0 ? { ...load, days } : null,
+    week: hasWeek ? { ...week, rpmCents, targetCents, targetRpmCents } : null,
+    load: hasLoad ? { ...load, days } : null,
   };
 }
 

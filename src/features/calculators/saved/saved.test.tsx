@@ -62,7 +62,7 @@ test('a conversion sends nothing unreadable, keeps what was typed through a refu
   network.answer(CONVERT, refusal, { body: { data: actual } });
   const app = await openAs(network, 'owner', '/calculations/F1', 'v3');
   press('Convert to actual');
-  type('Gross revenue', '100.125');
+  type('Gross revenue', '100.1255');
   type('Loaded mi', '1,200');
   type('Empty mi', '150');
   press('Convert');

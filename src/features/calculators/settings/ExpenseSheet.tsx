@@ -3,7 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { MeasureSwitcher, Select, spacing, TextField } from '@/kit';
 import { type CalcExpense, CUSTOM_EXPENSE_KINDS, type ExpenseKind } from '../costs/calcSettings';
-import { amountOf, draftOf, EXPENSE_PRESETS, type ExpenseType, expenseOf, presetLabel, withType } from './expenseDraft';
+import {
+  draftOf,
+  EXPENSE_PRESETS,
+  type ExpenseType,
+  expenseOf,
+  mistakesIn,
+  presetLabel,
+  withType,
+} from './expenseDraft';
 import { SettingsSheet } from './SettingsSheet';
 
 type ExpenseSheetProps = {
@@ -15,19 +23,20 @@ type ExpenseSheetProps = {
   onDelete?: (() => void) | undefined;
 };
 
-/** Every way of closing it saves. Only an amount that can't be read keeps it open, until it is mended or given up. */
+/** Every way of closing it saves. A name or an amount that is missing keeps it open, until it is mended or given up. */
 export function ExpenseSheet({ expense, defaultKind, onDone, onDelete }: ExpenseSheetProps) {
   const { t } = useTexts();
   const [draft, setDraft] = useState(() => draftOf(expense, defaultKind, t));
   const [wasHeldOpen, setWasHeldOpen] = useState(false);
-  const isUnreadable = amountOf(draft) === 'unreadable';
-  const showsError = wasHeldOpen && isUnreadable;
+  const { lacksName, lacksAmount } = mistakesIn(draft, expense === null);
+  const isWrong = lacksName || lacksAmount;
+  const showsErrors = wasHeldOpen && isWrong;
   return (
     <SettingsSheet
       title={expense ? expense.label : t('calcSettings.addCustom')}
       explain={t('calcSettings.customHint')}
-      onClose={() => (isUnreadable ? setWasHeldOpen(true) : onDone(expenseOf(draft)))}
-      onDiscard={showsError ? () => onDone(null) : undefined}
+      onClose={() => (isWrong ? setWasHeldOpen(true) : onDone(expenseOf(draft)))}
+      onDiscard={showsErrors ? () => onDone(null) : undefined}
       onDelete={onDelete}
     >
       <Select<ExpenseType>
@@ -46,6 +55,7 @@ export function ExpenseSheet({ expense, defaultKind, onDone, onDelete }: Expense
           label={t('calcSettings.customName')}
           value={draft.name}
           onChangeText={(name) => setDraft({ ...draft, name })}
+          error={showsErrors && lacksName ? t('wallet.emergency.nameRequired') : undefined}
           testID="expense-name"
         />
       ) : null}
@@ -54,7 +64,7 @@ export function ExpenseSheet({ expense, defaultKind, onDone, onDelete }: Expense
           accessibilityLabel={t('expenses.amount')}
           value={draft.amount}
           onChangeText={(amount) => setDraft({ ...draft, amount })}
-          error={showsError ? t('expenses.amountInvalid') : undefined}
+          error={showsErrors && lacksAmount ? t('expenses.amountInvalid') : undefined}
           keyboardType="decimal-pad"
           placeholder={draft.kind === 'gross_pct' ? '0' : '0.00'}
           containerStyle={styles.amount}

@@ -1,7 +1,6 @@
 import type { Translate } from '@/i18n/i18n';
-import { parseAmount, parseQuantity, type Typed } from '@/kit';
+import { parseAmount, parseRate, type Typed } from '@/kit';
 import type { CalcExpense, ExpenseKind } from '../costs/calcSettings';
-import { roundDecimal } from '../shared/round';
 
 export const EXPENSE_PRESETS = [
   { key: 'safety', kind: 'weekly' },
@@ -38,9 +37,20 @@ export function withType(draft: ExpenseDraft, type: ExpenseType, t: Translate): 
 
 /** In cents, or in hundredths of a per cent. */
 export function amountOf({ kind, amount }: ExpenseDraft): Typed {
-  if (kind !== 'gross_pct') return parseAmount(amount);
-  const percent = parseQuantity(amount);
-  return typeof percent === 'number' ? roundDecimal(percent * 100) : percent;
+  if (kind !== 'gross_pct' && kind !== 'per_mile') return parseAmount(amount);
+  const rate = parseRate(amount);
+  return typeof rate === 'number' ? Math.round(rate) : rate;
+}
+
+/** What keeps an expense from being saved. A new one may be closed before anything was entered. */
+export function mistakesIn(draft: ExpenseDraft, isNew: boolean) {
+  const [name, amount] = [draft.name.trim(), amountOf(draft)];
+  const isUntouched = isNew && !draft.amount.trim() && (draft.type === null || !name);
+  const hasAmount = typeof amount === 'number' && amount > 0;
+  return {
+    lacksName: !isUntouched && draft.type !== null && !name,
+    lacksAmount: !isUntouched && !hasAmount,
+  };
 }
 
 /** Null without a name or an amount: then nothing is saved. */

@@ -32,11 +32,12 @@ async function openSettings(...expenses: CalcExpense[]) {
 test.each([
   ['gross_pct', '8,5', 850],
   ['gross_pct', '1.005', 101],
-  ['gross_pct', '8%', undefined],
+  ['gross_pct', '8%', 800],
   ['gross_pct', '-2', undefined],
   ['weekly', '1,250', 125_000],
-  ['weekly', '12.345', undefined],
+  ['weekly', '12.3456', undefined],
   ['per_mile', '0', undefined],
+  ['per_mile', '0,655', 66],
 ] as const)('%s typed as %s is %s', (kind, amount, saved) => {
   expect(expenseOf({ ...draftOf(eld, 'weekly', t), kind, amount })?.amount).toBe(saved);
 });
@@ -58,10 +59,10 @@ test.each([
   expect(screen.getByTestId('calc-summary')).toHaveTextContent(/week\$107\.31Fixed \/ month\$465\.01.*\$0\.00\/mi$/);
 });
 
-test('an unreadable amount or a full store keeps the sheet open, no name changes nothing, and Remove removes', async () => {
+test('a missing name, an unreadable amount or a full store keeps the sheet open, and Remove removes', async () => {
   await openSettings(eld, yard);
   press('Yard');
-  type('Amount', '12.345');
+  type('Amount', '12.3456');
   press('Done');
   screen.getByText('Enter a valid amount.');
   type('Amount', '12');
@@ -71,6 +72,8 @@ test('an unreadable amount or a full store keeps the sheet open, no name changes
   press('Done');
   type('Expense name', ' ');
   press('Done');
+  screen.getByText('Enter a name');
+  press('Discard changes');
   expect(loadCalcSettings()?.expenses).toEqual([eld, yard]);
   press('ELD');
   press('Remove');
@@ -110,5 +113,7 @@ test('the calculator writes its form only on a change, and carries unknown field
   expect(kv.get('profit.form.v1')).toBe(stored);
   type('Empty miles', '12.5');
   screen.getByText('Enter a whole number.');
+  screen.getByText('Correct the marked field to see the result.');
+  expect(screen.queryByTestId('week-net')).toBeNull();
   expect(JSON.parse(kv.get('profit.form.v1') ?? '')).toMatchObject({ emptyMiles: '12.5', days: '1', later: 'x' });
 });

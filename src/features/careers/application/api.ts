@@ -63,10 +63,9 @@ export async function uploadOnboardingFiles(
   step: string,
   files: PreparedFile[],
   fields: Record<string, string>,
-  repeatKey?: string,
 ): Promise<void> {
   const parts = [...textParts(fields), ...fileParts('files[]', files)];
-  await postForm(onboardingPath(ulid) + apiPath`/files/${step}`, parts, repeatKey);
+  await postForm(onboardingPath(ulid) + apiPath`/files/${step}`, parts);
 }
 
 export const fetchSignLink = async (ulid: string) =>

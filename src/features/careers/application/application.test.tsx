@@ -7,7 +7,7 @@ import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { deleteFiles, pickedFile } from '@/media/pictures.testing';
-import { listFolder } from '@/platform/files/files';
+import { cacheFolder, listFolder } from '@/platform/files/files';
 import { stepTarget } from './onboarding/steps';
 import type { CarrierOnboarding } from './records';
 
@@ -17,7 +17,7 @@ jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({ 
 const network = fakeNetwork();
 const DOSSIER = '/api/v1/personal/dossier';
 const ONBOARDINGS = '/api/v1/personal/onboardings';
-const NOT_SAVED = "Couldn't save. Check your connection and try again.";
+const UNCONFIRMED = 'It may have gone through. Check your connection and try again — nothing is sent twice.';
 const tap = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 const refusal = (errors: Record<string, string[]>) => ({ status: 422, body: { errors } });
@@ -25,7 +25,15 @@ const refusal = (errors: Record<string, string[]>) => ({ status: 422, body: { er
 const ONBOARDING: CarrierOnboarding = {
   ...{ ulid: 'O1', company: 'Acme', applicant_label: 'Driver', completed: false, done: 0, total: 1 },
   steps: ['bank', 'application', 'cdl', 'sign'].map((key) => ({ key, label: key, done: false })),
-  sections: [{ key: 'bank', title: 'Bank', fields: [{ key: 'since', label: 'Since', type: 'month' }], values: {} }],
+  sections: [
+    {
+      ...{ key: 'bank', title: 'Bank', values: {} },
+      fields: [
+        { key: 'since', label: 'Since', type: 'month' },
+        { key: 'miles', label: 'Miles', type: 'count' },
+      ],
+    },
+  ],
   uploads: {
     cdl: {
       mode: 'sides',
@@ -68,10 +76,11 @@ describe('a dossier section', () => {
 
     fireEvent.changeText(row(2).getByTestId('field-injuries'), '1');
     await tap('application-save');
+    await act(async () => answer.give(refusal({ 'accidents.0.date': ['When?'], 'accidents.1.cmv': ['Which?'] })));
+    await waitFor(() => row(1).getByText('When?'));
     await tap('group-accidents-remove-0');
     fireEvent.changeText(row(0).getByTestId('field-nature'), 'Elk');
-    await act(async () => answer.give(refusal({ 'accidents.0.date': ['When?'], 'accidents.1.cmv': ['Which?'] })));
-    await waitFor(() => row(0).getByText('When?'));
+    row(0).getByText('When?');
     row(1).getByText('Which?');
     await tap('group-accidents-remove-0');
     row(0).getByText('Which?');
@@ -91,10 +100,12 @@ describe('a dossier section', () => {
     const errors = { 'experience.dbl.miles': ['Too far.', 'Second.'], experience: ['Name one kind.'] };
     network.answer(`PUT ${DOSSIER}`, refusal(errors));
     await open('experience', 'application-save');
+    fireEvent.changeText(screen.getByTestId('field-dbl.miles'), '900.000');
     await tap('application-save');
     await screen.findByText('Too far.');
+    expect(network.sentTo(`PUT ${DOSSIER}`)[0]?.json).toEqual({ experience: { dbl: { miles: '900000' } } });
     screen.getByText('Name one kind.');
-    expect(screen.queryByText(/Second|Couldn't save/)).toBeNull();
+    expect(screen.queryByText(/Second|gone through/)).toBeNull();
   });
 });
 
@@ -158,11 +169,12 @@ test("half a month keeps a carrier's form from being done, but not from being pu
   network.answer(SAVE, 'offline');
   await open('onboarding/section?ulid=O1&key=bank', 'section-done');
   fireEvent.changeText(screen.getByTestId('field-since'), '2021');
+  fireEvent.changeText(screen.getByTestId('field-miles'), '900.000');
   await tap('section-done');
   screen.getByText('Enter the year and the month: YYYY-MM.');
   await tap('section-draft');
-  await screen.findByText(NOT_SAVED);
-  expect(network.sentTo(SAVE).map(({ json }) => json)).toEqual([{ since: '2021', draft: true }]);
+  await screen.findByText(UNCONFIRMED);
+  expect(network.sentTo(SAVE).map(({ json }) => json)).toEqual([{ since: '2021', miles: '900000', draft: true }]);
 });
 
 test("a carrier's form opens with what was saved, also when the signal went right afterwards", async () => {
@@ -178,6 +190,42 @@ test("a carrier's form opens with what was saved, also when the signal went righ
 });
 
 test.each([
+  ['the dossier', '', 'application-section-personal', 'field-address_since', `PUT ${DOSSIER}`],
+  ['a carrier', 'onboarding/O1', 'onboarding-step-bank', 'field-since', `PUT ${ONBOARDINGS}/O1/sections/bank`],
+])('a form of %s that is opened again waits for its own save', async (_, address, entry, field, save) => {
+  const late = lateAnswer();
+  network.answer(save, late.answer);
+  await open(address, entry);
+  const input = () => screen.getByTestId(field).props;
+  await tap(entry);
+  fireEvent.changeText(screen.getByTestId(field), '202103');
+  await press(address ? 'Done' : 'Save');
+  expect(input().readOnly).toBe(true);
+  await act(async () => router.back());
+  await tap(entry);
+  expect(input()).toMatchObject({ value: '', readOnly: true });
+  network.answer(`GET ${ONBOARDINGS}/O1`, 'offline');
+  await act(async () => late.give({ body: { data: { address_since: '2021-03' }, completeness: { percent: 50 } } }));
+  await waitFor(() => expect(input().value).toBe('2021-03'));
+  expect(input().readOnly).toBeFalsy();
+});
+
+test('the answer to one section never comes after that to a later one, which it lacks', async () => {
+  const late = lateAnswer();
+  const answer = (street: string) => ({ body: { data: { address_street: street }, completeness: { percent: 50 } } });
+  network.answer(`PUT ${DOSSIER}`, late.answer, answer('12 Mill Lane'));
+  await open('accidents', 'application-save', { accidents: [{ nature: 'Deer' }] });
+  await tap('application-save');
+  await act(async () => router.replace('/application/personal'));
+  fireEvent.changeText(await screen.findByTestId('field-address_street'), '12 Mill Lane');
+  await tap('application-save');
+  await act(async () => late.give(answer('418 Alder Court')));
+  await waitFor(() => expect(network.sentTo(`PUT ${DOSSIER}`)).toHaveLength(2));
+  await act(async () => router.push('/application/personal'));
+  await waitFor(() => expect(screen.getByTestId('field-address_street').props.value).toBe('12 Mill Lane'));
+});
+
+test.each([
   ['bank', 'section-done', `PUT ${ONBOARDINGS}/O1/sections/bank`],
   ['application', 'submit-application', `POST ${ONBOARDINGS}/O1/application`],
   ['cdl', 'upload-send', `POST ${ONBOARDINGS}/O1/files/cdl`],
@@ -190,9 +238,10 @@ test.each([
   await waitFor(() => expect(screen.getByTestId(send)).toBeEnabled());
   await tap(send);
   await act(async () => router.back());
+  if (step === 'cdl') await press('Discard');
   if (step === 'cdl') expect(await listFolder(uploadsFolder)).toHaveLength(1);
   await act(async () => late.give({ status: 500 }));
-  await screen.findByText(NOT_SAVED);
+  await screen.findByText(UNCONFIRMED);
   await press('OK');
 });
 
@@ -237,7 +286,7 @@ test('a submission lists six missing things, each once, and says when it did not
     certify: false,
   });
   await tap('submit-application');
-  await screen.findByText(NOT_SAVED);
+  await screen.findByText(UNCONFIRMED);
 });
 
 test('an upload keeps its copies for a second try, and deletes those that were removed or sent', async () => {
@@ -250,9 +299,11 @@ test('an upload keeps its copies for a second try, and deletes those that were r
   await screen.findByText('Back');
   await act(async () => fireEvent.press(screen.getAllByLabelText('Remove')[0] ?? screen.root));
   expect(screen.queryByText('Back')).toBeNull();
+  // What was picked goes as soon as its copy is there.
+  expect(await listFolder(`${cacheFolder}documents/`)).toEqual([]);
 
   await tap('upload-send');
-  await screen.findByText(NOT_SAVED);
+  await screen.findByText(UNCONFIRMED);
   expect(await listFolder(uploadsFolder)).toEqual([expect.stringMatching(/second\.pdf$/)]);
   await tap('upload-send');
   await screen.findByText('Too large.');
@@ -260,5 +311,6 @@ test('an upload keeps its copies for a second try, and deletes those that were r
   await screen.findByText('Sent. The carrier will review it.');
   await press('OK');
   await waitFor(async () => expect(await listFolder(uploadsFolder)).toEqual([]));
-  expect(new Set(network.sentTo(UPLOAD).map(({ headers }) => headers['idempotency-key'])).size).toBe(1);
+  const [lost, again] = network.sentTo(UPLOAD).map(({ headers }) => headers['idempotency-key']);
+  expect(again).toBe(lost);
 });

@@ -1,7 +1,6 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRecordWrite } from '@/core/api/useRecordWrite';
 import { useWrite } from '@/core/api/useWrite';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import type { PreparedFile } from '@/media/prepare';
 import {
   fetchDossier,
@@ -28,7 +27,14 @@ export const applicationKeys = {
 export const useDossier = () =>
   useQuery({ queryKey: applicationKeys.dossier, queryFn: ({ signal }) => fetchDossier(signal) });
 
-export const useSaveDossier = () => useRecordWrite(applicationKeys.dossier, saveDossier);
+const dossierSave = (section: string) => [...applicationKeys.dossier, section];
+
+/** Saves go out one at a time: each answer is the whole dossier, and a late one would hide a newer section. */
+export const useSaveDossier = (section: string) =>
+  useRecordWrite(applicationKeys.dossier, saveDossier, { mutationKey: dossierSave(section), scope: { id: 'dossier' } });
+
+/** Also a save that began in an earlier opening of the same section. */
+export const useIsSavingDossier = (section: string) => useIsMutating({ mutationKey: dossierSave(section) }) > 0;
 
 export const useOnboardings = () =>
   useQuery({ queryKey: applicationKeys.onboardings, queryFn: ({ signal }) => fetchOnboardings(signal) });
@@ -40,29 +46,34 @@ export const useOnboarding = (ulid: string) =>
     enabled: ulid !== '',
   });
 
-export function useSaveOnboardingSection(ulid: string) {
+const sectionSave = (ulid: string, section: string) => [...applicationKeys.onboarding(ulid), section];
+
+export function useSaveOnboardingSection(ulid: string, section: string) {
   const client = useQueryClient();
-  return useWrite(async ({ section, values, draft }: { section: string; values: Values; draft: boolean }) => {
+  const save = async ({ values, draft }: { values: Values; draft: boolean }) => {
     await saveOnboardingSection(ulid, section, values, draft);
     // Opened again before the refetch is in, the form would show the old answers, and save them over these.
     client.setQueryData<CarrierOnboarding>(
       applicationKeys.onboarding(ulid),
       (old) => old && { ...old, sections: old.sections.map((one) => (one.key === section ? { ...one, values } : one)) },
     );
-  }, applicationKeys.onboardings);
+  };
+  return useWrite(save, sectionSave(ulid, section), applicationKeys.onboardings);
 }
+
+/** Also a save that began in an earlier opening of the same form. */
+export const useIsSavingSection = (ulid: string, section: string) =>
+  useIsMutating({ mutationKey: sectionSave(ulid, section) }) > 0;
 
 export const useSubmitApplication = (ulid: string) =>
   useWrite((body: ApplicationBody) => submitApplication(ulid, body), applicationKeys.onboardings);
 
-export function useUploadOnboardingFiles(ulid: string) {
-  const keyOf = useRepeatKey();
-  return useWrite(
-    (upload: { step: string; files: PreparedFile[]; fields: Record<string, string> }) =>
-      uploadOnboardingFiles(ulid, upload.step, upload.files, upload.fields, keyOf(upload)),
+export const useUploadOnboardingFiles = (ulid: string) =>
+  useWrite(
+    ({ step, files, fields }: { step: string; files: PreparedFile[]; fields: Record<string, string> }) =>
+      uploadOnboardingFiles(ulid, step, files, fields),
     applicationKeys.onboardings,
   );
-}
 
 export const useRefreshOnboarding = (ulid: string) =>
   useWrite<void, unknown>(() => refreshOnboarding(ulid), applicationKeys.onboardings);

@@ -1,9 +1,10 @@
+import { useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 import { FailedLine, hasFailed } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, Card, colors, layout, Stars } from '@/kit';
 import { CardSection } from '../CardSection';
-import { useCarrierReview } from './queries';
+import { carrierKeys, useCarrierReview } from './queries';
 import { AMBER, ReviewForm } from './ReviewForm';
 
 export function CarrierReviewCard({ carrier, name }: { carrier: string; name: string }) {
@@ -14,7 +15,8 @@ export function CarrierReviewCard({ carrier, name }: { carrier: string; name: st
   const open = () => setIsOpen(true);
   const close = () => setIsOpen(false);
   // Publishing replaces the earlier review, so there is no form until it is known whether one exists.
-  const isUnknown = review === undefined;
+  const isSaving = useIsMutating({ mutationKey: carrierKeys.review(carrier) }) > 0;
+  const isUnknown = review === undefined || isSaving;
   return (
     <Card style={layout.stack} testID="carrier-review">
       <CardSection title={t('carrierReview.title')}>
@@ -27,7 +29,13 @@ export function CarrierReviewCard({ carrier, name }: { carrier: string; name: st
                 {t('carrierReview.hidden')}
               </AppText>
             ) : null}
-            <Button variant="secondary" label={t('carrierReview.edit')} onPress={open} testID="carrier-review-edit" />
+            <Button
+              variant="secondary"
+              label={t('carrierReview.edit')}
+              onPress={open}
+              disabled={isSaving}
+              testID="carrier-review-edit"
+            />
           </>
         ) : hasFailed(read) ? (
           <FailedLine reads={[read]} />

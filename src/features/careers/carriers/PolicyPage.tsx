@@ -1,4 +1,4 @@
-import { failureText } from '@/core/form/failures';
+import { failureText, showFailedWrite } from '@/core/form/failures';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
@@ -34,7 +34,7 @@ export function PolicyPage({ carrier, policy, version }: PolicyPageProps) {
     try {
       await send(policy);
     } catch (failure) {
-      showDialog({ title: t('carriers.ackFailed'), message: failureText(failure, t) });
+      showFailedWrite('carriers.ackFailed', failure, failureText(failure, t));
       return void refetch();
     }
     showDialog({ title: t('carriers.ackDoneTitle'), message: t('carriers.ackDoneBody') });

@@ -3,7 +3,7 @@ import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, layout, Stars, spacing, TextField } from '@/kit';
+import { AppText, Button, FormFields, layout, Stars, spacing, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { useDeleteCarrierReview, useSaveCarrierReview } from './queries';
 import { type CarrierReview, type CarrierReviewBody, REVIEW_ASPECTS } from './records';
@@ -42,61 +42,63 @@ export function ReviewForm({ carrier, name, review, onDone }: ReviewFormProps) {
     explain: useExplainInDialog(['text']),
   });
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={layout.stack}>
-      <AppText variant="h3" role="heading">
-        {t('carrierReview.formTitle', { name })}
-      </AppText>
-      <View role="group" aria-label={t('carrierReview.overall')} style={styles.overall}>
-        <AppText variant="label">{t('carrierReview.overall')}</AppText>
-        <Stars
-          value={values.rating}
-          onChange={(rating) => set({ rating })}
-          size={34}
-          color={AMBER}
-          testID="review-rating"
-        />
-      </View>
-      {REVIEW_ASPECTS.map((aspect) => (
-        <View key={aspect} role="group" aria-label={t(`carrierReview.aspect.${aspect}`)} style={styles.aspect}>
-          <AppText style={layout.fill}>{t(`carrierReview.aspect.${aspect}`)}</AppText>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>
+      <FormFields isSending={isBusy} style={layout.stack}>
+        <AppText variant="h3" role="heading">
+          {t('carrierReview.formTitle', { name })}
+        </AppText>
+        <View role="group" aria-label={t('carrierReview.overall')} style={styles.overall}>
+          <AppText variant="label">{t('carrierReview.overall')}</AppText>
           <Stars
-            value={values[aspect]}
-            onChange={(stars) => set({ [aspect]: stars })}
-            size={22}
+            value={values.rating}
+            onChange={(rating) => set({ rating })}
+            size={34}
             color={AMBER}
-            testID={`review-${aspect}`}
+            testID="review-rating"
           />
         </View>
-      ))}
-      <TextField
-        {...field('text')}
-        label={t('carrierReview.text')}
-        placeholder={t('carrierReview.placeholder')}
-        hint={isShort(values.text) ? t('carrierReview.min') : undefined}
-        maxLength={LONGEST}
-        multiline
-        returnKeyType="default"
-        onSubmitEditing={undefined}
-        inputStyle={styles.text}
-        testID="review-text"
-      />
-      <Button
-        label={t('carrierReview.save')}
-        onPress={submit}
-        disabled={!canSend}
-        loading={save.isPending}
-        testID="review-save"
-      />
-      {review ? (
-        <Button
-          variant="secondary"
-          label={t('carrierReview.delete')}
-          onPress={() => attempt(() => remove.mutateAsync().then(close))}
-          disabled={isBusy}
-          loading={remove.isPending}
-          testID="review-delete"
+        {REVIEW_ASPECTS.map((aspect) => (
+          <View key={aspect} role="group" aria-label={t(`carrierReview.aspect.${aspect}`)} style={styles.aspect}>
+            <AppText style={layout.fill}>{t(`carrierReview.aspect.${aspect}`)}</AppText>
+            <Stars
+              value={values[aspect]}
+              onChange={(stars) => set({ [aspect]: stars })}
+              size={22}
+              color={AMBER}
+              testID={`review-${aspect}`}
+            />
+          </View>
+        ))}
+        <TextField
+          {...field('text')}
+          label={t('carrierReview.text')}
+          placeholder={t('carrierReview.placeholder')}
+          hint={isShort(values.text) ? t('carrierReview.min') : undefined}
+          maxLength={LONGEST}
+          multiline
+          returnKeyType="default"
+          onSubmitEditing={undefined}
+          inputStyle={styles.text}
+          testID="review-text"
         />
-      ) : null}
+        <Button
+          label={t('carrierReview.save')}
+          onPress={submit}
+          disabled={!canSend}
+          loading={save.isPending}
+          testID="review-save"
+        />
+        {review ? (
+          <Button
+            variant="secondary"
+            label={t('carrierReview.delete')}
+            onPress={() => attempt(() => remove.mutateAsync().then(close))}
+            disabled={isBusy}
+            loading={remove.isPending}
+            testID="review-delete"
+          />
+        ) : null}
+      </FormFields>
     </ScrollView>
   );
 }

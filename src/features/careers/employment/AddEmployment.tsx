@@ -2,7 +2,19 @@ import { useState } from 'react';
 import { TypedDateField } from '@/core/form/TypedDateField';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, FieldRow, FormError, layout, Select, TextField, TextLink } from '@/kit';
+import {
+  AppText,
+  Button,
+  Card,
+  colors,
+  FieldRow,
+  FormError,
+  FormFields,
+  layout,
+  Select,
+  TextField,
+  TextLink,
+} from '@/kit';
 import { EMPTY_DRAFT, inputOf, mistakesIn } from './draft';
 import { EMPLOYMENT_DRIVER_TYPES, useCreateEmployment } from './employments';
 
@@ -25,7 +37,7 @@ function EmploymentForm({ onAdded }: { onAdded: () => void }) {
   const errorOf = (name: 'company' | 'from_on') =>
     errors[name] === t('employment.required') && values[name].trim() ? undefined : errors[name];
   return (
-    <Card style={layout.stack} testID="employment-form">
+    <FormFields frame={Card} isSending={isBusy} style={layout.stack} testID="employment-form">
       <AppText variant="h3" role="heading" aria-level={2}>
         {t('employment.add')}
       </AppText>
@@ -83,6 +95,6 @@ function EmploymentForm({ onAdded }: { onAdded: () => void }) {
       )}
       <FormError text={errors.banner} />
       <Button label={t('employment.add')} onPress={submit} loading={isBusy} testID="employment-add" />
-    </Card>
+    </FormFields>
   );
 }

@@ -1,10 +1,22 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DQF_DOCUMENT_TYPES } from '@/core/catalog/enums';
-import { failureText } from '@/core/form/failures';
+import { showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, Checkbox, colors, NavyCard, spacing, TextField, useBusy } from '@/kit';
+import {
+  AppText,
+  Button,
+  Card,
+  Checkbox,
+  colors,
+  FormFields,
+  layout,
+  NavyCard,
+  spacing,
+  TextField,
+  useBusy,
+} from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { complaintAbout, dqfLabel } from './labels';
 import { useApplyToJob } from './queries';
@@ -38,7 +50,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
   const explain = (failure: unknown) => {
     const aboutNote = complaintAbout(failure, 'message');
     if (aboutNote) return setNoteError(aboutNote);
-    showDialog({ title: t('jobs.applyFailedTitle'), message: failureText(failure, t) });
+    showFailedWrite('jobs.applyFailedTitle', failure);
   };
   const [isSending, send] = useBusy(() => {
     setNoteError(undefined);
@@ -46,7 +58,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
   });
 
   return (
-    <>
+    <FormFields isSending={isSending} style={layout.stack}>
       <NavyCard testID="apply-hero">
         <AppText variant="caption" color={colors.onDarkMuted}>
           {job?.company.name}
@@ -94,7 +106,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
         onPress={send}
         testID="apply-submit"
       />
-    </>
+    </FormFields>
   );
 }
 

@@ -119,9 +119,8 @@ describe('an application', () => {
     await tap('apply-submit');
     await setToken('token-2');
     await act(async () => late.give({ body: {} }));
-    await waitFor(() => expect(screen.getByTestId('apply-submit')).toBeEnabled());
     expect(loadSharePrefs()).toBeNull();
-    await press('Done');
+    expect(screen.queryByText('Done')).toBeNull();
   });
 
   test('that is refused tells why and stores nothing; a complaint about the note stands under it', async () => {

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { getTokenSync } from '@/core/api/credentials';
 import type { Page } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
 import {
@@ -53,10 +52,7 @@ export function useApplyToJob() {
   const client = useQueryClient();
 
   async function apply(job: Job, body: ApplyBody): Promise<void> {
-    const token = getTokenSync();
     const answer = await applyToJob(job.ulid, body);
-    // Somebody else may hold the phone by now.
-    if (getTokenSync() !== token) return;
     saveSharePrefs(body.shared_document_types);
     const row: JobApplication = {
       ulid: answer?.ulid ?? `local-${Date.now()}`,

@@ -1,5 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
-import { dateFormat, formatDate, parseDate, toDateText } from '@/kit';
+import { formatDate, formatParts, parseDate, toDateText } from '@/kit';
 import type { ChatAttachment, ChatMessage } from './records';
 
 export type ThreadRow = {
@@ -47,8 +47,7 @@ export function threadRow(
 /** The time on the clock here; empty for a text that is no time. */
 export function clockTime(sentAt: string, language: string): string {
   const date = parseDate(sentAt);
-  const format = dateFormat(language, { hour: 'numeric', minute: '2-digit' });
-  return date ? format.format(Date.UTC(2000, 0, 1, date.getHours(), date.getMinutes())) : '';
+  return date ? formatParts(date, language, { hour: 'numeric', minute: '2-digit' }) : '';
 }
 
 /** White space, the variation selector, the joiner and the skin tones. */

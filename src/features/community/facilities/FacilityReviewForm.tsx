@@ -1,33 +1,41 @@
+import { useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { explainInDialog, showFailure } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, layout, Stars, SwitchRow, TextField } from '@/kit';
+import { AppText, Button, Card, ChoiceChips, FormFields, layout, Stars, SwitchRow, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { parkingLabel } from './labels';
-import { useDeleteReview, useSubmitReview } from './queries';
+import { facilitiesKeys, useDeleteReview, useSubmitReview } from './queries';
 import { type FacilityReview, PARKING_ANSWERS } from './records';
 import { bodyOf, entriesOf, type ReviewEntries, WAIT_MINUTES } from './reviewEntries';
 
-/** Takes the server's copy whenever its values change, and keeps what it shows when that copy is deleted. */
+/** Takes the server's copy whenever its values change, but not over what was typed since the last save. */
 function useEntries(saved: FacilityReview | null) {
   const [entries, setEntries] = useState(() => entriesOf(saved));
   const savedValues = JSON.stringify(entriesOf(saved));
   const [taken, setTaken] = useState(savedValues);
+  /** What the form held when it last agreed with the server. */
+  const [agreed, setAgreed] = useState(savedValues);
   if (savedValues !== taken) {
     setTaken(savedValues);
-    if (saved) setEntries(entriesOf(saved));
+    if (saved && JSON.stringify(entries) === agreed) {
+      setEntries(entriesOf(saved));
+      setAgreed(savedValues);
+    }
   }
   useUnsavedWork(JSON.stringify(entries) !== savedValues);
-  return [entries, (part: Partial<ReviewEntries>) => setEntries((all) => ({ ...all, ...part }))] as const;
+  const change = (part: Partial<ReviewEntries>) => setEntries((all) => ({ ...all, ...part }));
+  return { entries, change, onSaved: () => setAgreed(JSON.stringify(entries)) };
 }
 
 export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: FacilityReview | null }) {
   const { t } = useTexts();
-  const [entries, change] = useEntries(saved);
+  const { entries, change, onSaved } = useEntries(saved);
   const [textError, setTextError] = useState<string>();
-  const { mutateAsync: submitReview, isPending } = useSubmitReview(ulid);
+  const { mutateAsync: submitReview } = useSubmitReview(ulid);
+  const isSaving = useIsMutating({ mutationKey: facilitiesKeys.detail(ulid) }) > 0;
   const { mutateAsync: deleteReview } = useDeleteReview(ulid);
   const waitLabel = (count: number) => (count === 0 ? t('facilities.noWait') : t('facilities.minutes', { count }));
 
@@ -36,13 +44,13 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
       return showDialog({ title: t('facilities.needRatingTitle'), message: t('facilities.needRatingBody') });
     }
     setTextError(undefined);
-    return submitReview(bodyOf(entries)).catch((failure) =>
+    return submitReview(bodyOf(entries)).then(onSaved, (failure) =>
       setTextError(explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle').text),
     );
   }
 
   return (
-    <Card style={layout.stack}>
+    <FormFields frame={Card} isSending={isSaving} style={layout.stack}>
       <AppText variant="cardTitle">{t(saved ? 'facilities.editReview' : 'facilities.addReview')}</AppText>
       <Stars value={entries.rating} onChange={(rating) => change({ rating })} size={32} testID="review-stars" />
       <AppText variant="caption">{t('facilities.parkingLabel')}</AppText>
@@ -81,7 +89,7 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
         inputStyle={styles.comment}
         testID="review-text"
       />
-      <Button label={t('facilities.saveReview')} onPress={save} loading={isPending} testID="review-submit" />
+      <Button label={t('facilities.saveReview')} onPress={save} loading={isSaving} testID="review-submit" />
       {saved ? (
         <Button
           variant="secondary"
@@ -90,7 +98,7 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
           testID="review-delete"
         />
       ) : null}
-    </Card>
+    </FormFields>
   );
 }
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { explainFailure, type FormErrors, refusalIn } from '@/core/form/failures';
+import { explainFailure, type FormErrors, failedWriteText, refusalIn } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, FormError, layout, Select, TextField } from '@/kit';
+import { Button, Card, FormError, FormFields, layout, Select, TextField } from '@/kit';
 import { useCreatePost } from './mutations';
 import { useForumTopics } from './queries';
 import type { NewPost } from './records';
@@ -25,7 +25,7 @@ export function ComposeForm({ topic, onPublished }: { topic: string; onPublished
   const post = { topic_slug: slug, title: title.trim(), body: body.trim() };
   const explain = (failure: unknown) =>
     setErrors({
-      banner: t('forum.compose.error'),
+      banner: failedWriteText(failure, t, 'forum.compose.error'),
       ...(refusalIn(failure) && explainFailure(failure, ['topic_slug', 'title', 'body'], t)),
     });
   const publish = () => {
@@ -34,7 +34,7 @@ export function ComposeForm({ topic, onPublished }: { topic: string; onPublished
   };
 
   return (
-    <Card style={layout.stack}>
+    <FormFields frame={Card} isSending={isPending} style={layout.stack}>
       <Select
         label={t('forum.compose.topic')}
         placeholder={t('forum.compose.topicPlaceholder')}
@@ -73,7 +73,7 @@ export function ComposeForm({ topic, onPublished }: { topic: string; onPublished
         loading={isPending}
         testID="compose-submit"
       />
-    </Card>
+    </FormFields>
   );
 }
 

@@ -14,8 +14,7 @@ export const fetchTopics = (signal?: AbortSignal) => fetchList<{ data: ForumTopi
 export const fetchPosts = (sort: FeedSort, topic: string | null, cursor: string | null, signal?: AbortSignal) =>
   fetchList<ForumPage<ForumPost>>(`${FORUM}/posts${query({ sort, topic: topic || null, cursor })}`, { signal });
 
-export const createPost = (post: NewPost, repeatKey: string) =>
-  apiFetch(`${FORUM}/posts`, { json: post, headers: { 'Idempotency-Key': repeatKey } });
+export const createPost = (post: NewPost) => apiFetch(`${FORUM}/posts`, { json: post });
 
 export const fetchPost = (ulid: string, signal?: AbortSignal) =>
   fetchBare<ForumPost>(postPath(ulid), ({ author }) => author, { signal });
@@ -31,11 +30,8 @@ export const unfollowPost = (ulid: string) => apiFetch(`${postPath(ulid)}/follow
 export const fetchComments = (ulid: string, cursor: string | null, signal?: AbortSignal) =>
   fetchList<ForumPage<ForumComment>>(`${postPath(ulid)}/comments${query({ cursor })}`, { signal });
 
-export const createComment = (ulid: string, body: string, repeatKey: string) =>
-  fetchBare<ForumComment>(`${postPath(ulid)}/comments`, ({ author }) => author, {
-    json: { body },
-    headers: { 'Idempotency-Key': repeatKey },
-  });
+export const createComment = (ulid: string, body: string) =>
+  fetchBare<ForumComment>(`${postPath(ulid)}/comments`, ({ author }) => author, { json: { body } });
 
 export const deleteComment = (ulid: string) => apiFetch(commentPath(ulid), { method: 'DELETE' });
 

@@ -2,7 +2,6 @@ import { patchRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
 import { showFailure } from '@/core/form/failures';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { createPost, deleteComment, deletePost, followPost, unfollowPost } from './api';
 import { forumKeys } from './keys';
 import type { ForumComment, ForumPost, NewPost } from './records';
@@ -11,6 +10,7 @@ import { type ContentReport, reportContent } from './reports';
 const useFollowing = (ulid: string, following: boolean) =>
   useRowChange<void, unknown>({
     send: () => (following ? followPost : unfollowPost)(ulid),
+    wish: () => [`follow ${ulid}`, following],
     atOnce: () => patchRow<ForumPost>([forumKeys.post(ulid)], ulid, () => ({ following })),
     refresh: () => [forumKeys.following, forumKeys.post(ulid)],
     onError: showFailure,
@@ -19,10 +19,7 @@ const useFollowing = (ulid: string, following: boolean) =>
 export const useFollowPost = (ulid: string) => useFollowing(ulid, true);
 export const useUnfollowPost = (ulid: string) => useFollowing(ulid, false);
 
-export function useCreatePost() {
-  const keyFor = useRepeatKey();
-  return useWrite((post: NewPost) => createPost(post, keyFor(post)), forumKeys.postsRoot, forumKeys.topics);
-}
+export const useCreatePost = () => useWrite((post: NewPost) => createPost(post), forumKeys.postsRoot, forumKeys.topics);
 
 export const useDeletePost = (ulid: string) =>
   useWrite<void, unknown>(() => deletePost(ulid), forumKeys.postsRoot, forumKeys.topics, forumKeys.following);

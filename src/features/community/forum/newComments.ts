@@ -5,7 +5,6 @@ import { useRowChange } from '@/core/api/useRowChange';
 import type { SessionUser } from '@/core/session/user';
 import { useSession } from '@/core/session/useSession';
 import { t } from '@/i18n/i18n';
-import { useSendOnce } from '../useSendOnce';
 import { createComment } from './api';
 import { forumKeys } from './keys';
 import type { ForumComment, ForumPage } from './records';
@@ -56,9 +55,8 @@ export function useCreateComment(postUlid: string) {
   const client = useQueryClient();
   const { user } = useSession();
   const [waiting, setWaiting] = useState<Waiting[]>([]);
-  const sendOnce = useSendOnce();
   const { mutateAsync } = useRowChange({
-    send: (body: string) => sendOnce(body, (key) => createComment(postUlid, body, key)),
+    send: (body: string) => createComment(postUlid, body),
     atOnce: () => [],
     answered: (comment) => appendComment(postUlid, comment),
   });

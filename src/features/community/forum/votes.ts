@@ -24,6 +24,7 @@ function useVote(keys: QueryKey[], ulid: string, give: Send, withdraw: Send) {
     patchRow<Voted>(keys, ulid, (row) => ({ my_vote, score: score ?? row.score - row.my_vote + my_vote }));
   return useRowChange({
     send: (vote: Vote) => (vote === 1 ? give : withdraw)(ulid),
+    wish: (vote) => [`vote ${ulid}`, vote],
     atOnce: (vote) => setVote(vote),
     answered: (answer, vote) => setVote(answer?.my_vote ?? vote, answer?.score),
     onError: showFailure,

@@ -4,6 +4,7 @@ import { explainInDialog } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, joined, layout, Stars, TextField } from '@/kit';
+import { useLeaving } from '@/uploader/useLeaving';
 import { onRefusedReview } from './keptReviews';
 import { PhotoControl } from './PhotoControl';
 import { useSubmitReview } from './queries';
@@ -28,7 +29,8 @@ export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveRe
   const { mutateAsync: submitReview, isPending } = useSubmitReview(subject);
   const [{ rating, text, photo, error }, setEntries] = useState(EMPTY);
   const change = (part: Partial<Entries>) => setEntries((entries) => ({ ...entries, ...part }));
-  useUnsavedWork(rating > 0 || text !== '' || photo !== undefined);
+  useUnsavedWork(rating > 0 || text !== '');
+  useLeaving(photo ? 1 : 0, false);
   useEffect(
     () =>
       onRefusedReview(subject, (review) => {

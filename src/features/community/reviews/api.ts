@@ -3,7 +3,6 @@ import { fileParts, textParts } from '@/core/api/postForm';
 import { fetchData, wholeRecord } from '@/core/api/records';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { fileExists } from '@/platform/files/files';
-import { buildForm } from '@/platform/network/forms';
 import type { Review, ReviewSubject, ReviewSummary } from './records';
 
 const REVIEWS = '/api/v1/community/reviews';
@@ -20,6 +19,6 @@ export async function postReview({ type, id }: ReviewSubject, { ulid, rating, te
   const headers = { 'Idempotency-Key': ulid };
   if (!photo_url || !(await fileExists(photo_url))) return fetchData<Review>(REVIEWS, { json: fields, headers });
   const photo = { uri: photo_url, name: 'review.jpg', mimeType: 'image/jpeg' };
-  const form = await buildForm([...textParts(fields), ...fileParts('photo', [photo])]);
+  const form = [...textParts(fields), ...fileParts('photo', [photo])];
   return fetchData<Review>(REVIEWS, { form, headers, timeoutMs: FILES_TIMEOUT_MS });
 }

@@ -1,4 +1,5 @@
 import { ApiError } from '@/core/api/errors';
+import { whenOver, whileSignedIn } from '@/core/api/signIn';
 import { prepareImageForUpload } from '@/media/prepare';
 import { postReview } from './api';
 import { discardPhotos, keepRefusedReview, keepReview, keptReview, photosOf, placeOf } from './keptReviews';
@@ -6,16 +7,17 @@ import type { Review, ReviewInput, ReviewSubject } from './records';
 import { ownReview } from './rules';
 
 /** By subject, the last request that is running or waiting for its turn. */
-const turns = new Map<string, Promise<unknown>>();
+const turns = new Map<string, Promise<void>>();
 
 /** One subject's reviews go out one after the other, or an older one could land on top of a newer. */
 function inTurn<Result>(subject: ReviewSubject, work: () => Promise<Result>): Promise<Result> {
   const place = placeOf(subject);
-  const turn: Promise<Result> = (turns.get(place) ?? Promise.resolve()).then(work, work).finally(() => {
+  const running = whileSignedIn(turns.get(place) ?? Promise.resolve()).then(work);
+  const turn = whenOver(running).then(() => {
     if (turns.get(place) === turn) turns.delete(place);
   });
   turns.set(place, turn);
-  return turn;
+  return running;
 }
 
 const mayPass = (failure: unknown) => failure instanceof ApiError && (failure.isRetriable || failure.isUnauthorized);
@@ -51,7 +53,7 @@ async function deliver(subject: ReviewSubject, review: Review, { earlier, onRefu
 
 /** The review is on the phone before it is sent, so it outlives a lost signal and the app's end. */
 export async function submitReview(subject: ReviewSubject, input: ReviewInput): Promise<Review> {
-  const photo = input.photo ? await prepareImageForUpload({ uri: input.photo }) : null;
+  const photo = input.photo ? await whileSignedIn(prepareImageForUpload({ uri: input.photo })) : null;
   const now = Date.now();
   const review = { ...ownReview(`local-${now}`, input, now), photo_url: photo?.uri ?? null };
   const earlier = keptReview(subject);

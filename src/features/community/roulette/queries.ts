@@ -1,6 +1,7 @@
 import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { getTokenSync } from '@/core/api/credentials';
+import { whenOver, whileSignedIn } from '@/core/api/signIn';
 import { useWrite } from '@/core/api/useWrite';
 import { keepTimersRunning } from '@/platform/device/backgroundTimers';
 import {
@@ -58,9 +59,12 @@ function useAction(action: () => Promise<RouletteState>) {
   return useMutation({
     mutationFn: () => {
       // The leave of a screen that was just closed must not land after this one's join.
-      const running = closing.then(() => carryOut(client, action));
+      const running = whileSignedIn(closing).then(() => carryOut(client, action));
       underWay.add(running);
-      return running.finally(() => underWay.delete(running));
+      return whenOver(running).then(() => {
+        underWay.delete(running);
+        return running;
+      });
     },
   });
 }
@@ -88,12 +92,10 @@ export function useLeaveOnClose(): void {
   const client = useQueryClient();
   useEffect(() => {
     return () => {
-      const token = getTokenSync();
       const isIdle = (cachedState(client)?.status ?? 'idle') === 'idle';
-      if (!token || (isIdle && underWay.size === 0)) return;
-      closing = Promise.allSettled([...underWay])
-        .then(() => (getTokenSync() === token ? carryOut(client, leaveRoulette) : undefined))
-        .catch(() => {});
+      if (!getTokenSync() || (isIdle && underWay.size === 0)) return;
+      const settled = whileSignedIn(Promise.all([...underWay].map(whenOver)));
+      closing = whenOver(settled.then(() => carryOut(client, leaveRoulette)));
     };
   }, [client]);
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { refusalIn } from '@/core/form/failures';
+import { failedWriteText, refusalIn } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, formatDate, formatMiles, Group, spacing, TextField } from '@/kit';
@@ -45,7 +45,7 @@ function Report() {
       form.set({ miles: '' });
       setIsSaved(true);
     },
-    explain: (failure) => ({ miles: refusalIn(failure) ?? t('companyTruck.saveFailed') }),
+    explain: (failure) => ({ miles: refusalIn(failure) ?? failedWriteText(failure, t, 'companyTruck.saveFailed') }),
   });
   const type = (miles: string) => {
     form.set({ miles });

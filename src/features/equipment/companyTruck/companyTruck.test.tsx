@@ -28,11 +28,11 @@ test('a reading is checked, kept through a refusal and a failure, and shows once
   fireEvent(screen.getByTestId(INPUT), 'submitEditing');
   await screen.findByText('Enter the miles from the dashboard.');
 
-  type(INPUT, '512.340');
+  type(INPUT, '512.34');
   press('company-truck-odometer-send');
 
-  type(INPUT, '512,340');
-  for (const outcome of ['Too low.', 'Could not save. Try again.', 'Saved. Thanks!']) {
+  type(INPUT, '512.340');
+  for (const outcome of ['Too low.', /^It may have gone through/, 'Saved. Thanks!']) {
     press('company-truck-odometer-send');
     await screen.findByText(outcome);
   }

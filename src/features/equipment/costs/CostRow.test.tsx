@@ -6,7 +6,7 @@ import type { Cost } from './costRecords';
 test.each([
   ['3.5 %', 'gross_bps', 350],
   ['-1', 'gross_bps', null],
-  ['12.345', 'fixed_cents', null],
+  ['12.3456', 'fixed_cents', null],
   ['1,850', 'fixed_cents', 185000],
   ['  ', 'per_mile_cents', 0],
 ] as const)('"%s" as %s is %s', (text, measure, amount) => {

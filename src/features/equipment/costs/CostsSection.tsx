@@ -1,5 +1,7 @@
+import { useEarlierWrite } from '@/core/api/useEarlierWrite';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { radius, Skeleton } from '@/kit';
+import { equipmentKeys } from '../keys';
 import { useCosts } from '../queries';
 import type { OwnUnit } from '../records';
 import { costsOfUnit } from './costRecords';
@@ -8,8 +10,10 @@ import { UnitCostsEditor } from './UnitCostsEditor';
 
 /** No slot is offered before the rows are known: one that only looks empty would get a second row. */
 export function CostsSection({ own: { type, unit } }: { own: OwnUnit }) {
-  const { data, error, refetch } = useCosts();
-  if (!data)
+  const read = useCosts();
+  const { data, error, refetch } = read;
+  const isWaiting = useEarlierWrite(equipmentKeys.costRows, read);
+  if (!data || isWaiting)
     return error ? <FailedCard error={error} onRetry={refetch} /> : <Skeleton height={220} radius={radius.card} />;
   return (
     <UnitCostsEditor

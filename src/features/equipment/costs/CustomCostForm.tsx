@@ -1,24 +1,31 @@
 import { useTexts } from '@/i18n/i18n';
-import { dollarsToCents, TextField } from '@/kit';
+import { TextField } from '@/kit';
 import { CostSheet } from '../editing/CostSheet';
-import { checkAmount, mistakesIn } from '../editing/typedFields';
+import { mistakesIn } from '../editing/typedFields';
 import { useSheetForm } from '../editing/useSheetForm';
 import { customBody } from './costBodies';
-import type { CostUnit } from './costUnits';
+import { amountCheck, amountIn, type CostUnit } from './costUnits';
 import { RateFields, rateOf } from './RateFields';
 import { type CostFormProps, useCostWriter } from './useCostWriter';
 
-/** An expense of the user's own. Without a name or an amount it is dropped. */
+/** An expense of the user's own. It needs a name and an amount; a new one that has neither is dropped. */
 export function CustomCostForm({ cost, owner, defaultUnit, onClosed }: CostFormProps & { defaultUnit: CostUnit }) {
   const { t } = useTexts();
   const { row, save, remove } = useCostWriter(cost);
   const title = row?.label || t('equipment.costs.addCustom');
   const form = useSheetForm({
     initial: { label: row?.label ?? '', ...rateOf(row, defaultUnit) },
-    check: (values) => mistakesIn(values, { amount: checkAmount }, t),
+    check: (values) => {
+      const { unit } = values;
+      const unreadable = mistakesIn(values, { amount: amountCheck(unit) }, t)?.amount;
+      const label = values.label.trim() ? undefined : t('wallet.emergency.nameRequired');
+      const amount = amountIn(values.amount, unit) > 0 ? undefined : (unreadable ?? t('expenses.amountInvalid'));
+      const isEmpty = !row && label && !values.amount.trim();
+      return isEmpty || !(label || amount) ? undefined : { label, amount };
+    },
     save: async ({ label, amount: text, unit }) => {
-      const amount = dollarsToCents(text) ?? 0;
-      if (amount > 0 && label.trim()) await save(customBody({ row, owner }, label.trim(), { unit, amount }));
+      const amount = amountIn(text, unit);
+      if (amount > 0) await save(customBody({ row, owner }, label.trim(), { unit, amount }));
     },
     remove: row && remove,
     onClosed,

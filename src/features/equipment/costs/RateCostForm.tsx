@@ -1,9 +1,9 @@
 import { useTexts } from '@/i18n/i18n';
-import { dollarsToCents } from '@/kit';
 import { CostSheet } from '../editing/CostSheet';
-import { checkAmount, mistakesIn } from '../editing/typedFields';
+import { mistakesIn } from '../editing/typedFields';
 import { useSheetForm } from '../editing/useSheetForm';
 import { slotBody } from './costBodies';
+import { amountCheck, amountIn } from './costUnits';
 import { RateFields, rateOf } from './RateFields';
 import { type CostFormProps, useCostWriter } from './useCostWriter';
 
@@ -14,9 +14,9 @@ export function RateCostForm({ cost, owner, onClosed }: CostFormProps) {
   const title = t('equipment.costs.depreciationTitle');
   const form = useSheetForm({
     initial: rateOf(row, 'per_week'),
-    check: (values) => mistakesIn(values, { amount: checkAmount }, t),
+    check: (values) => mistakesIn(values, { amount: amountCheck(values.unit) }, t),
     save: async ({ amount: text, unit }) => {
-      const amount = dollarsToCents(text) ?? 0;
+      const amount = amountIn(text, unit);
       await save(amount > 0 ? slotBody({ row, owner }, 'depreciation', 'Depreciation', { unit, amount }) : null);
     },
     remove: cost?.amount ? remove : undefined,

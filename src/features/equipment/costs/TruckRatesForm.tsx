@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useTexts } from '@/i18n/i18n';
-import { dollarsToCents, FieldRow, TextField } from '@/kit';
+import { FieldRow, TextField } from '@/kit';
 import { CostSheet } from '../editing/CostSheet';
-import { AMOUNT_INPUT, centsText, changedFields, checkAmount, mistakesIn } from '../editing/typedFields';
+import { AMOUNT_INPUT, centsText, changedFields, checkRate, mistakesIn, roundedRate } from '../editing/typedFields';
 import { useSheetForm } from '../editing/useSheetForm';
 import { useUpdateTruck } from '../mutations';
 import { useLatestUnit } from '../queries';
@@ -35,11 +35,11 @@ export function TruckRatesForm({ truck, onClosed }: { truck: Truck; onClosed: ()
     check: (values) =>
       mistakesIn(
         values,
-        eachRate(() => checkAmount),
+        eachRate(() => checkRate),
         t,
       ),
     save: async (values) => {
-      const typed = eachRate((rate) => dollarsToCents(values[rate]));
+      const typed = eachRate((rate) => roundedRate(values[rate]));
       const now = await latest.truck();
       await update({ unit_number: now.unit_number ?? '', ...ratesOf(now), ...changedFields(typed, ratesOf(opened)) });
     },

@@ -1,5 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
-import { parseAmount, parseQuantity, type Typed } from '@/kit';
+import { parseAmount, parseRate } from '@/kit';
 import type { Frequency, Measure } from './costRecords';
 
 export function measureSymbol(measure: Measure): string {
@@ -17,9 +17,8 @@ export function amountToInput(amount: number, measure: Measure): string {
 
 /** A typed amount the way costs store it; null when it is none. */
 export function inputToAmount(text: string, measure: Measure): number | null {
-  const isShare = measure === 'gross_bps';
-  const typed: Typed = isShare ? parseQuantity(text.replaceAll('%', '')) : parseAmount(text);
+  const typed = (measure === 'gross_bps' || measure === 'per_mile_cents' ? parseRate : parseAmount)(text);
   if (typed === 'empty') return 0;
   if (typed === 'unreadable') return null;
-  return isShare ? Math.round(typed * 100) : typed;
+  return Math.round(typed);
 }

@@ -1,5 +1,6 @@
 import type { Translate } from '@/i18n/i18n';
-import { formatCents, numberFormat } from '@/kit';
+import { dollarsToCents, formatCents, numberFormat } from '@/kit';
+import { checkAmount, checkRate, roundedRate } from '../editing/typedFields';
 import type { Cost, CostInput } from './costRecords';
 
 /** What a cost can be entered in. */
@@ -34,6 +35,15 @@ export function costUnitFields(unit: CostUnit, row?: Cost): Pick<CostInput, 'mea
 }
 
 export const isVariableRate = (row: Partial<Cost>): boolean => ['per_mile', 'per_day'].includes(costUnitOf(row));
+
+/** By the mile, and of the gross, the amount is a rate. */
+const isRate = (unit: CostUnit) => unit === 'per_mile' || unit === 'of_gross';
+
+export const amountCheck = (unit: CostUnit) => (isRate(unit) ? checkRate : checkAmount);
+
+/** The typed amount as a cost in this unit stores it; 0 for an empty field. */
+export const amountIn = (text: string, unit: CostUnit): number =>
+  (isRate(unit) ? roundedRate(text) : dollarsToCents(text)) ?? 0;
 
 export const costUnitLabel = (unit: CostUnit, t: Translate) => t(`equipment.costs.unit.${unit}`);
 

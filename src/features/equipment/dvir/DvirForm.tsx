@@ -8,6 +8,7 @@ import {
   Checkbox,
   colors,
   FormError,
+  FormFields,
   layout,
   radius,
   SegmentedControl,
@@ -36,7 +37,7 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
     if (errors.unit || errors.odometer) onMistake();
   }, [errors, onMistake]);
   return (
-    <View style={[layout.stackWide, form.isBusy && styles.busy]}>
+    <FormFields isSending={form.isBusy} style={layout.stackWide}>
       <SegmentedControl
         surface="onLight"
         options={TYPES.map((value) => ({ value, label: inspectionTypeLabel(value, t) }))}
@@ -98,12 +99,11 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
         disabled={!form.canSend}
         testID="dvir-submit"
       />
-    </View>
+    </FormFields>
   );
 }
 
 const styles = StyleSheet.create({
-  busy: { pointerEvents: 'none' },
   tile: {
     width: TILE,
     height: TILE,

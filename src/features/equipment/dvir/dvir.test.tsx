@@ -70,7 +70,7 @@ test('a truck that arrives late doesn’t take over a report that was begun, and
   fireEvent.press(screen.getByText('2478'));
   expect(odometer()).toBe('');
 
-  type('dvir-odometer', '284.512');
+  type('dvir-odometer', '284.5');
   press('dvir-attest');
   press('dvir-submit');
   await screen.findByText('Enter a whole number.');

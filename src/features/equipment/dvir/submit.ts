@@ -1,7 +1,5 @@
 import type { PickedImage } from '@/media/picked';
-import { prepareImageForUpload } from '@/media/prepare';
-import { discardFiles } from '@/media/usePreparedFiles';
-import type { DvirPhotoFile } from '@/outbox/items';
+import { unprepared } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import type { UnitType } from '../records';
 import type { InspectionType, Severity } from './records';
@@ -24,25 +22,17 @@ export type DvirSubmission = {
   attested: boolean;
 };
 
-/** All of them or none. A zone's photos go along also when it was found in order. */
-async function preparePhotos({ zones, photos = [] }: DvirSubmission): Promise<DvirPhotoFile[]> {
-  const picked = [
-    ...Object.entries(zones).flatMap(([zone, state]) => state?.photos.map((image) => ({ zone, image })) ?? []),
-    ...photos.map((image) => ({ zone: null, image })),
-  ];
-  const prepared: DvirPhotoFile[] = [];
-  try {
-    for (const { zone, image } of picked) prepared.push({ zone, ...(await prepareImageForUpload(image)) });
-    return prepared;
-  } catch (error) {
-    await discardFiles(prepared);
-    throw error;
-  }
-}
+/** A zone's photos go along also when it was found in order. */
+const picturesOf = ({ zones, photos = [] }: DvirSubmission) => [
+  ...Object.entries(zones).flatMap(([zone, state]) => state?.photos.map((photo) => ({ ...photo, zone })) ?? []),
+  ...photos.map((photo) => ({ ...photo, zone: null })),
+];
 
-/** Done once the report is in the outbox, from where `useDvirs` lists it. Fails when a photo can't be prepared. */
-async function submit(submission: DvirSubmission): Promise<void> {
-  const photos = await preparePhotos(submission);
+/**
+ * The report is in the outbox at once, from where `useDvirs` lists it. Done when its photos are ready; fails when one
+ * can't be used.
+ */
+function submit(submission: DvirSubmission): Promise<void> {
   const payload = {
     unit_type: submission.unitType,
     unit: submission.unit.trim(),
@@ -55,7 +45,7 @@ async function submit(submission: DvirSubmission): Promise<void> {
     attested: submission.attested,
     confirmed_at: new Date().toISOString(),
   };
-  offlineQueue.enqueueDvir({ payload, photos });
+  return offlineQueue.prepare(offlineQueue.enqueueDvir({ payload, ...unprepared(picturesOf(submission)) }));
 }
 
 const operations = { submit };

@@ -7,6 +7,7 @@ import { ImageError } from '@/media/compressImage';
 import { captureFromCamera, imageFromFile, pickFromLibrary } from '@/media/pick';
 import type { PickedImage } from '@/media/picked';
 import { imagesFrom } from '@/uploader/sources';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import { checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import type { UnitType } from '../records';
 import type { InspectionType } from './records';
@@ -86,11 +87,14 @@ export function useDvirForm(onQueued: () => void) {
         photos: draft.photos,
         attested: draft.attested,
       });
+      letGo();
       onQueued();
     },
     explain: (failure) => ({ banner: t(failure instanceof ImageError ? 'dvir.photoFailed' : 'common.error') }),
   });
   const { values } = form;
+  const zonePhotos = Object.values(values.zones).flatMap(({ photos }) => photos);
+  const letGo = useHeldFiles([...zonePhotos, ...values.photos], form.isBusy);
   const chosen = chosenIn(values, offered);
   // The first entry fixes the unit on show: a list that arrives late must not move the report to another truck.
   const set: typeof form.set = (changes) => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Button, colors, FieldRow, FormError, spacing, TextLink } from '@/kit';
+import { AppText, BottomSheet, Button, colors, FieldRow, FormError, FormFields, spacing, TextLink } from '@/kit';
 
 type CostSheetProps = {
   title: string;
@@ -28,7 +28,9 @@ export function CostSheet(props: CostSheetProps) {
           {title}
         </AppText>
         <AppText variant="caption">{explain}</AppText>
-        {children}
+        <FormFields isSending={isBusy} style={styles.fields}>
+          {children}
+        </FormFields>
       </ScrollView>
       {onDiscard && !isBusy ? (
         <View style={styles.failure}>
@@ -63,6 +65,7 @@ export function CostSheet(props: CostSheetProps) {
 
 const styles = StyleSheet.create({
   content: { gap: spacing.md, paddingBottom: spacing.screen },
+  fields: { gap: spacing.md },
   failure: { paddingBottom: spacing.sm },
   error: { textAlign: 'center' },
   discard: { padding: spacing.sm },

@@ -1,6 +1,6 @@
 import type { FormErrors } from '@/core/form/failures';
 import type { TextKey, Translate } from '@/i18n/i18n';
-import { parseAmount, parseQuantity, parseWhole } from '@/kit';
+import { parseAmount, parseRate, parseWhole, typedOr } from '@/kit';
 
 /** For a `TextField` that takes dollars. */
 export const AMOUNT_INPUT = { keyboardType: 'decimal-pad', placeholder: '0.00' } as const;
@@ -9,17 +9,20 @@ export const AMOUNT_INPUT = { keyboardType: 'decimal-pad', placeholder: '0.00' }
 export const centsText = (cents: number | null | undefined): string =>
   cents && cents > 0 ? (cents / 100).toFixed(2) : '';
 
-/** Null for an empty field; the checks below have turned away what can't be read. */
-export function quantityOf(text: string): number | null {
-  const typed = parseQuantity(text);
-  return typeof typed === 'number' ? typed : null;
+/** Whole miles, days or months. Null for an empty field; the checks below have turned away what can't be read. */
+export const quantityOf = (text: string): number | null => typedOr(parseWhole(text), null);
+
+/** Whole cents a mile, or hundredths of a percent; null as above. */
+export function roundedRate(text: string): number | null {
+  const rate = parseRate(text);
+  return typeof rate === 'number' ? Math.round(rate) : null;
 }
 
 /** Gives the text that says what is wrong. An empty field passes them all. */
 type Check = (text: string) => TextKey | false;
 
 export const checkAmount: Check = (text) => parseAmount(text) === 'unreadable' && 'expenses.amountInvalid';
-export const checkRate: Check = (text) => parseQuantity(text) === 'unreadable' && 'personal.rateInvalid';
+export const checkRate: Check = (text) => parseRate(text) === 'unreadable' && 'personal.rateInvalid';
 export const checkWhole: Check = (text) => parseWhole(text) === 'unreadable' && 'common.notWhole';
 export const checkMiles: Check = (text) => checkWhole(text) && 'equipment.odo.invalid';
 

@@ -1,7 +1,7 @@
 import { checkDate } from '@/core/form/typedDate';
 import type { Translate } from '@/i18n/i18n';
 import { dollarsToCents } from '@/kit';
-import { centsText, changedFields, checkAmount, checkRate, mistakesIn, quantityOf } from '../editing/typedFields';
+import { centsText, changedFields, checkAmount, checkRate, mistakesIn, roundedRate } from '../editing/typedFields';
 import type { Ownership, OwnUnit, Unit, UnitInput } from '../records';
 
 /** What the economics editor holds, under the names of the record's fields. */
@@ -29,8 +29,6 @@ export function fieldsOf(ownership: Ownership) {
   return { isLeased, hasPurchase: !isLeased, hasLoan: ownership === 'loan', hasPayment: ownership !== 'owned' };
 }
 
-const withoutPercent = (text: string) => text.replace('%', '');
-
 export function economicsMistakes(draft: EconomicsDraft, t: Translate) {
   const { hasPurchase, hasLoan, hasPayment } = fieldsOf(draft.ownership);
   const checks = {
@@ -41,7 +39,7 @@ export function economicsMistakes(draft: EconomicsDraft, t: Translate) {
     loan_apr_bps: hasLoan && checkRate,
     loan_payoff_on: hasPayment && checkDate,
   };
-  return mistakesIn({ ...draft, loan_apr_bps: withoutPercent(draft.loan_apr_bps) }, checks, t);
+  return mistakesIn(draft, checks, t);
 }
 
 /** The body for a draft without mistakes. */
@@ -53,15 +51,13 @@ export function economicsBody(draft: EconomicsDraft, { type, unit }: OwnUnit): U
   const cents = (name: `${string}_cents` & keyof EconomicsDraft) => orZero(name, dollarsToCents(draft[name]));
   const payment = hasPayment ? cents('loan_monthly_payment_cents') : null;
   const isWeekly = isLeased && draft.billed === 'per_week';
-  const apr = hasLoan ? orZero('loan_apr_bps', quantityOf(withoutPercent(draft.loan_apr_bps))) : null;
   return {
     unit_number: unit.unit_number ?? '',
     purchase_price_cents: hasPurchase ? cents('purchase_price_cents') : null,
     purchase_date: (hasPurchase && draft.purchase_date.trim()) || null,
     loan_balance_cents: hasLoan ? cents('loan_balance_cents') : null,
     loan_monthly_payment_cents: payment && isWeekly ? Math.round((payment * 52) / 12) : payment,
-    // Without the first rounding 8.075 × 100 is just under its half.
-    loan_apr_bps: apr && Math.round(Number((apr * 100).toFixed(6))),
+    loan_apr_bps: hasLoan ? orZero('loan_apr_bps', roundedRate(draft.loan_apr_bps)) : null,
     loan_payoff_on: (hasPayment && draft.loan_payoff_on.trim()) || null,
     lienholder: (hasPayment && draft.lienholder.trim()) || null,
     ...(type === 'truck' && { ownership: draft.ownership }),

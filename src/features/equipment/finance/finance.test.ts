@@ -64,7 +64,7 @@ test.each<[string, Partial<Truck>, Partial<EconomicsDraft>, Partial<Truck>, Part
 });
 
 test('what can’t be read is a mistake, but only in a field that is shown', () => {
-  const typed = { loan_balance_cents: '12.345', loan_apr_bps: 'low', loan_payoff_on: '2027-02-30' };
+  const typed = { loan_balance_cents: '12.3456', loan_apr_bps: 'low', loan_payoff_on: '2027-02-30' };
   expect(Object.keys(economicsMistakes(draft(typed), t) ?? {})).toEqual(Object.keys(typed));
   expect(economicsMistakes(draft({ ...typed, ownership: 'owned' }), t)).toBeUndefined();
 });

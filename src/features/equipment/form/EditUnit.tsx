@@ -3,6 +3,7 @@ import { useRecordToEdit } from '@/core/api/useRecordToEdit';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { radius, Skeleton } from '@/kit';
+import { unitWrites } from '../mutations';
 import { unitPhotoUrl } from '../photos/unitPhoto';
 import { useUnit } from '../queries';
 import type { UnitType } from '../records';
@@ -15,7 +16,7 @@ type EditUnitProps = { unitType: UnitType; ulid: string; onSaved: () => void };
 export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
   const { t } = useTexts();
   const query = useUnit(unitType, ulid);
-  const unit = useRecordToEdit(query);
+  const unit = useRecordToEdit(query, unitWrites(unitType));
   const { mutateAsync: save } = useSaveUnit(unitType, ulid);
 
   if (unit) {
@@ -26,7 +27,8 @@ export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
         submitLabel={t('equipment.new.save')}
         autoFocus
         existingPhoto={unit.has_photo ? protectedSource(unitPhotoUrl(unitType, ulid)) : null}
-        onSubmit={(body, photo) => save({ body, photo }).then(onSaved)}
+        onSubmit={(body, photo) => save({ body, photo })}
+        onSaved={onSaved}
       />
     );
   }

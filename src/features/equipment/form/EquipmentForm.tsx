@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, layout, Select, TextField } from '@/kit';
+import { AppText, Button, Card, FormFields, layout, Select, TextField } from '@/kit';
 import { ownershipLabel, trailerTypeLabel } from '../labels';
 import { OWNERSHIPS, TRAILER_TYPES, type Unit, type UnitType } from '../records';
 import { type PhotoSource, UnitPhotoField } from './UnitPhotoField';
@@ -20,6 +19,7 @@ type EquipmentFormProps = {
   existingPhoto?: PhotoSource | null | undefined;
   /** Saves the unit, usually with `useSaveUnit`. When it rejects, the form says why and keeps what was typed. */
   onSubmit: SubmitUnit;
+  onSaved: () => void;
 };
 
 /** Creates or edits a truck or a trailer. It doesn't scroll by itself. */
@@ -32,11 +32,12 @@ export function EquipmentForm({
   footer,
   existingPhoto = null,
   onSubmit,
+  onSaved,
 }: EquipmentFormProps) {
   const { t } = useTexts();
-  const form = useUnitForm(kind, initial, onSubmit);
+  const form = useUnitForm(kind, initial, onSubmit, onSaved);
   return (
-    <View style={layout.stack}>
+    <FormFields isSending={busy || form.isBusy} style={layout.stack}>
       <Section title={t('equipment.form.unit')}>
         <TextField
           {...form.text('unit_number', 'vin')}
@@ -80,7 +81,7 @@ export function EquipmentForm({
       </Section>
       <Button label={submitLabel} loading={busy || form.isBusy} onPress={form.submit} testID="unit-submit" />
       {footer}
-    </View>
+    </FormFields>
   );
 }
 

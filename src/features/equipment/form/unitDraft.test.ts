@@ -35,7 +35,7 @@ test('a trailer has a type, and neither an owner nor miles', () => {
   expect(bodyOf(draft, 'trailer')).toEqual(trailer);
 });
 
-test.each(['a lot', '-5', '512.340', '1,5'])('"%s" miles are an error and not sent', (odometer) => {
+test.each(['a lot', '-5', '512.34', '1,5'])('"%s" miles are an error and not sent', (odometer) => {
   const draft = { ...draftOf(truck), odometer };
   expect(mistakesIn(draft, 'truck', t)).toEqual({ odometer: 'Enter a valid mileage.' });
 });

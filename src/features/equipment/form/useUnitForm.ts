@@ -3,6 +3,7 @@ import { useForm } from '@/core/form/useForm';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import type { PickedImage, PickResult } from '@/media/picked';
 import { imagesFrom } from '@/uploader/sources';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import type { Unit, UnitInput, UnitType } from '../records';
 import { bodyOf, draftOf, errorsOf, mistakesIn, type UnitDraft } from './unitDraft';
 
@@ -23,15 +24,21 @@ const LABELS: Record<TextName, TextKey> = {
 export type SubmitUnit = (body: UnitInput, photo: PickedImage | null) => Promise<unknown>;
 
 /** What the equipment form holds, and its way out. `initial` counts when the form opens. */
-export function useUnitForm(kind: UnitType, initial: Unit | undefined, onSubmit: SubmitUnit) {
+export function useUnitForm(kind: UnitType, initial: Unit | undefined, onSubmit: SubmitUnit, onSaved: () => void) {
   const { t } = useTexts();
   const form = useForm<Values>({
     initial: { ...draftOf(initial), photo: null },
     check: (values) => mistakesIn(values, kind, t),
-    send: (values) => onSubmit(bodyOf(values, kind), values.photo),
+    send: async (values) => {
+      await onSubmit(bodyOf(values, kind), values.photo);
+      // The unit's page shows the picked photo until it is opened anew.
+      letGo({ keepsFiles: true });
+      onSaved();
+    },
     explain: (failure) => errorsOf(failure, t),
   });
   const { values, errors, set } = form;
+  const letGo = useHeldFiles([values.photo]);
 
   const name = `${kind} ${initial?.ulid ?? ''}`;
   const withCamera = useCameraDraft(name, values, (draft, [photo]) =>

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, FieldRow, FormError, layout, spacing, TextField } from '@/kit';
+import { AppText, Button, FieldRow, FormError, FormFields, layout, spacing, TextField } from '@/kit';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
 import { addItem, handoverInput, handoverMistakes, type ItemDraft, NO_HANDOVER, valueMistake } from './handoverDraft';
@@ -17,26 +17,24 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
   const { t } = useTexts();
   const { mutateAsync: create } = useCreateHandover(unit.ulid);
   const sendWith = usePreparedFiles(prepareImageForUpload);
-  const keyOf = useRepeatKey();
   const form = useForm({
     initial: NO_HANDOVER,
     isComplete: ({ driver_name, handed_on }) => driver_name.trim() !== '' && handed_on.trim() !== '',
     check: (draft) => handoverMistakes(draft, t),
     send: async (draft) => {
-      await sendWith(draft.photos, (photos) => {
-        const input = { ...handoverInput(draft, unit), photos };
-        return create({ ...input, idempotencyKey: keyOf(input) });
-      });
+      await sendWith(draft.photos, (photos) => create({ ...handoverInput(draft, unit), photos }));
+      letGo();
       onSaved();
     },
     explain: useExplainInDialog(['driver_name', 'handed_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),
   });
+  const letGo = useHeldFiles(form.values.photos);
   const changeItems = (next: (items: ItemDraft[]) => ItemDraft[]) => form.set(({ items }) => ({ items: next(items) }));
   // More follows these fields, so their return key doesn't send the form.
   const odometer = { ...form.field('odometer'), returnKeyType: 'done' as const, onSubmitEditing: undefined };
 
   return (
-    <View style={[styles.form, form.isBusy && styles.busy]}>
+    <FormFields isSending={form.isBusy} style={styles.form}>
       <TextField label={t('handover.driverName')} autoCapitalize="words" {...form.field('driver_name', 'handed_on')} />
       <FieldRow>
         <TypedDateField
@@ -70,11 +68,10 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
         disabled={!form.canSend}
         testID="handover-save"
       />
-    </View>
+    </FormFields>
   );
 }
 
 const styles = StyleSheet.create({
   form: { gap: spacing.lg },
-  busy: { pointerEvents: 'none' },
 });

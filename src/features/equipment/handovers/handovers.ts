@@ -51,7 +51,6 @@ export type HandoverInput = {
     costCents: number | null;
     condition: HandoverCondition;
   }[];
-  idempotencyKey?: string;
 };
 
 export const conditionLabel = (condition: string | null | undefined, t: Translate) =>
@@ -88,7 +87,7 @@ export function createHandover(input: HandoverInput): Promise<void> {
       [`items[${index}][condition]`]: item.condition,
     }),
   );
-  return postForm(PATH, [...unit, ...texts, ...fileParts('photos[]', input.photos), ...items], input.idempotencyKey);
+  return postForm(PATH, [...unit, ...texts, ...fileParts('photos[]', input.photos), ...items]);
 }
 
 export const deleteHandover = async (ulid: string, signal?: AbortSignal) =>

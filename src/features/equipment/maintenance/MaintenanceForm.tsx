@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, ChoiceChips, FieldRow, layout, TextField } from '@/kit';
+import { AppText, Button, ChoiceChips, FieldRow, FormFields, layout, TextField } from '@/kit';
 import { prepareFileForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import type { UnitRef } from '@/wallet/records';
 import { AMOUNT_INPUT } from '../editing/typedFields';
 import { checkDraft, entriesOf, isComplete, type MaintenanceDraft } from './draft';
@@ -22,23 +22,23 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
   const { t } = useTexts();
   const { mutateAsync: create } = useCreateMaintenance(unit.ulid);
   const sendWith = usePreparedFiles(prepareFileForUpload);
-  const keyOf = useRepeatKey();
   const form = useForm<MaintenanceDraft>({
     initial,
     isComplete,
     check: (draft) => checkDraft(draft, t),
     send: async (draft) => {
-      await sendWith(draft.invoices, (files) => {
-        const input = { equipableType: unit.type, equipableUlid: unit.ulid, ...entriesOf(draft), files };
-        return create({ ...input, idempotencyKey: keyOf(input) });
-      });
+      await sendWith(draft.invoices, (files) =>
+        create({ equipableType: unit.type, equipableUlid: unit.ulid, ...entriesOf(draft), files }),
+      );
+      letGo();
       onSaved();
     },
     explain: useExplainInDialog([...TYPED], { title: 'wallet.uploadFailedTitle' }),
   });
+  const letGo = useHeldFiles(form.values.invoices);
   const { values, set, field, isBusy } = form;
   return (
-    <View style={[layout.stackWide, isBusy && styles.busy]}>
+    <FormFields isSending={isBusy} style={layout.stackWide}>
       <View style={layout.stackSm}>
         <AppText variant="label">{t('maintenance.serviceType')}</AppText>
         <ChoiceChips
@@ -101,11 +101,10 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
         disabled={!form.canSend}
         testID="mn-save"
       />
-    </View>
+    </FormFields>
   );
 }
 
 const styles = StyleSheet.create({
-  busy: { pointerEvents: 'none' },
   notes: { minHeight: 60, textAlignVertical: 'top' },
 });

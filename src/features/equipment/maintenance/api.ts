@@ -34,7 +34,6 @@ export type MaintenanceInput = {
   notes: string | null;
   nextDueOn: string | null;
   files: PreparedFile[];
-  idempotencyKey?: string;
 };
 
 type Spent = { year_cents: number; all_time_cents: number };
@@ -57,7 +56,7 @@ export function createMaintenance(input: MaintenanceInput): Promise<void> {
     notes: input.notes,
     next_due_on: input.nextDueOn,
   });
-  return postForm(PATH, [...texts, ...fileParts('files[]', input.files)], input.idempotencyKey);
+  return postForm(PATH, [...texts, ...fileParts('files[]', input.files)]);
 }
 
 export const deleteMaintenance = async (ulid: string, signal?: AbortSignal) =>

@@ -37,7 +37,7 @@ export function OdometerSheet({ ulid, current, visible, onClose }: OdometerSheet
   const readings = history.data?.slice(0, SHOWN_READINGS) ?? [];
   return (
     <BottomSheet visible={visible} onClose={onClose} closeLabel={t('common.cancel')} testID="service-odometer-sheet">
-      <SheetForm title={t('service.updateOdometer')}>
+      <SheetForm title={t('service.updateOdometer')} isSending={form.isBusy}>
         <TextField
           label={t('service.odometerNow')}
           placeholder={grouped}

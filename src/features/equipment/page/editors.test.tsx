@@ -109,7 +109,7 @@ test('an unreadable depreciation deletes nothing; an emptied one deletes its row
   network.answer(`DELETE ${COSTS}/C1`, { status: 204 });
   await openTruck(network, { costs: [cost({ category: 'depreciation', amount: 9000 })] });
   press('cost-slot-depreciation');
-  type('cost-amount', '9.999');
+  type('cost-amount', '9.9999');
   fireEvent(screen.getByTestId('cost-amount'), 'blur');
   press('cost-sheet-done');
   await screen.findByText('Enter a valid amount.');
@@ -188,18 +188,18 @@ test('a profile whose answer was lost shows after a cancel, and no second one is
 test('each of a truck’s rates goes under its own name, and one of 0 stays', async () => {
   await openTruck(network, { unit: truck({ fuel_empty_per_mile_cents: 49, maintenance_per_mile_cents: 0 }) });
   press('cost-rates');
-  fireEvent.changeText(screen.getByLabelText('Fuel loaded ($/mi)'), '0,6');
+  fireEvent.changeText(screen.getByLabelText('Fuel loaded ($/mi)'), '0,655');
   fireEvent.changeText(screen.getByLabelText('Fuel empty ($/mi)'), '');
   await done();
   expect(writesOn(network).map(({ json }) => json)).toEqual([
     {
       unit_number: '801',
-      fuel_loaded_per_mile_cents: 60,
+      fuel_loaded_per_mile_cents: 66,
       fuel_empty_per_mile_cents: null,
       maintenance_per_mile_cents: 0,
     },
   ]);
-  await screen.findByText('$0.60 · — · $0.00/mi');
+  await screen.findByText('$0.66 · — · $0.00/mi');
 });
 
 test.each([
@@ -217,16 +217,39 @@ test.each([
   expect(unit).toMatchObject({ ...newer, [field]: 70 });
 });
 
-test('a new expense is saved in the unit that was chosen for it', async () => {
+test.each([
+  ['per_day', '12', { measure: 'per_calendar_day', amount: 1200 }],
+  ['per_mile', '0,655', { measure: 'per_mile_cents', amount: 66 }],
+])('a new expense is saved in the unit that was chosen for it: %s', async (unit, typed, saved) => {
   network.answer(`POST ${COSTS}`, { status: 201, body: { data: cost() } });
   await openTruck(network);
   press('costs-variable-add');
   type('cost-name', ' Parking ');
-  type('cost-amount', '12');
+  type('cost-amount', typed);
   press('cost-unit');
-  press('cost-unit-opt-per_day');
+  press(`cost-unit-opt-${unit}`);
   await done();
   expect(writesOn(network)).toMatchObject([
-    { json: { category: 'other', label: 'Parking', measure: 'per_calendar_day', amount: 1200, equipable: 'ET1' } },
+    { json: { category: 'other', label: 'Parking', ...saved, equipable: 'ET1' } },
   ]);
+});
+
+test('an expense without a name or an amount says what is missing, and an untouched one just closes', async () => {
+  network.answer(`POST ${COSTS}`, { status: 201, body: { data: cost() } });
+  await openTruck(network);
+  press('costs-variable-add');
+  await done();
+
+  press('costs-variable-add');
+  type('cost-amount', '12');
+  press('cost-sheet-done');
+  screen.getByText('Enter a name');
+  type('cost-name', 'Parking');
+  type('cost-amount', '');
+  press('cost-sheet-done');
+  screen.getByText('Enter a valid amount.');
+  expect(writesOn(network)).toEqual([]);
+  type('cost-amount', '12');
+  await done();
+  expect(writesOn(network)).toMatchObject([{ json: { label: 'Parking', amount: 1200 } }]);
 });

@@ -1,14 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
 import { checkDate } from '@/core/form/typedDate';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import { useTexts } from '@/i18n/i18n';
-import { Button, FieldRow, spacing, TextField } from '@/kit';
+import { Button, FieldRow, FormFields, spacing, TextField } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
 import { checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
@@ -20,27 +20,28 @@ function usePtiForm(unit: UnitRef, onSaved: () => void) {
   const { t } = useTexts();
   const { mutateAsync: create } = useCreatePti(unit.ulid);
   const sendWith = usePreparedFiles(prepareImageForUpload);
-  const keyOf = useRepeatKey();
-  return useForm<PtiDraft>({
+  const form = useForm<PtiDraft>({
     initial: { inspected_on: '', odometer: '', photos: [] },
     isComplete: ({ inspected_on, photos }) => inspected_on.trim() !== '' && photos.length > 0,
     check: (draft) => mistakesIn(draft, { inspected_on: checkDate, odometer: checkWhole }, t),
     send: async (draft) => {
-      await sendWith(draft.photos, (photos) => {
-        const input = {
+      await sendWith(draft.photos, (photos) =>
+        create({
           equipableType: unit.type,
           equipableUlid: unit.ulid,
           inspectedOn: draft.inspected_on.trim(),
           odometer: quantityOf(draft.odometer),
           notes: null,
           photos,
-        };
-        return create({ ...input, idempotencyKey: keyOf(input) });
-      });
+        }),
+      );
+      letGo();
       onSaved();
     },
     explain: useExplainInDialog(['inspected_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),
   });
+  const letGo = useHeldFiles(form.values.photos);
+  return form;
 }
 
 export function PtiForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void }) {
@@ -48,7 +49,7 @@ export function PtiForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void 
   const form = usePtiForm(unit, onSaved);
   const { field, isBusy, canSend, submit } = form;
   return (
-    <View style={[styles.form, isBusy && styles.busy]}>
+    <FormFields isSending={isBusy} style={styles.form}>
       <FieldRow>
         <TypedDateField
           label={t('pti.inspectedOn')}
@@ -60,11 +61,10 @@ export function PtiForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void 
       </FieldRow>
       <PhotosField label={t('pti.photos')} draftName={`pti ${unit.ulid}`} form={form} testID="pti" />
       <Button label={t('pti.add')} onPress={submit} loading={isBusy} disabled={!canSend} testID="pti-save" />
-    </View>
+    </FormFields>
   );
 }
 
 const styles = StyleSheet.create({
   form: { gap: spacing.lg },
-  busy: { pointerEvents: 'none' },
 });

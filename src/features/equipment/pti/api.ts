@@ -25,7 +25,6 @@ export type PtiInput = {
   odometer: number | null;
   notes: string | null;
   photos: PreparedFile[];
-  idempotencyKey?: string;
 };
 
 const PATH = '/api/v1/personal/pti';
@@ -41,7 +40,7 @@ export function createPti(input: PtiInput): Promise<void> {
     odometer: input.odometer,
     notes: input.notes,
   });
-  return postForm(PATH, [...texts, ...fileParts('photos[]', input.photos)], input.idempotencyKey);
+  return postForm(PATH, [...texts, ...fileParts('photos[]', input.photos)]);
 }
 
 export const deletePti = async (ulid: string, signal?: AbortSignal) =>

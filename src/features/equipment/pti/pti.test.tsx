@@ -41,7 +41,7 @@ test('when the camera ends the app, what was typed comes back with the photo, an
   const app = await open();
   await screen.findByTestId('pti-save');
   type('pti-date', '2025-02-30');
-  type('pti-odometer', '512.340');
+  type('pti-odometer', '512.34');
   await endAppBehindCamera(app, 'pti-camera', await pickedFile('front.png', '80x60'));
 
   await open();

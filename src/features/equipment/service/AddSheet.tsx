@@ -37,7 +37,7 @@ function AddForm({ unit, options, onClose }: AddFormProps) {
     explain: useExplainInDialog(['interval_miles', 'interval_days']),
   });
   return (
-    <SheetForm title={t('service.add')}>
+    <SheetForm title={t('service.add')} isSending={isBusy}>
       <ChoiceChips
         label={t('maintenance.serviceType')}
         options={options.map((value) => ({ value, label: serviceTypeLabel(value, t) }))}

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useEarlierWrite } from '@/core/api/useEarlierWrite';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
@@ -14,6 +15,8 @@ import {
   FieldRow,
   formatDate,
   formatMiles,
+  radius,
+  Skeleton,
   spacing,
   TextField,
   TextLink,
@@ -24,20 +27,32 @@ import { serviceTypeLabel } from '../maintenance/serviceTypes';
 import type { UnitType } from '../records';
 import { IntervalFields } from './IntervalFields';
 import { INTERVAL_CHECKS, intervalOf } from './interval';
+import { serviceScheduleKeys } from './keys';
 import { useRemoveServiceSchedule, useUpdateServiceSchedule } from './queries';
 import type { ServiceItem } from './records';
 import { SheetForm } from './SheetForm';
 
-type EditProps = { type: UnitType; onLog: (item: ServiceItem) => void; onClose: () => void };
+type EditProps = {
+  type: UnitType;
+  /** Of the plan that holds the item. */
+  read: { isFetching: boolean };
+  onLog: (item: ServiceItem) => void;
+  onClose: () => void;
+};
 
 /** Open while there is an item; each opening fills the fields from it anew. */
 export function EditSheet({ item, ...form }: EditProps & { item: ServiceItem | undefined }) {
   const { t } = useTexts();
   return (
     <BottomSheet visible={!!item} onClose={form.onClose} closeLabel={t('common.cancel')} testID="service-edit">
-      {item ? <EditForm key={item.ulid} item={item} {...form} /> : null}
+      {item ? <FreshForm key={item.ulid} item={item} {...form} /> : null}
     </BottomSheet>
   );
+}
+
+function FreshForm(props: EditProps & { item: ServiceItem }) {
+  const isWaiting = useEarlierWrite(serviceScheduleKeys.all, props.read);
+  return isWaiting ? <Skeleton height={320} radius={radius.card} /> : <EditForm {...props} />;
 }
 
 function lastDoneText({ last_done_on: day, last_done_odometer: miles }: ServiceItem, t: Translate, locale: string) {
@@ -80,7 +95,7 @@ function EditForm({ item, type, onLog, onClose }: EditProps & { item: ServiceIte
     onClose();
   });
   return (
-    <SheetForm title={serviceTypeLabel(item.service_type, t)}>
+    <SheetForm title={serviceTypeLabel(item.service_type, t)} isSending={isBusy}>
       <AppText variant="caption">{lastDoneText(item, t, language)}</AppText>
       <Button label={t('service.log')} onPress={() => onLog(item)} testID="service-log" />
       <AppText variant="micro" style={{ marginTop: spacing.xs }}>

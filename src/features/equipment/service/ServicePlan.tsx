@@ -15,7 +15,8 @@ import { ServiceRow } from './ServiceRow';
 export function ServicePlan({ unit }: { unit: UnitRef }) {
   const { t } = useTexts();
   const router = useRouter();
-  const { data: plan, error, refetch } = useServiceSchedule(unit.type, unit.ulid);
+  const read = useServiceSchedule(unit.type, unit.ulid);
+  const { data: plan, error, refetch } = read;
   const [opened, setOpened] = useState<string | null>(null);
   const [isAdding, setIsAdding] = useState(false);
   if (error && !plan) return <FailedCard error={error} onRetry={refetch} />;
@@ -65,6 +66,7 @@ export function ServicePlan({ unit }: { unit: UnitRef }) {
       <EditSheet
         item={items.find(({ ulid }) => ulid === opened)}
         type={unit.type}
+        read={read}
         onLog={log}
         onClose={() => setOpened(null)}
       />

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { AppText, layout } from '@/kit';
+import { AppText, FormFields, layout } from '@/kit';
+
+type SheetFormProps = { title: string; isSending: boolean; children: ReactNode };
 
 /** The inside of each of the plan's sheets: it scrolls on a small phone and above the keyboard. */
-export const SheetForm = ({ title, children }: { title: string; children: ReactNode }) => (
+export const SheetForm = ({ title, isSending, children }: SheetFormProps) => (
   <ScrollView
     keyboardShouldPersistTaps="handled"
     showsVerticalScrollIndicator={false}
@@ -13,7 +15,9 @@ export const SheetForm = ({ title, children }: { title: string; children: ReactN
     <AppText variant="h3" role="heading">
       {title}
     </AppText>
-    {children}
+    <FormFields isSending={isSending} style={layout.stack}>
+      {children}
+    </FormFields>
   </ScrollView>
 );
 

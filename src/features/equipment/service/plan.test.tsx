@@ -41,7 +41,7 @@ test('an entry is edited from its typed starting point; nothing unreadable or wi
   press('service-row-brakes');
   expect(screen.getByTestId('service-edit-miles')).toHaveProp('value', '25000');
 
-  type('service-edit-miles', '15.000');
+  type('service-edit-miles', '15.5');
   press('service-edit-save');
   await screen.findByText('Enter a whole number.');
   type('service-edit-miles', '');

@@ -1,4 +1,4 @@
-import type { QueueItem } from '@/outbox/items';
+import { isRefused, type QueueItem } from '@/outbox/items';
 import type { Load, LoadDocument } from '../records';
 
 /** Tells one sort of papers or photos from the others. */
@@ -18,11 +18,11 @@ export function pickFiles(
   };
 }
 
-/** What has been taken of a load and has yet to be sent. */
+/** What has been taken of a load and is on its way to the server. */
 export const waitingFiles = (ulid: string, items: readonly QueueItem[], belongs: Belongs) =>
   items.filter(
     (item): item is QueueItem<'document'> =>
-      item.kind === 'document' && item.loadUlid === ulid && belongs(item.docType, item.photoStage),
+      item.kind === 'document' && item.loadUlid === ulid && !isRefused(item) && belongs(item.docType, item.photoStage),
   );
 
 /** The pictures' addresses, the newest first. */

@@ -1,5 +1,6 @@
 import type { Translate } from '@/i18n/i18n';
-import { formatDay, formatParts } from '../times';
+import { formatParts } from '@/kit';
+import { formatDay } from '../times';
 import type { HistoryPeriod } from './periods';
 import { addDays, type DateRange, isoWeekNumber } from './weeks';
 

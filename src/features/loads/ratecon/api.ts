@@ -3,17 +3,12 @@ import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { fetchData, fetchList } from '@/core/api/records';
 import type { PreparedFile } from '@/media/prepare';
-import { buildForm } from '@/platform/network/forms';
-import { randomUuid } from '@/platform/security/random';
 import type { PersonalCheck, RateConCheck, RateConCheckReport, RateConChecksPage } from './records';
 
 const PERSONAL = '/api/v1/personal/ratecon-checks';
 
-/**
- * The server reads the whole paper before it answers. Where a connection breaks meanwhile, the network may send the
- * request again by itself: the key keeps that from becoming a second check.
- */
-const reading = () => ({ timeoutMs: 120_000, headers: { 'Idempotency-Key': randomUuid() } });
+/** The server reads the whole paper before it answers. */
+const READING_MS = 120_000;
 
 /** Anything without a report is no check. It must neither be shown nor pass for a clean paper. */
 function asCheck<Check extends RateConCheck>(answer: Check | null): Check {
@@ -28,8 +23,8 @@ export const fetchPersonalCheck = async (id: string, signal?: AbortSignal) =>
   asCheck(await fetchData<PersonalCheck>(apiPath`/api/v1/personal/ratecon-checks/${id}`, { signal }));
 
 export async function uploadPersonalCheck(file: PreparedFile): Promise<PersonalCheck> {
-  const form = await buildForm([{ name: 'file', file }]);
-  return asCheck(await fetchData<PersonalCheck>(PERSONAL, { form, ...reading() }));
+  const form = [{ name: 'file', file }];
+  return asCheck(await fetchData<PersonalCheck>(PERSONAL, { form, timeoutMs: READING_MS }));
 }
 
 export const deletePersonalCheck = async (id: string) =>
@@ -45,4 +40,4 @@ export async function fetchLoadCheck(load: string, document: string, signal?: Ab
 }
 
 export const runLoadCheck = async (load: string, document: string) =>
-  asCheck(await fetchData<RateConCheck>(ofLoad(load, document), { method: 'POST', ...reading() }));
+  asCheck(await fetchData<RateConCheck>(ofLoad(load, document), { method: 'POST', timeoutMs: READING_MS }));

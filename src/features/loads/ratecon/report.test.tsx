@@ -36,7 +36,7 @@ test.each([
   [
     'created_after_issue',
     { created: '2026-03-05T08:00:00', issued: null },
-    /created Mar 5, 8:00.*M [A-Z]{3}.*, .*\(—\)/,
+    /created Mar 5, 8:00.*M\s[A-Z]{3}.*, .*\(—\)/,
   ],
   ['whiteout', { count: 2 }, /page \(2\): text/],
   ['visual_tamper', { note: '{{count}} digits differ', count: 9 }, /^AI noticed: {{count}} digits differ$/],

@@ -24,7 +24,7 @@ import { type DetentionClaim, detentionClaimText, hoursMinutes, readClock } from
 const TICK_MS = 30_000;
 const REFRESH_MS = 120_000;
 
-type DetentionCardProps = Omit<DetentionClaim, 'formatTime' | 'formatMoney'> & {
+type DetentionCardProps = DetentionClaim & {
   /** The load that is read again while the clock runs; empty for none. */
   refreshUlid: string;
   testID: string;
@@ -41,22 +41,22 @@ export function DetentionCard({ refreshUlid, testID, ...claim }: DetentionCardPr
   const { elapsed, isOver, held } = readClock(detention, leftAt ? Math.min(now, leftAt) : now);
   if (running ? leftAt && !isOver : detention.billable_minutes === 0) return null;
 
-  const formatTime = (time: string | null | undefined) => formatDateTimeWithTz(time, language);
-  const formatMoney = (cents: number) => formatCents(cents, 'USD', language);
   const share = async () => {
-    const isShared = await shareText(detentionClaimText(t, { ...claim, formatTime, formatMoney }));
+    const isShared = await shareText(detentionClaimText(claim));
     if (!isShared) showDialog({ title: t('common.error') });
   };
 
   const texts = () => {
     if (running && !isOver) {
-      const free = t('detention.freeUntil', { time: formatTime(detention.free_until) });
+      const free = t('detention.freeUntil', { time: formatDateTimeWithTz(detention.free_until, language) });
       return [t('detention.onDock', { time: hoursMinutes(elapsed) }), free];
     }
     const { amount_cents } = detention;
     return [
       t(running ? 'detention.running' : 'detention.total', { time: hoursMinutes(held) }),
-      amount_cents == null ? t('detention.noRate') : t('detention.amount', { amount: formatMoney(amount_cents) }),
+      amount_cents == null
+        ? t('detention.noRate')
+        : t('detention.amount', { amount: formatCents(amount_cents, 'USD', language) }),
     ];
   };
   const [title, caption] = texts();

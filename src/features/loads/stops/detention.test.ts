@@ -1,4 +1,4 @@
-import { t } from '@/i18n/i18n';
+import { setLanguage } from '@/i18n/i18n';
 import type { Detention } from '../records';
 import { detentionClaimText, hoursMinutes, minutesSince, readClock } from './detention';
 
@@ -34,26 +34,25 @@ test.each<[string, Partial<Detention>, ReturnType<typeof readClock>]>([
   ],
 ])('the clock: %s', (_, more, expected) => expect(readClock(clock(more), NOW)).toEqual(expected));
 
-test('the claim names what is known', () => {
+test('the claim names what is known, in English whatever the driver reads', async () => {
+  await setLanguage('uk');
   const claim = {
     loadNumbers: ['L-1', 'L-2'],
     place: 'Dock 7, Reno, NV',
     scheduledAt: null,
-    arrivedAt: '10:00',
+    arrivedAt: '2026-05-03T10:00',
     departedAt: null,
-    formatTime: (time: string) => `<${time}>`,
-    formatMoney: (cents: number) => `$${cents / 100}`,
   };
   const text = (amount_cents: number | null) =>
-    detentionClaimText(t, { ...claim, detention: clock({ running: false, billable_minutes: 45, amount_cents }) });
+    detentionClaimText({ ...claim, detention: clock({ running: false, billable_minutes: 45, amount_cents }) });
   expect(text(0).split('\n')).toEqual([
     'Detention claim',
     'Load: L-1, L-2',
     'Facility: Dock 7, Reno, NV',
-    'Check-in: <10:00>',
+    expect.stringMatching(/^Check-in: May 3, 10:00\sAM\s[A-Z]+$/),
     'Free time: 2h 00m',
     'Billable: 0h 45m',
-    'Amount: $0',
+    'Amount: $0.00',
   ]);
   expect(text(null)).not.toContain('Amount');
 });

@@ -1,5 +1,5 @@
-import type { Translate } from '@/i18n/i18n';
-import { parseDate } from '@/kit';
+import { inEnglish } from '@/i18n/i18n';
+import { formatCents, formatDateTimeWithTz, parseDate } from '@/kit';
 import type { Detention } from '../records';
 
 type Time = string | null | undefined;
@@ -38,17 +38,12 @@ export type DetentionClaim = {
   arrivedAt: string | null;
   departedAt: string | null;
   detention: Detention;
-  formatTime: (time: string) => string;
-  formatMoney: (cents: number) => string;
 };
 
-/** What the driver sends to whoever has to pay for the wait. */
-export function detentionClaimText(
-  t: Translate,
-  { detention, formatTime, formatMoney, ...claim }: DetentionClaim,
-): string {
+/** What the driver sends to the broker who has to pay for the wait. */
+export function detentionClaimText({ detention, ...claim }: DetentionClaim): string {
   const { amount_cents, free_minutes, billable_minutes } = detention;
-  const timeOf = (time: string | null) => time && formatTime(time);
+  const timeOf = (time: string | null) => time && formatDateTimeWithTz(time, 'en');
   const lines = [
     ['load', claim.loadNumbers.join(', ')],
     ['place', claim.place],
@@ -57,11 +52,11 @@ export function detentionClaimText(
     ['checkOut', timeOf(claim.departedAt)],
     ['free', hoursMinutes(free_minutes)],
     ['billable', hoursMinutes(billable_minutes)],
-    ['amount', amount_cents == null ? null : formatMoney(amount_cents)],
+    ['amount', amount_cents == null ? null : formatCents(amount_cents, 'USD', 'en')],
   ] as const;
   const known = lines.filter(([, value]) => value !== null);
   return [
-    t('detention.claim.title'),
-    ...known.map(([line, value]) => `${t(`detention.claim.${line}`)}: ${value}`),
+    inEnglish('detention.claim.title'),
+    ...known.map(([line, value]) => `${inEnglish(`detention.claim.${line}`)}: ${value}`),
   ].join('\n');
 }

@@ -128,7 +128,7 @@ test('steps stay in force whatever the server has yet to hear, until it refuses 
   network.answer(`POST ${LOAD}/status`, { status: 422, body: { message: 'The load was cancelled.' } });
   act(() => offlineQueue.retryAll());
   await screen.findByRole('button', { name: 'Arrive · Stop 1' });
-  screen.getByText('The load was cancelled.');
+  screen.getByText(/The load was cancelled\./);
   while (screen.queryByText('OK')) fireEvent.press(screen.getByText('OK'));
 });
 

@@ -28,8 +28,12 @@ type Placed = { kind: string; promotion?: PromotionTier | null; featured?: boole
 export const promotionOf = ({ kind, promotion, featured }: Placed): PromotionTier | null =>
   promotion || (kind !== 'job' && featured ? 'featured' : null);
 
-export const equipmentSubtitle = (listing: ListingSummary, t: Translate): string =>
-  dotted(listing.year?.toString(), mileageLabel(listing, t), listing.body_type && bodyTypeLabel(listing.body_type, t));
+export const equipmentSubtitle = (listing: ListingSummary, t: Translate, language: string): string =>
+  dotted(
+    listing.year?.toString(),
+    mileageLabel(listing, t, language),
+    listing.body_type && bodyTypeLabel(listing.body_type, t),
+  );
 
 export const partsSubtitle = ({ condition, make, model }: ListingSummary, t: Translate): string =>
   dotted(condition && conditionLabel(condition, t), joined([make, model], ' '));

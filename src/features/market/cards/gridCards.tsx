@@ -10,11 +10,11 @@ import { MarketPicture, Photo, VideoMark } from './photos';
 import { FavoriteButton, Note, SellerLine, Surface, Title } from './pieces';
 
 export function EquipmentGridCard(card: ListingCardProps) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const { listing } = card;
   return (
     <GoodsCard {...card}>
-      <Note text={dotted(listingLocation(listing), mileageLabel(listing, t))} />
+      <Note text={dotted(listingLocation(listing), mileageLabel(listing, t, language))} />
     </GoodsCard>
   );
 }

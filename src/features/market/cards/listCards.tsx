@@ -32,7 +32,7 @@ import {
 
 /** Parts take it too, with a subtitle of their own. */
 export function EquipmentListCard({ listing, onPress, favorited, onToggleFavorite }: ListingCardProps) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const lines = useLineLimit();
   const subtitle = cardTypeOf(listing) === 'parts' ? partsSubtitle : equipmentSubtitle;
   return (
@@ -49,7 +49,7 @@ export function EquipmentListCard({ listing, onPress, favorited, onToggleFavorit
         />
         <Title text={listing.title} />
         <ListingPrice cents={listing.price_cents} period={listing.price_period} variant="h3" compact />
-        <Note text={subtitle(listing, t)} lines={lines} />
+        <Note text={subtitle(listing, t, language)} lines={lines} />
         <Ends left={<Location text={listingLocation(listing)} />} right={<Published at={listing.published_at} />} />
       </View>
     </Surface>

@@ -57,6 +57,32 @@ test('a listing is put first, and never twice', async () => {
   await waitFor(() => expect(result.current.heart.isSuccess).toBe(true));
 });
 
+test('a heart that is taken back before the server has answered ends off', async () => {
+  const saving = lateAnswer();
+  const hearts = [`${M}/listings/T1/favorite`, '/api/v1/personal/jobs/J1/favorite'];
+  const sent = (method: string) => hearts.flatMap((path) => network.sentTo(`${method} ${path}`));
+  for (const path of hearts) {
+    network.answer(`POST ${path}`, saving.answer);
+    network.answer(`DELETE ${path}`, { status: 204 });
+  }
+  const { result } = renderHook(
+    () => ({ listings: useToggleMarketFavorite(), jobs: useJobFavoriteToggle() }),
+    inCache(),
+  );
+  const tapBoth = (favorited: boolean) =>
+    act(async () => {
+      result.current.listings.mutate({ listing: truck('T1'), favorited });
+      result.current.jobs.toggle(job('J1'));
+    });
+  await tapBoth(false);
+  await waitFor(() => expect(sent('POST')).toHaveLength(2));
+  await tapBoth(true);
+  await act(() => new Promise(setImmediate));
+  expect(sent('DELETE')).toEqual([]);
+  saving.give({ status: 204 });
+  await waitFor(() => expect(sent('DELETE')).toHaveLength(2));
+});
+
 test('either heart has the count read again, and a job’s heart also the job’s own page', async () => {
   network.answer(`POST ${M}/listings/T1/favorite`, { status: 204 });
   network.answer('POST /api/v1/personal/jobs/J1/favorite', { status: 204 });

@@ -36,6 +36,7 @@ type HeartTap = { listing: MarketItem; favorited: boolean };
 export function useToggleMarketFavorite() {
   return useRowChange({
     send: ({ listing, favorited }: HeartTap) => (favorited ? removeMarketFavorite : addMarketFavorite)(listing.ulid),
+    wish: ({ listing, favorited }) => [`heart ${listing.ulid}`, !favorited],
     atOnce: ({ listing, favorited }) => [
       favorited
         ? removeRow([marketKeys.favorites], listing.ulid, 'listing')
@@ -55,6 +56,7 @@ export function useJobFavoriteToggle() {
   const show = (ulid: string, on: boolean) => setTapped((before) => new Map(before).set(ulid, on));
   const { mutate } = useRowChange({
     send: ({ ulid, on }: { ulid: string; on: boolean }) => setJobFavorite(ulid, on),
+    wish: ({ ulid, on }) => [`heart ${ulid}`, on],
     // So that the lists below this screen agree when the user goes back to them.
     atOnce: ({ ulid, on }) => patchRow<Job>([marketKeys.all], ulid, () => ({ favorited: on })),
     refresh: ({ ulid }) => [marketKeys.jobFavorites, marketKeys.favoritesCount, ['jobs', 'detail', ulid]],

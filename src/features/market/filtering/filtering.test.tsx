@@ -52,7 +52,7 @@ test('the count follows the controls and the saved place; an unreadable number h
   fireEvent.press(screen.getByTestId('filter-state-opt-ON'));
   await screen.findByText('Show 1 result');
 
-  fireEvent.changeText(screen.getByTestId('filter-price_max'), '12.345');
+  fireEvent.changeText(screen.getByTestId('filter-price_max'), '12.3456');
   fireEvent.changeText(screen.getByTestId('filter-mileage_max'), '500k');
   fireEvent.press(screen.getByTestId('filters-apply'));
   screen.getByText('Invalid amount');

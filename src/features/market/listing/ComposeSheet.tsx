@@ -49,6 +49,7 @@ export function ComposeSheet({ contact, words, testIDs = { input: 'compose-text'
               multiline
               value={text}
               onChangeText={contact.type}
+              readOnly={isSending}
               error={contact.error}
               placeholder={words?.placeholder ?? t('market.detail.messagePlaceholder')}
               accessibilityLabel={title}

@@ -17,10 +17,10 @@ type ListingContentProps = { listing: ListingDetail; isMuted: boolean; onReport:
 
 /** All that is known of a listing, below its photos. */
 export function ListingContent({ listing, isMuted, onReport }: ListingContentProps) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const { openListing, openJob } = useMarketLinks();
   const { description, video, seller, similar } = listing;
-  const sections = specSections(listing, t);
+  const sections = specSections(listing, t, language);
   return (
     <>
       <SummaryCard listing={listing} />

@@ -1,4 +1,4 @@
-import { refusalIn } from '@/core/form/failures';
+import { refusalIn, showFailedWrite } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { ConfirmSheet, useOneAtATime } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -10,7 +10,7 @@ export function ReportSheet({ ulid, visible, onClose }: { ulid: string; visible:
   const report = useOneAtATime(() =>
     mutateAsync({ ulid }).then(
       () => showDialog({ title: t('market.detail.reportSent') }),
-      (failure) => showDialog({ title: t('market.detail.reportFailed'), message: refusalIn(failure) ?? '' }),
+      (failure) => showFailedWrite('market.detail.reportFailed', failure, refusalIn(failure)),
     ),
   );
   return (

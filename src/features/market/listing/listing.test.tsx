@@ -93,7 +93,7 @@ test('the heart changes on the tap, and changes back when the server refuses', a
 test.each<[NetworkAnswer, string]>([
   [{ status: 429 }, 'Too many requests — try again in a bit'],
   [{ status: 422 }, 'This is your own listing'],
-  ['offline', "Couldn't load the marketplace"],
+  ['offline', 'Not confirmed'],
 ])('a message that meets %j says "%s" and is kept for the next try', async (answer, text) => {
   network.answer(LEADS, answer, { status: 201, body: {} });
   await openListing();
@@ -124,7 +124,7 @@ test('a refused text shows the reason under it, and a muted account can write no
 test('a report that failed can be sent again', async () => {
   network.answer('POST /api/v1/community/reports', 'offline', { status: 201, body: {} });
   await openListing();
-  for (const outcome of ["Couldn't deliver the report — try again later", 'Report sent']) {
+  for (const outcome of ['Not confirmed', 'Report sent']) {
     await press('Report');
     await press('Send report');
     await screen.findByText(outcome);

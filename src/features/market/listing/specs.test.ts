@@ -25,7 +25,7 @@ test('what is stated is sorted into sections, and the first six key specs follow
       { key: 'seats', value: null },
     ],
   };
-  const sections = specSections(listing, t);
+  const sections = specSections(listing, t, 'en');
   expect(
     sections.map(({ label, rows }) => `${label}: ${rows.map((row) => `${row.label} ${row.value}`).join(', ')}`),
   ).toEqual([
@@ -36,6 +36,9 @@ test('what is stated is sorted into sections, and the first six key specs follow
     'Interior & cab: APU No',
     'Additional: Accident No',
   ]);
+  expect(
+    specSections({ ...listing, kind: 'service' }, t, 'en').flatMap(({ rows }) => rows.map(({ key }) => key)),
+  ).toEqual(expect.not.arrayContaining(['year', 'make', 'mileage', 'condition', 'had_accident']));
   expect(keySpecs(sections).map(({ key }) => key)).toEqual([
     'year',
     'make',

@@ -38,22 +38,25 @@ const MOST_KEY_SPECS = 6;
 type Field = [key: string, label: TextKey, value: string | null | undefined];
 
 /** Everything that the seller has stated. "No" and 0 are statements too. */
-function specRows(listing: ListingDetail, t: Translate): ListingSpecRow[] {
+function specRows(listing: ListingDetail, t: Translate, language: string): ListingSpecRow[] {
   const yesOrNo = (flag: boolean | null | undefined) =>
     flag == null ? null : t(flag ? 'market.detail.yes' : 'market.detail.no');
   const rowsIn = (section: AttributeSection, fields: Field[]) =>
     fields.flatMap(([key, label, value]) => (value ? { key, label: t(label), value, section } : []));
 
-  const { body_type, condition, color, tech_condition, mileage, mileage_unit } = listing;
-  const distance = mileage == null ? null : `${numberFormat().format(mileage)} ${mileageUnitLabel(mileage_unit, t)}`;
+  // A service may still hold the truck that its seller had typed before choosing the kind.
+  const offer: Partial<ListingDetail> = listing.kind === 'service' ? {} : listing;
+  const { body_type, condition, color, tech_condition, mileage, mileage_unit } = offer;
+  const distance =
+    mileage == null ? null : `${numberFormat(language).format(mileage)} ${mileageUnitLabel(mileage_unit, t)}`;
   const general = rowsIn('general', [
-    ['year', 'market.detail.year', listing.year?.toString()],
-    ['make', 'market.detail.make', listing.make],
-    ['model', 'market.detail.model', listing.model],
+    ['year', 'market.detail.year', offer.year?.toString()],
+    ['make', 'market.detail.make', offer.make],
+    ['model', 'market.detail.model', offer.model],
     ['body_type', 'market.detail.fieldBodyType', body_type && bodyTypeLabel(body_type, t)],
     ['mileage', 'market.detail.mileage', distance],
     ['condition', 'market.detail.condition', condition && conditionLabel(condition, t)],
-    ['vin', 'equipment.fields.vin', listing.vin],
+    ['vin', 'equipment.fields.vin', offer.vin],
   ]);
   const attributes = (listing.attributes ?? []).flatMap(({ value: given, ...field }) => {
     const key = field.key || field.label || '';
@@ -63,14 +66,14 @@ function specRows(listing: ListingDetail, t: Translate): ListingSpecRow[] {
   const additional = rowsIn('additional', [
     ['color', 'market.detail.fieldColor', color && colorLabel(color, t)],
     ['tech_condition', 'market.detail.fieldTechCondition', tech_condition && techConditionLabel(tech_condition, t)],
-    ['had_accident', 'market.detail.fieldAccident', yesOrNo(listing.had_accident)],
-    ['sold_by_owner', 'market.detail.fieldOwnerSale', yesOrNo(listing.sold_by_owner)],
+    ['had_accident', 'market.detail.fieldAccident', yesOrNo(offer.had_accident)],
+    ['sold_by_owner', 'market.detail.fieldOwnerSale', yesOrNo(offer.sold_by_owner)],
   ]);
   return [...general, ...attributes, ...additional];
 }
 
-export function specSections(listing: ListingDetail, t: Translate): ListingSpecSection[] {
-  const all = specRows(listing, t);
+export function specSections(listing: ListingDetail, t: Translate, language: string): ListingSpecSection[] {
+  const all = specRows(listing, t, language);
   return ATTRIBUTE_SECTIONS.map((id) => ({
     id,
     label: attributeSectionLabel(id, t),

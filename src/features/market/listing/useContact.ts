@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
-import { refusalIn } from '@/core/form/failures';
+import { refusalIn, showFailedWrite } from '@/core/form/failures';
 import { followLink, telUrl } from '@/core/links/followLink';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
@@ -48,7 +48,7 @@ export function useContact(ulid: string, onMuted: () => void) {
       case 'validation':
         return showDialog({ title: t('market.detail.ownListing') });
       default:
-        return showDialog({ title: t('market.error'), message: refusalIn(failure) ?? '' });
+        return showFailedWrite('market.error', failure, refusalIn(failure));
     }
   };
 

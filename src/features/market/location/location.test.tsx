@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import {
   act,
   fireEvent,
@@ -60,8 +61,7 @@ test('a choice that the server missed outlasts a slow first read and a pull, but
   const { client, wrapper } = inCache();
   const { result } = renderHook(useMarketLocation, { wrapper });
   act(() => result.current[1](TEXAS));
-  first.give(has(NEAR));
-  await waitFor(() => expect(client.isFetching()).toBe(0));
+  await act(async () => first.give(has(NEAR)));
   await act(() => client.refetchQueries());
   await waitFor(() => expect([result.current[0], onPhone()]).toEqual([TEXAS, TEXAS]));
 
@@ -71,15 +71,64 @@ test('a choice that the server missed outlasts a slow first read and a pull, but
   expect(onPhone()).toBeNull();
 });
 
+test('a place chosen without signal outlives the app, and is sent over the server’s older one', async () => {
+  network.answer(READ, has(NEAR));
+  network.answer(WRITE, 'offline', { status: 204 });
+  const start = () => renderHook(useMarketLocation, inCache());
+  const first = start();
+  await waitFor(() => expect(first.result.current[0]).toEqual(NEAR));
+  act(() => first.result.current[1](TEXAS));
+  await waitFor(() => expect(told()).toEqual([TEXAS]));
+  first.unmount();
+
+  const second = start();
+  // Before the server has answered, too.
+  expect(second.result.current[0]).toEqual(TEXAS);
+  await waitFor(() => expect(told()).toEqual([TEXAS, TEXAS]));
+  await act(async () => {});
+  expect([second.result.current[0], onPhone()]).toEqual([TEXAS, TEXAS]);
+  second.unmount();
+
+  // Chosen on another phone since.
+  const third = start();
+  await waitFor(() => expect(third.result.current[0]).toEqual(NEAR));
+  expect(told()).toHaveLength(2);
+});
+
+test('a place that the server has missed is sent when the connection is back', async () => {
+  network.answer(READ, has(NEAR));
+  network.answer(WRITE, 'offline', { status: 204 });
+  const { result } = renderHook(useMarketLocation, inCache());
+  await waitFor(() => expect(result.current[0]).toEqual(NEAR));
+  act(() => result.current[1](TEXAS));
+  await waitFor(() => expect(told()).toEqual([TEXAS]));
+  for (const isOnline of [false, true, false, true]) await act(async () => onlineManager.setOnline(isOnline));
+  await waitFor(() => expect(told()).toEqual([TEXAS, TEXAS]));
+  expect(result.current[0]).toEqual(TEXAS);
+});
+
+test('of places chosen quickly one after the other, the server has the last', async () => {
+  const slow = lateAnswer();
+  network.answer(READ, has(NATIONWIDE));
+  network.answer(WRITE, slow.answer, { status: 204 });
+  const { result } = renderHook(useMarketLocation, inCache());
+  act(() => result.current[1](NEAR));
+  await waitFor(() => expect(told()).toEqual([NEAR]));
+  for (const place of [NATIONWIDE, TEXAS]) await act(async () => result.current[1](place));
+  expect(told()).toEqual([NEAR]);
+  await act(async () => slow.give({ status: 204 }));
+  await waitFor(() => expect(told()).toEqual([NEAR, TEXAS]));
+});
+
 test('a place that arrives after somebody else has signed in is not kept for them', async () => {
+  await setToken('of the first user');
   const first = lateAnswer();
   network.answer(READ, first.answer);
-  const { client, wrapper } = inCache();
+  const { wrapper } = inCache();
   renderHook(useMarketLocation, { wrapper });
   await waitFor(() => expect(network.sentTo(READ)).toHaveLength(1));
   await setToken('of the next user');
-  first.give(has(NEAR));
-  await waitFor(() => expect(client.isFetching()).toBe(0));
+  await act(async () => first.give(has(NEAR)));
   await clearAuthStorage();
   expect(onPhone()).toBeNull();
 });
@@ -93,10 +142,10 @@ test('the recommendations follow a place that the server has taken', async () =>
   await waitFor(() => expect(client.getQueryState(marketKeys.recommended)?.isInvalidated).toBe(true));
 });
 
-test('the saved place holds unless the filter names a state or a city', () => {
-  expect(withLocation({ country: 'MX' }, TEXAS)).toEqual({ country: 'US', state: 'TX' });
-  expect(withLocation({ country: 'MX' }, NEAR)).toEqual({ country: 'MX', lat: 1, lng: 2, radius: 75 });
-  for (const own of [{ city: 'Gary' }, { state: 'ON' }]) expect(withLocation(own, NEAR)).toEqual(own);
+test('the saved place holds unless the filter names another', () => {
+  expect(withLocation({ make: 'Volvo' }, TEXAS)).toEqual({ make: 'Volvo', country: 'US', state: 'TX' });
+  for (const own of [{ city: 'Gary' }, { state: 'ON' }, { country: 'MX' }])
+    expect(withLocation(own, NEAR)).toEqual(own);
 });
 
 test.each([

@@ -27,9 +27,9 @@ export function locationFilters(location: MarketLocation): MarketFeedFilters {
   return location.mode === 'state' ? { country: 'US', state: location.state } : {};
 }
 
-/** The one rule for feeds and counts: the saved place holds unless the filter names a state or a city. */
+/** The one rule for feeds and counts: the saved place holds unless the filter names another. */
 export const withLocation = (filters: MarketFeedFilters, location: MarketLocation): MarketFeedFilters =>
-  filters.state || filters.city ? filters : { ...filters, ...locationFilters(location) };
+  filters.country || filters.state || filters.city ? filters : { ...filters, ...locationFilters(location) };
 
 export function locationLabel(location: MarketLocation, nationwide: string): string {
   if (location.mode === 'near') return `${location.label} · ${location.radius} mi`;

@@ -1,10 +1,12 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
-import { getTokenSync } from '@/core/api/credentials';
-import { keep, readKept } from '@/platform/storage/kept';
+import { sendWish } from '@/core/api/wishes';
+import { refusalIn } from '@/core/form/failures';
+import { keep, keepText, readKept, readKeptText } from '@/platform/storage/kept';
+import { kv } from '@/platform/storage/kv';
 import { MARKET } from '../api';
 import { marketKeys } from '../keys';
-import { LOCATION_KEY } from './accountData';
+import { LOCATION_KEY, UNSENT_KEY } from './accountData';
 import { type MarketLocation, NATIONWIDE, readLocation } from './location';
 
 const PATH = `${MARKET}/location`;
@@ -15,32 +17,51 @@ async function fetchServerLocation(): Promise<MarketLocation | null> {
   return answer?.data ? readLocation(answer.data) : null;
 }
 
-const keepOnPhone = (location: MarketLocation) => keep(LOCATION_KEY, location);
+const placeOnPhone = (): MarketLocation => readLocation(readKept(LOCATION_KEY));
 
-/** A failure costs only the server's copy. The recommendations follow that one. */
-const tellServer = (client: QueryClient, location: MarketLocation) =>
-  apiFetch(PATH, { method: 'PUT', json: location }).then(
-    () => client.invalidateQueries({ queryKey: marketKeys.recommended }),
-    () => {},
-  );
+const isUnsent = () => readKeptText(UNSENT_KEY) !== null;
 
-/** Brings the phone's and the server's place together: the server's holds, unless only the phone has one. */
+/** Without signal the place is sent with the next read. The recommendations follow the server's copy. */
+async function tellServer(client: QueryClient, location: MarketLocation): Promise<void> {
+  try {
+    // Of places that are chosen quickly one after the other, the last must be the server's too.
+    await sendWish(PATH, JSON.stringify(location), () => apiFetch(PATH, { method: 'PUT', json: location }));
+    void client.invalidateQueries({ queryKey: marketKeys.recommended });
+  } catch (failure) {
+    if (refusalIn(failure) === undefined) return;
+  }
+  // Not so once another place has been chosen, or another account has signed in.
+  if (JSON.stringify(placeOnPhone()) === JSON.stringify(location)) kv.remove(UNSENT_KEY);
+}
+
+function choose(client: QueryClient, location: MarketLocation): void {
+  client.setQueryData(marketKeys.location, location);
+  keepText(UNSENT_KEY, '1');
+  keep(LOCATION_KEY, location);
+  void tellServer(client, location);
+}
+
+/** Brings the phone's and the server's place together: the server's holds, unless the phone has one that it lacks. */
 async function reconcile(client: QueryClient): Promise<MarketLocation> {
-  const token = getTokenSync();
   const onServer = await fetchServerLocation();
-  // Somebody else may hold the phone by now.
-  if (getTokenSync() !== token) return NATIONWIDE;
   const chosenMeanwhile = client.getQueryData<MarketLocation>(marketKeys.location);
   if (chosenMeanwhile) return chosenMeanwhile;
 
-  const onPhone = readLocation(readKept(LOCATION_KEY));
+  const onPhone = placeOnPhone();
   if (!onServer) return onPhone;
-  if (onServer.mode === 'nationwide' && onPhone.mode !== 'nationwide') {
+  if (isUnsent() || (onServer.mode === 'nationwide' && onPhone.mode !== 'nationwide')) {
     void tellServer(client, onPhone);
     return onPhone;
   }
-  keepOnPhone(onServer);
+  keep(LOCATION_KEY, onServer);
   return onServer;
+}
+
+/** A pull reads every query again, which must not undo a choice that the server has missed. */
+function readAgain(client: QueryClient): MarketLocation | undefined {
+  const known = client.getQueryData<MarketLocation>(marketKeys.location);
+  if (known && isUnsent()) void tellServer(client, known);
+  return known;
 }
 
 /** The place that all feeds follow, and how to choose another. */
@@ -48,15 +69,12 @@ export function useMarketLocation(): [MarketLocation, (location: MarketLocation)
   const client = useQueryClient();
   const { data = NATIONWIDE } = useQuery({
     queryKey: marketKeys.location,
-    // A pull reads every query again, which must not undo a choice that the server has missed.
-    queryFn: () => client.getQueryData<MarketLocation>(marketKeys.location) ?? reconcile(client),
-    staleTime: Number.POSITIVE_INFINITY,
+    queryFn: () => readAgain(client) ?? reconcile(client),
+    // Until the server has answered.
+    placeholderData: placeOnPhone,
+    // What the server has missed is sent as soon as the connection is back, which reads again whatever is old.
+    staleTime: () => (isUnsent() ? 0 : Number.POSITIVE_INFINITY),
     retry: false,
   });
-  const choose = (location: MarketLocation) => {
-    client.setQueryData(marketKeys.location, location);
-    keepOnPhone(location);
-    void tellServer(client, location);
-  };
-  return [data, choose];
+  return [data, (location) => choose(client, location)];
 }

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { refusalIn } from '@/core/form/failures';
+import { refusalIn, showFailedWrite } from '@/core/form/failures';
 import { sendMessage } from '@/features/chats/team/api';
 import { useChatContacts } from '@/features/chats/team/queries';
 import type { ChatContact } from '@/features/chats/team/records';
@@ -38,8 +38,7 @@ export function ShareSheet({ visible, onClose, testID = 'share-sheet', ...shared
     setIsPicking(false);
     onClose();
   };
-  const sayFailed = (failure?: unknown) =>
-    showDialog({ title: t('market.shareSheet.failed'), message: refusalIn(failure) ?? '' });
+  const sayFailed = (failure?: unknown) => showFailedWrite('market.shareSheet.failed', failure, refusalIn(failure));
 
   const open = useOneAtATime(async (target: keyof ReturnType<typeof shareLinks>) => {
     close();

@@ -31,7 +31,7 @@ type LargeCardProps = Omit<ListingCardProps, 'onAction'> & { onContact?: (() => 
 
 /** A listing with its photos first, across the whole width. No screen shows it yet. */
 export function ListingCard({ listing, onPress, favorited = false, onToggleFavorite, onContact }: LargeCardProps) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   const bodyType = listing.body_type && bodyTypeLabel(listing.body_type, t);
   return (
     <Touchable onPress={onPress} pressedOpacity={0.95}>
@@ -71,7 +71,7 @@ export function ListingCard({ listing, onPress, favorited = false, onToggleFavor
             variant="h1"
             color={colors.accentPurple}
           />
-          <Note text={dotted(mileageLabel(listing, t), bodyType, listingLocationWithCountry(listing, t))} />
+          <Note text={dotted(mileageLabel(listing, t, language), bodyType, listingLocationWithCountry(listing, t))} />
           {onContact && (
             <Pressable role="link" onPress={onContact} style={[styles.line, styles.contact]}>
               <MessageCircle size={16} color={colors.accentPurple} />

@@ -1,10 +1,9 @@
 import { ApiError } from '@/core/api/errors';
-import { type FormErrors, refusalIn } from '@/core/form/failures';
+import { type FormErrors, refusalIn, showFailedWrite } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useRequestAdvance } from '@/features/office/mutations';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, dollarsToCents, layout, parseAmount, TextField } from '@/kit';
-import { showDialog } from '@/platform/ui/dialogs';
 
 const SMALLEST_CENTS = 1000;
 const EMPTY = { amount: '', reason: '' };
@@ -20,7 +19,7 @@ export function AdvanceForm({ isWaiting }: { isWaiting: boolean }) {
     const named = (field: string) => (failure instanceof ApiError ? failure.fieldError(field) : undefined);
     const errors = { amount: named('amount_cents'), reason: named('reason') };
     if (!errors.amount && !errors.reason) {
-      showDialog({ title: t('common.error'), message: refusalIn(failure) ?? t('advance.failed') });
+      showFailedWrite('common.error', failure, refusalIn(failure) ?? t('advance.failed'));
     }
     return errors;
   }

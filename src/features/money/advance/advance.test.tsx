@@ -13,7 +13,7 @@ test('a request needs ten dollars, keeps its text when refused, and is found whe
   network.answer(`GET ${ADVANCES}`, { body: { data: [DECLINED] } });
   await startSignedIn(network, { address: '/advance' });
   await screen.findByText('Next week');
-  for (const amount of ['9.99', '12.345']) {
+  for (const amount of ['9.99', '12.3456']) {
     typeAmount(amount);
     expect(screen.getByLabelText('Send request')).toBeDisabled();
   }
@@ -27,7 +27,7 @@ test('a request needs ten dollars, keeps its text when refused, and is found whe
 
   network.answer(`GET ${ADVANCES}`, { body: { data: [{ ulid: 'A2', amount_cents: 120_000, status: 'pending' }] } });
   press('Send request');
-  await screen.findByText('Couldn’t send the request. Try again.');
+  await screen.findByText('Not confirmed');
   press('OK');
   await screen.findByText('Your request is waiting for the owner.');
   expect(screen.queryByText('Send request')).toBeNull();

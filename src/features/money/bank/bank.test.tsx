@@ -43,6 +43,7 @@ test('a failed filing says so, puts back its own row only, and reads the inbox a
   network.answer(filingOf('T3'), { status: 204 });
   swipe('T2', 'expense');
   swipe('T2', 'expense');
+  await act(() => jest.advanceTimersByTimeAsync(500));
   swipe('T3', 'personal');
   await waitFor(() => expect(shownRows()).toEqual(['T1']));
 
@@ -53,6 +54,19 @@ test('a failed filing says so, puts back its own row only, and reads the inbox a
   await waitFor(() => expect(shownRows().sort()).toEqual(['T1', 'T2']));
   expect(network.sentTo(filingOf('T2')).map(({ json }) => json)).toEqual([{ action: 'expense', category: 'repairs' }]);
   expect(network.sentTo(`GET ${BANK}/transactions`)).toHaveLength(2);
+});
+
+test('the second flick of a pair does not file the transaction that moves under the finger', async () => {
+  await open('/bank/inbox', raw('T1'), raw('T2'));
+  await screen.findByText('T1');
+  for (const ulid of ['T1', 'T2']) network.answer(filingOf(ulid), { status: 204 });
+  swipe('T1', 'personal');
+  await act(() => jest.advanceTimersByTimeAsync(250));
+  swipe('T2', 'personal');
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(network.sentTo(filingOf('T2'))).toEqual([]);
+  swipe('T2', 'personal');
+  await waitFor(() => expect(network.sentTo(filingOf('T2'))).toHaveLength(1));
 });
 
 test.each([

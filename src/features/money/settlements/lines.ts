@@ -3,13 +3,13 @@ import type { Settlement, SettlementItem, SettlementTrip } from './records';
 
 type Figure = number | null | undefined;
 
-export const formatRpm = (cents: Figure, locale?: string): string =>
-  cents == null ? '—' : `${formatCents(cents, 'USD', locale)}/mi`;
+export const formatRpm = (cents: Figure, language: string): string =>
+  cents == null ? '—' : `${formatCents(cents, 'USD', language)}/mi`;
 
 /** "1,549 mi · $2.66/mi"; nothing without miles. */
-export const milesLine = (miles: Figure, rpmCents: Figure, locale?: string): string | null =>
+export const milesLine = (miles: Figure, rpmCents: Figure, language: string): string | null =>
   miles != null && miles > 0
-    ? dotted(formatMiles(miles, locale), rpmCents != null && formatRpm(rpmCents, locale))
+    ? dotted(formatMiles(miles, language), rpmCents != null && formatRpm(rpmCents, language))
     : null;
 
 export const itemsOf = (items: SettlementItem[], section: SettlementItem['section']): SettlementItem[] =>

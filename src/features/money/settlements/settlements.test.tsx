@@ -71,7 +71,7 @@ test.each([
   [{ body: { sent_to: 'a@b.test' } }, 'The statement PDF was sent to a@b.test.'],
   [{ status: 422 }, 'There’s no email address on your profile.'],
   [{ status: 429 }, 'Too many requests — try again in a minute.'],
-  ['offline' as const, 'The statement couldn’t be sent. Please try again.'],
+  ['offline' as const, 'Not confirmed'],
 ])('the e-mail is asked for once, and its outcome is told: %j', async (answer, text) => {
   await openStatement();
   network.answer(`POST ${STATEMENT}/email`, answer);

@@ -1,6 +1,6 @@
 import { useForm } from '@/core/form/useForm';
-import { Button, Card, FormError, parseAmount, SwitchRow, TextField } from '@/kit';
-import { type PersonalSettings, useSettings, useUpdateSettings } from '../personalSettings';
+import { Button, Card, FormError, FormFields, layout, parseAmount, SwitchRow, TextField } from '@/kit';
+import { type PersonalSettings, useIsSavingSettings, useSettings, useUpdateSettings } from '../personalSettings';
 import { Unread } from '../shared/Unread';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 
@@ -11,6 +11,7 @@ export function GoalForm({ onDone }: { onDone: () => void }) {
   const { t, dollars } = useMoneyTexts();
   const read = useSettings();
   const { mutateAsync: update } = useUpdateSettings();
+  const isSaving = useIsSavingSettings();
   const stored = read.data;
   const storedGoal = stored?.weekly_goal_cents ?? 0;
 
@@ -45,7 +46,7 @@ export function GoalForm({ onDone }: { onDone: () => void }) {
   const { goal, reminds } = shown(form.values);
 
   return (
-    <>
+    <FormFields isSending={isSaving} style={layout.stack}>
       <Card>
         <TextField
           label={t('earnings.goalAmount')}
@@ -67,16 +68,16 @@ export function GoalForm({ onDone }: { onDone: () => void }) {
         />
       </Card>
       <FormError text={form.errors.banner ?? form.errors.goal_push_enabled} />
-      <Button label={t('common.save')} onPress={form.submit} loading={form.isBusy} />
+      <Button label={t('common.save')} onPress={form.submit} loading={isSaving} />
       {storedGoal === 0 ? null : (
         <Button
           variant="secondary"
           label={t('earnings.clearGoal', { amount: dollars(storedGoal) })}
           onPress={() => form.attempt(() => save({ weekly_goal_cents: null }))}
-          disabled={form.isBusy}
+          disabled={isSaving}
         />
       )}
       {read.isLoadingError ? <Unread read={read} /> : null}
-    </>
+    </FormFields>
   );
 }

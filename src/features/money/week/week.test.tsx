@@ -76,7 +76,7 @@ test.each([
   ['$2,500', [{ weekly_goal_cents: 250_000, goal_push_enabled: false }]],
   ['  ', [{ weekly_goal_cents: null, goal_push_enabled: false }]],
   ['0', []],
-  ['1.234', []],
+  ['1.2345', []],
 ])('the goal "%s" is saved as %j', async (text, bodies) => {
   network.answer(`GET ${SETTINGS}`, { body: { data: { weekly_goal_cents: 100_050, goal_push_enabled: false } } });
   show(<GoalForm onDone={() => {}} />);

@@ -1,7 +1,7 @@
 import { explainFailure, showFailure } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
-import { Button, ChoiceChips, SwitchRow, TextField } from '@/kit';
+import { Button, ChoiceChips, FormFields, layout, SwitchRow, TextField } from '@/kit';
 import { askDialog, showDialog } from '@/platform/ui/dialogs';
 import { useSendAnnouncement } from '../mutations';
 import { ANNOUNCEMENT_CATEGORIES, type AnnouncementDraft } from '../records';
@@ -40,7 +40,7 @@ export function AnnounceForm() {
   // The return key starts a new line here: only the button sends.
   const { onSubmitEditing: _, returnKeyType: __, ...body } = form.field('body');
   return (
-    <>
+    <FormFields isSending={form.isBusy} style={layout.stack}>
       <ChoiceChips
         options={ANNOUNCEMENT_CATEGORIES.map((value) => ({ value, label: t(`announce.category.${value}`) }))}
         value={form.values.category}
@@ -75,6 +75,6 @@ export function AnnounceForm() {
         fullWidth
         testID="announce-send"
       />
-    </>
+    </FormFields>
   );
 }

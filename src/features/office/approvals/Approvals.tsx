@@ -4,26 +4,15 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
-import {
-  AppText,
-  BottomSheet,
-  Button,
-  Card,
-  CheckCircle2,
-  colors,
-  EmptyState,
-  layout,
-  spacing,
-  TextField,
-} from '@/kit';
+import { AppText, BottomSheet, Card, CheckCircle2, colors, EmptyState, layout, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { receiptSource } from '../api';
 import { officeKeys } from '../keys';
 import { LoadingCard, OfficePage } from '../OfficePage';
 import { useApprovals } from '../queries';
-import type { ApprovalKind } from '../records';
 import { AdvanceCard, type Choices, ExpenseCard } from './ApprovalCards';
-import { useDecisions } from './useDecisions';
+import { DeclineSheet } from './DeclineSheet';
+import { type ApprovalRequest, useDecisions } from './useDecisions';
 
 /** The expenses and advances that wait for a decision: the Activity tab of the office view. */
 export function Approvals() {
@@ -33,9 +22,9 @@ export function Approvals() {
   const [receipt, setReceipt] = useState<string | null>(null);
   useFreshQueue();
 
-  const choicesFor = (kind: ApprovalKind, ulid: string): Choices =>
+  const choicesFor = (request: ApprovalRequest): Choices =>
     data?.can_decide
-      ? { onApprove: () => decisions.approve({ kind, ulid }), onDecline: () => decisions.setDeclining({ kind, ulid }) }
+      ? { onApprove: () => decisions.approve(request), onDecline: () => decisions.decline(request) }
       : null;
 
   return (
@@ -52,13 +41,13 @@ export function Approvals() {
             )}
             {data.advances.length + data.expenses.length === 0 ? <AllClear /> : null}
             {data.advances.map((advance) => (
-              <AdvanceCard key={advance.ulid} advance={advance} choices={choicesFor('advance', advance.ulid)} />
+              <AdvanceCard key={advance.ulid} advance={advance} choices={choicesFor({ ...advance, kind: 'advance' })} />
             ))}
             {data.expenses.map((expense) => (
               <ExpenseCard
                 key={expense.ulid}
                 expense={expense}
-                choices={choicesFor('expense', expense.ulid)}
+                choices={choicesFor({ ...expense, kind: 'expense' })}
                 onShowReceipt={() => setReceipt(expense.ulid)}
               />
             ))}
@@ -69,7 +58,7 @@ export function Approvals() {
           <LoadingCard />
         )}
       </OfficePage>
-      <DeclineSheet {...decisions} />
+      <DeclineSheet {...decisions.declining} />
       <BottomSheet visible={receipt !== null} onClose={() => setReceipt(null)} closeLabel={t('common.close')}>
         {receipt ? <Picture {...receiptSource(receipt)} fit="contain" style={styles.receipt} /> : null}
       </BottomSheet>
@@ -100,41 +89,6 @@ function AllClear() {
   );
 }
 
-function DeclineSheet({ declining, setDeclining, note, setNote, confirmDecline }: ReturnType<typeof useDecisions>) {
-  const { t } = useTexts();
-  return (
-    <BottomSheet
-      visible={declining !== null}
-      onClose={() => setDeclining(null)}
-      closeLabel={t('common.cancel')}
-      testID="approval-decline-sheet"
-    >
-      <View style={layout.stack}>
-        <AppText variant="h2" role="heading">
-          {t('office.declineTitle')}
-        </AppText>
-        <TextField
-          label={t('office.declineReason')}
-          placeholder={t('office.declinePlaceholder')}
-          value={note}
-          onChangeText={setNote}
-          multiline
-          inputStyle={styles.note}
-          testID="approval-decline-note"
-        />
-        <Button
-          variant="secondary"
-          label={t('office.decline')}
-          onPress={confirmDecline}
-          fullWidth
-          testID="approval-decline-confirm"
-        />
-      </View>
-    </BottomSheet>
-  );
-}
-
 const styles = StyleSheet.create({
-  note: { maxHeight: 140 },
   receipt: { height: 520, flexShrink: 1, margin: spacing.sm },
 });

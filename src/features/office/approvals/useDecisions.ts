@@ -1,51 +1,57 @@
 import { useRef, useState } from 'react';
-import { reasonFor } from '@/core/form/failures';
+import { reasonFor, showFailedWrite } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { showDialog } from '@/platform/ui/dialogs';
+import { useSecondTap } from '@/kit';
 import { useDecide } from '../mutations';
-import type { ApprovalDecision } from '../records';
+import type { ApprovalDecision, ApprovalKind } from '../records';
 
-type Target = Pick<ApprovalDecision, 'kind' | 'ulid'>;
+/** What a driver has asked for. */
+export type ApprovalRequest = { kind: ApprovalKind; ulid: string; driver: string | null; amount_cents: number };
 
-const DOUBLE_TAP_MS = 400;
-
-/** Approving, and declining with the note that the sheet collects. */
+/** Approving, and declining with the reason that the sheet collects. */
 export function useDecisions() {
   const { t } = useTexts();
-  const [declining, setDeclining] = useState<Target | null>(null);
-  const [note, setNote] = useState('');
+  // The request stays while its sheet slides out.
+  const [sheet, setSheet] = useState<{ request?: ApprovalRequest; isOpen: boolean }>({ isOpen: false });
+  /** By request: what was typed for one driver must not reach another. */
+  const [notes, setNotes] = useState<Record<string, string>>({});
   const underWay = useRef(new Set<string>());
-  const decidedAt = useRef(0);
+  const tap = useSecondTap();
+  const { request } = sheet;
+  const note = (request && notes[request.ulid]) ?? '';
+  const close = () => setSheet((current) => ({ ...current, isOpen: false }));
 
-  const { mutateAsync } = useDecide((failure, decision) => {
-    // The card is back in its place, and the next tap on it is meant.
-    decidedAt.current = 0;
-    setNote((typed) => typed || (decision.note ?? ''));
-    showDialog({ title: t('office.decisionFailed'), message: reasonFor(failure, t) ?? t('common.error') });
+  const { mutateAsync } = useDecide((failure) => {
+    tap.failed();
+    showFailedWrite('office.decisionFailed', failure, reasonFor(failure, t) ?? t('common.error'));
   });
 
-  function send(decision: ApprovalDecision) {
-    if (underWay.current.has(decision.ulid)) return;
-    underWay.current.add(decision.ulid);
-    decidedAt.current = Date.now();
-    const end = () => underWay.current.delete(decision.ulid);
-    mutateAsync(decision).then(end, end);
+  function send({ kind, ulid }: ApprovalRequest, decision: Pick<ApprovalDecision, 'approve' | 'note'>) {
+    if (underWay.current.has(ulid)) return;
+    underWay.current.add(ulid);
+    tap.began();
+    const end = () => underWay.current.delete(ulid);
+    mutateAsync({ kind, ulid, ...decision }).then(end, end);
   }
 
   return {
-    declining,
-    setDeclining,
-    note,
-    setNote,
-    approve(target: Target) {
-      // The next card moves under the finger at once, and the second tap of a pair would approve that one too.
-      if (Math.abs(Date.now() - decidedAt.current) >= DOUBLE_TAP_MS) send({ ...target, approve: true });
+    approve(wanted: ApprovalRequest) {
+      if (!tap.isSecond()) send(wanted, { approve: true });
     },
-    confirmDecline() {
-      if (!declining) return;
-      send({ ...declining, approve: false, note: note.trim() || null });
-      setDeclining(null);
-      setNote('');
+    decline: (wanted: ApprovalRequest) => setSheet({ request: wanted, isOpen: true }),
+    /** For the `DeclineSheet`. */
+    declining: {
+      ...sheet,
+      note,
+      onNote: (text: string) => request && setNotes((all) => ({ ...all, [request.ulid]: text })),
+      onClose: close,
+      onConfirm() {
+        if (!request || !sheet.isOpen) return;
+        send(request, { approve: false, note: note.trim() || null });
+        close();
+      },
     },
   };
 }
+
+export type Declining = ReturnType<typeof useDecisions>['declining'];

@@ -1,6 +1,7 @@
 import { t } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
 import { prepareImageForUpload } from '@/media/prepare';
+import { takeCopy } from '@/media/usePreparedFiles';
 import { deleteFile, fileExists } from '@/platform/files/files';
 import { showDialog } from '@/platform/ui/dialogs';
 import { accidentDraft } from './draft';
@@ -12,7 +13,7 @@ export async function addPhotos(kind: AccidentPhotoKind, images: PickedImage[]):
   const report = accidentDraft.begin();
   for (const image of images) {
     try {
-      const file = await prepareImageForUpload(image);
+      const file = await takeCopy(image, prepareImageForUpload);
       const { begun, photos } = accidentDraft.get();
       if (begun === report) accidentDraft.change({ photos: [...photos, { ...file, kind }] });
       // The report is gone, and with it the reason for the photo.

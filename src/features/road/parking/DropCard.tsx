@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, layout, TextField, useBusy } from '@/kit';
+import { AppText, Button, Card, ChoiceChips, FormFields, layout, TextField, useBusy } from '@/kit';
 import type { PickResult } from '@/media/picked';
 import { showDialog } from '@/platform/ui/dialogs';
 import { imagesFrom } from '@/uploader/sources';
+import { useHeldFiles } from '@/uploader/useHeldFiles';
 import { PinPhotoField } from './PinPhotoField';
 import type { ParkingPin } from './pins';
 import type { NewPin } from './useParking';
@@ -23,7 +24,8 @@ export function DropCard({ isMove, capture }: DropCardProps) {
   const [entries, setEntries] = useState(NOTHING);
   const { note, hours, photoUri } = entries;
   const change = (changes: Partial<Entries>) => setEntries((current) => ({ ...current, ...changes }));
-  useUnsavedWork(note !== '' || photoUri !== null);
+  useUnsavedWork(note !== '');
+  const letGo = useHeldFiles([photoUri === null ? null : { uri: photoUri }]);
 
   const withCamera = useCameraDraft('parking', entries, (draft, [photo]) =>
     setEntries({ ...draft, photoUri: photo?.uri ?? draft.photoUri }),
@@ -37,6 +39,7 @@ export function DropCard({ isMove, capture }: DropCardProps) {
     const reminderHours = Number(hours);
     const pin = await capture({ note, photoUri, reminderHours });
     if (!pin) return;
+    letGo();
     setEntries(NOTHING);
     if (reminderHours > 0 && !pin.reminderAt) {
       showDialog({ title: t('parking.noReminderTitle'), message: t('parking.noReminderBody') });
@@ -44,7 +47,7 @@ export function DropCard({ isMove, capture }: DropCardProps) {
   });
 
   return (
-    <Card style={layout.stack}>
+    <FormFields frame={Card} isSending={isBusy} style={layout.stack}>
       <AppText variant="h3" role="heading">
         {t(isMove ? 'parking.movePin' : 'parking.dropPin')}
       </AppText>
@@ -71,6 +74,6 @@ export function DropCard({ isMove, capture }: DropCardProps) {
         loading={isBusy}
         testID="parking-drop"
       />
-    </Card>
+    </FormFields>
   );
 }

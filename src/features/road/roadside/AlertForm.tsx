@@ -1,6 +1,7 @@
+import { isUnanswered } from '@/core/api/errors';
 import { refusalIn } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, layout, SegmentedControl, TextField, useBusy } from '@/kit';
+import { AppText, Button, Card, ChoiceChips, FormFields, layout, SegmentedControl, TextField, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { RoadsidePlace } from './place';
 import { type Incident, type Notified, ROADSIDE_KINDS } from './records';
@@ -32,13 +33,13 @@ export function AlertForm({ incident, onChange, place, unit, onNotified, onFaile
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
       onFailed();
-      const message = refusalIn(failure) ?? t('roadside.notifyFailedBody');
-      showDialog({ title: t('roadside.notifyFailedTitle'), message });
+      const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');
+      showDialog({ title, message: refusalIn(failure) ?? t('roadside.notifyFailedBody') });
     }
   });
 
   return (
-    <Card style={layout.stack}>
+    <FormFields frame={Card} isSending={isBusy} style={layout.stack}>
       <AppText variant="micro">{t('roadside.whatHappened')}</AppText>
       <ChoiceChips
         options={ROADSIDE_KINDS.map((value) => ({ value, label: t(`roadside.kind.${value}`) }))}
@@ -63,6 +64,6 @@ export function AlertForm({ incident, onChange, place, unit, onNotified, onFaile
         testID="roadside-note"
       />
       <Button label={t('roadside.notify')} onPress={notify} loading={isBusy} testID="roadside-notify" />
-    </Card>
+    </FormFields>
   );
 }

@@ -1,20 +1,15 @@
 import { apiFetch } from '@/core/api/client';
 import { useWrite } from '@/core/api/useWrite';
-import { useRepeatKey } from '@/core/form/useRepeatKey';
 import type { RoadsideReport } from './records';
 
 type Answer = { data?: { notified?: number | null } | null } | null | undefined;
 
 /** Alerts the company's dispatchers and gives how many of them got it. */
-export async function reportRoadside(report: RoadsideReport, idempotencyKey: string): Promise<number> {
+export async function reportRoadside(report: RoadsideReport): Promise<number> {
   const { kind, note, lat, lng, address, canMove, unit } = report;
   const json = { kind, note: note || null, lat, lng, address: address || null, can_move: canMove, unit: unit || null };
-  const headers = { 'Idempotency-Key': idempotencyKey };
-  const answer = await apiFetch<Answer>('/api/v1/driver/roadside', { json, headers });
+  const answer = await apiFetch<Answer>('/api/v1/driver/roadside', { json });
   return answer?.data?.notified ?? 0;
 }
 
-export function useReportRoadside() {
-  const keyOf = useRepeatKey();
-  return useWrite((report: RoadsideReport) => reportRoadside(report, keyOf(report)));
-}
+export const useReportRoadside = () => useWrite(reportRoadside);

@@ -66,7 +66,7 @@ test('dispatch is told where the truck stands, once; when nobody got it or it fa
   fireEvent.press(screen.getByText('No'));
   fireEvent.changeText(screen.getByTestId('roadside-note'), ' Hit a deer ');
   fireEvent.press(screen.getByTestId('roadside-notify'));
-  await screen.findByText('Couldn’t notify dispatch');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
   expect(screen.getByTestId('roadside-note')).toHaveProp('value', ' Hit a deer ');
   expect(screen.getByTestId('roadside-people')).toBeTruthy();
@@ -101,7 +101,7 @@ test('a sign-in page of the truck stop’s network is no alert', async () => {
   network.answer(ALERT, { text: '<html>Welcome</html>' });
   await startSignedIn(network, { address: '/roadside' });
   fireEvent.press(await screen.findByTestId('roadside-notify'));
-  await screen.findByText('Couldn’t notify dispatch');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
 });
 
@@ -124,7 +124,7 @@ test('a location that is found after a lost answer still reaches dispatch', asyn
   network.answer(ALERT, 'offline', { body: notifiedTwo });
   await startSignedIn(network, { address: '/roadside' });
   fireEvent.press(await screen.findByTestId('roadside-notify'));
-  await screen.findByText('Couldn’t notify dispatch');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
   find({ coords: { latitude: 41.5, longitude: 0 }, timestamp: 1 } as Location.LocationObject);
   await screen.findByText('I-94 W, Gary, IN');

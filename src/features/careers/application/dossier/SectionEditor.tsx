@@ -3,8 +3,9 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, layout } from '@/kit';
 import { DraftSheet } from '../form/DraftSheet';
 import { rowsOf } from '../form/schema';
+import { withPlainNumbers } from '../form/unreadable';
 import { useSchemaDraft } from '../form/useSchemaDraft';
-import { useSaveDossier } from '../queries';
+import { useIsSavingDossier, useSaveDossier } from '../queries';
 import type { Dossier } from '../records';
 import { isFilled } from './mappers';
 import type { DossierSectionSchema } from './sections';
@@ -13,12 +14,13 @@ type SectionEditorProps = { schema: DossierSectionSchema; dossier: Dossier; onSa
 
 export function SectionEditor({ schema, dossier: { data, options }, onSaved }: SectionEditorProps) {
   const { t } = useTexts();
-  const { mutateAsync, isPending } = useSaveDossier();
+  const { mutateAsync } = useSaveDossier(schema.key);
+  const isSaving = useIsSavingDossier(schema.key);
   const loaded = useMemo(() => schema.load(data), [schema, data]);
   const draft = useSchemaDraft(schema, loaded, onSaved);
 
   const save = () => {
-    const body = schema.dump(draft.values);
+    const body = schema.dump(withPlainNumbers(schema, draft.values));
     // The body leaves out the empty rows, or all of them when the answer is "none".
     const sentRows = (key: string) => (rowsOf(body[key]).length > 0 ? rowsOf(draft.values[key]).filter(isFilled) : []);
     const sent = { ...draft.values, ...Object.fromEntries(schema.groups.map(({ key }) => [key, sentRows(key)])) };
@@ -37,8 +39,8 @@ export function SectionEditor({ schema, dossier: { data, options }, onSaved }: S
   );
 
   return (
-    <DraftSheet schema={schema} draft={draft} states={options.states} intro={intro}>
-      <Button label={t('application.save')} loading={isPending} onPress={save} testID="application-save" />
+    <DraftSheet schema={schema} draft={draft} isSaving={isSaving} states={options.states} intro={intro}>
+      <Button label={t('application.save')} loading={isSaving} onPress={save} testID="application-save" />
     </DraftSheet>
   );
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { type ScrollView, View } from 'react-native';
-import { ContentSheet, FormError, layout } from '@/kit';
+import { ContentSheet, FormError, FormFields, layout } from '@/kit';
 import { ErrorSpots, useScrollToError } from './errorSpots';
 import { SchemaForm } from './SchemaForm';
 import type { Schema } from './schema';
@@ -9,6 +9,8 @@ import type { SchemaDraft } from './useSchemaDraft';
 type DraftSheetProps = {
   schema: Schema;
   draft: SchemaDraft;
+  /** Also while an earlier opening's save is under way: the form then starts from what that one has sent. */
+  isSaving: boolean;
   states: Record<string, string> | undefined;
   /** Stands above the form; the children, its buttons, below. */
   intro?: ReactNode;
@@ -16,7 +18,7 @@ type DraftSheetProps = {
 };
 
 /** The body of a screen that edits a schema form. */
-export function DraftSheet({ schema: { fields, groups }, draft, states, intro, children }: DraftSheetProps) {
+export function DraftSheet({ schema: { fields, groups }, draft, isSaving, states, intro, children }: DraftSheetProps) {
   const { values, onChange, errors, failed } = draft;
   const scroll = useRef<ScrollView>(null);
   const { spots, content } = useScrollToError(failed, scroll);
@@ -25,7 +27,9 @@ export function DraftSheet({ schema: { fields, groups }, draft, states, intro, c
       <View ref={content} collapsable={false} style={layout.stack}>
         {intro}
         <ErrorSpots value={spots}>
-          <SchemaForm {...{ fields, groups, values, onChange, errors, states }} />
+          <FormFields isSending={isSaving}>
+            <SchemaForm {...{ fields, groups, values, onChange, errors, states }} />
+          </FormFields>
         </ErrorSpots>
         <FormError text={failed?.text} />
         {children}

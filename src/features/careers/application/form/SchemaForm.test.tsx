@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { inCache } from '@/features/market/market.testing';
 import { SchemaForm } from './SchemaForm';
 import { isShown, maskMonth, type Schema, type SchemaField, toggleEndorsement, type Values } from './schema';
+import { withPlainNumbers } from './unreadable';
 
 const field = (key: string, type = 'text', more = {}): SchemaField => ({ key, type, label: key, ...more });
 const STATES = { TX: 'Texas' };
@@ -35,6 +36,18 @@ test('months are masked and endorsements keep their order', () => {
   expect(['2021', '20210', '2021-037', 'May 21'].map(maskMonth)).toEqual(['2021', '2021-0', '2021-03', '21']);
   expect(toggleEndorsement('h,N/x', 'T')).toBe('N, T');
   expect(toggleEndorsement('T; H N', 'H')).toBe('T, N');
+});
+
+test('typed numbers go out as plain ones, in rows too, and what is none as it was typed', () => {
+  const fields = ['count', 'money', 'percent', 'text'].map((type) => ({ key: type, label: type, type }));
+  const schema = { fields, groups: [{ key: 'rows', title: 'Row', fields }] };
+  const typed = { count: '900.000', money: '$1.400,5', percent: '12,5', text: '1.400' };
+  const plain = { count: '900000', money: '1400.5', percent: '12.5', text: '1.400' };
+  const rows = (...list: Values[]) => ({ rows: list });
+  expect(withPlainNumbers(schema, { ...typed, ...rows(typed, { count: 'many', money: 5 }) })).toEqual({
+    ...plain,
+    ...rows(plain, { count: 'many', money: 5 }),
+  });
 });
 
 test('a hidden field keeps its value, and a number finds its option', () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, Checkbox, ContentSheet, colors, FormError, layout, Select } from '@/kit';
+import { AppText, Button, Card, Checkbox, ContentSheet, colors, FormError, FormFields, layout, Select } from '@/kit';
 import { errorsFrom, unplacedFailure } from '../errors';
 import { useSubmitApplication } from '../queries';
 import type { OnboardingApplication } from '../records';
@@ -46,7 +46,7 @@ export function SubmitForm({ ulid, company, application, percent, onSent }: Subm
         <AppText variant="caption">{t(wasSent ? 'application.submit.already' : 'application.submit.hint')}</AppText>
         <AppText variant="label">{t('application.complete', { percent })}</AppText>
       </Card>
-      <Card style={layout.stack}>
+      <FormFields frame={Card} isSending={isPending} style={layout.stack}>
         <Select
           label={t('application.submit.applyingAs')}
           options={choicesOf(application.applying_as_options)}
@@ -67,7 +67,7 @@ export function SubmitForm({ ulid, company, application, percent, onSent }: Subm
           <AppText>{t('application.submit.certify')}</AppText>
         </Checkbox>
         <FormError text={certifyError} />
-      </Card>
+      </FormFields>
       {missing.length > 0 && <MissingCard missing={missing} />}
       <FormError text={unplacedFailure(error, Object.keys(errors), t)} />
       <Button

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -12,6 +11,7 @@ import {
   DateField,
   FileText,
   FormError,
+  FormFields,
   IconButton,
   Images,
   layout,
@@ -23,6 +23,7 @@ import {
 import type { PreparedFile } from '@/media/prepare';
 import { showDialog } from '@/platform/ui/dialogs';
 import { Picture } from '@/platform/ui/Picture';
+import { useLeaving } from '@/uploader/useLeaving';
 import { ActionLink } from '../ActionLink';
 import { errorsFrom, unplacedFailure } from '../errors';
 import { labelOf } from '../form/schema';
@@ -46,7 +47,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
   const { files, isAdding, add, remove, sendWith } = useUploadFiles(`onboarding ${ulid} ${step}`);
   const sayIfLeft = useLateFailure();
   const [values, setValues] = useState<Record<string, string>>({});
-  useUnsavedWork(files.length > 0);
+  const letGo = useLeaving(files.length, false);
 
   const type = upload.types?.[0] ?? '';
   const hasSides = upload.mode === 'sides';
@@ -65,6 +66,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
   const enter = (key: string) => (value: string) => setValues((entered) => ({ ...entered, [key]: value }));
 
   const confirm = () => {
+    letGo();
     showDialog({ title: t('application.upload.sent') });
     onSent();
   };
@@ -102,14 +104,14 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
         <FormError text={errors.files} />
       </Card>
       {inputKeys.length > 0 && (
-        <Card style={layout.stack}>
+        <FormFields frame={Card} isSending={isPending} style={layout.stack}>
           {dates.map((field) => (
             <DateField key={field.key} {...frameOf(field)} onChange={enter(field.key)} />
           ))}
           {texts.map((field) => (
             <TextField key={field.key} {...frameOf(field)} onChangeText={enter(field.key)} />
           ))}
-        </Card>
+        </FormFields>
       )}
       <FormError text={unplacedFailure(error, ['files', ...inputKeys], t)} />
       <Button

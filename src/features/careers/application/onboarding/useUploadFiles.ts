@@ -3,7 +3,7 @@ import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { type PreparedFile, prepareFileForUpload, prepareImageForUpload } from '@/media/prepare';
-import { discardFiles } from '@/media/usePreparedFiles';
+import { discardFiles, takeCopy } from '@/media/usePreparedFiles';
 import { pickDocuments } from '@/platform/files/documents';
 import { askCameraAccess, takePhoto } from '@/platform/pictures/camera';
 import { askLibraryAccess, pickImages } from '@/platform/pictures/library';
@@ -12,13 +12,13 @@ import { showDialog } from '@/platform/ui/dialogs';
 
 type Source = 'camera' | 'library' | 'file';
 
-const preparePhoto = ({ uri, fileName }: RawPhoto) => prepareImageForUpload({ uri, fileName });
+const preparePhoto = ({ uri, fileName }: RawPhoto) => takeCopy({ uri, fileName }, prepareImageForUpload);
 
 /** Nothing when the user came back without a choice. */
 async function pickFrom(source: Source): Promise<PreparedFile | 'refused' | undefined> {
   if (source === 'file') {
     const file = (await pickDocuments({ multiple: false, types: ['application/pdf', 'image/*'] }))?.[0];
-    return file && prepareFileForUpload({ ...file, mimeType: file.mimeType ?? 'application/pdf' });
+    return file && takeCopy({ ...file, mimeType: file.mimeType ?? 'application/pdf' }, prepareFileForUpload);
   }
   if (!(await (source === 'camera' ? askCameraAccess() : askLibraryAccess()))) return 'refused';
   const photo = source === 'camera' ? await takePhoto() : (await pickImages({ multiple: false }))?.[0];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { failureText } from '@/core/form/failures';
+import { showFailedWrite } from '@/core/form/failures';
 import { List } from '@/core/screen/List';
 import { useMarketLinks } from '@/features/market/useMarketLinks';
 import { useTexts } from '@/i18n/i18n';
@@ -44,7 +44,7 @@ export function JobsList() {
       (failure) => {
         const aboutState = complaintAbout(failure, 'states');
         if (aboutState) return setStateError(aboutState);
-        showDialog({ title: t('jobs.alertFailedTitle'), message: failureText(failure, t) });
+        showFailedWrite('jobs.alertFailedTitle', failure);
       },
     ),
   );

@@ -9,7 +9,7 @@ import { AppText, BottomSheet, Button, ChoiceChips, layout, TextField } from '@/
 import { showDialog } from '@/platform/ui/dialogs';
 import { Placeholders } from '../../Placeholders';
 import { useRecommend } from '../mutations';
-import { useMyRecommendation } from '../queries';
+import { connectionKeys, useMyRecommendation } from '../queries';
 import { type Connection, RECOMMENDATION_RELATIONS, type Recommendation } from '../records';
 
 const SHORTEST = 20;
@@ -34,7 +34,7 @@ type EditProps = { connection: Connection; onSaved: () => void };
 /** Saving replaces the earlier recommendation, so the form begins only once that is known. */
 function EditRecommendation(props: EditProps) {
   const read = useMyRecommendation(props.connection.ulid);
-  const earlier = useRecordToEdit(read);
+  const earlier = useRecordToEdit(read, connectionKeys.root);
   if (earlier !== undefined) {
     return (
       <RecommendForm

@@ -55,6 +55,7 @@ export function AddNote({ facilityUlid, testID }: { facilityUlid: string; testID
             testID="note-kind"
           />
           <TextField
+            readOnly={isPending}
             label={t('notes.body')}
             placeholder={t(`notes.placeholder.${kind}`)}
             multiline

@@ -7,7 +7,6 @@ import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
 import { showFailure } from '@/core/form/failures';
 import { reportContent } from '../../forum/reports';
-import { useSendOnce } from '../../useSendOnce';
 import { facilityPath } from '../api';
 
 export const NOTE_KINDS = ['entrance', 'parking', 'docks', 'check_in', 'hours', 'other'] as const;
@@ -47,20 +46,18 @@ export function useToggleHelpful(facilityUlid: string) {
   const keys = [noteKeys.facility(facilityUlid)];
   return useRowChange({
     send: ({ ulid }: FacilityNote) => apiFetch(apiPath`/api/v1/community/notes/${ulid}/helpful`, { method: 'POST' }),
+    wish: ({ ulid, voted }) => [`helpful ${ulid}`, !voted],
     atOnce: ({ ulid, voted }) => patchRow<FacilityNote>(keys, ulid, (note) => withVote(note, !voted)),
     refresh: () => keys,
     onError: showFailure,
   });
 }
 
-export function useAddNote(facilityUlid: string) {
-  const sendOnce = useSendOnce();
-  return useWrite(
-    (json: Pick<FacilityNote, 'kind' | 'body'>) =>
-      sendOnce(json, (key) => apiFetch(notesPath(facilityUlid), { json, headers: { 'Idempotency-Key': key } })),
+export const useAddNote = (facilityUlid: string) =>
+  useWrite(
+    (json: Pick<FacilityNote, 'kind' | 'body'>) => apiFetch(notesPath(facilityUlid), { json }),
     noteKeys.facility(facilityUlid),
   );
-}
 
 export const useDeleteNote = (facilityUlid: string) =>
   useWrite(

@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { reasonFor } from '@/core/form/failures';
+import { showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { Button, colors, joined, layout, spacing, TextField } from '@/kit';
-import { showDialog } from '@/platform/ui/dialogs';
 import { growingField } from '@/platform/ui/growingField';
 
 export function CommentComposer({ onSend }: { onSend: (body: string) => Promise<void> }) {
@@ -27,8 +26,7 @@ export function CommentComposer({ onSend }: { onSend: (body: string) => Promise<
     change('');
     onSend(body).catch((failure) => {
       change(joined([body, typed.current], '\n'));
-      const message = reasonFor(failure, t);
-      showDialog({ title: t('forum.commentFailed'), ...(message && { message }) });
+      showFailedWrite('forum.commentFailed', failure);
     });
   }
 

@@ -117,11 +117,47 @@ test.each<[Partial<ListingDraft>, object | null]>([
   ],
   [{ contactPhone: ' 555 ' }, { contact_phone: '555' }],
   [{ contactPhone: '555', allowCalls: false }, { contact_phone: null }],
-  [{ priceInput: '12.345' }, null],
+  [{ priceInput: '12.3456' }, null],
   [{ mileage: '400k' }, null],
   [{ categoryId: null }, null],
 ])('the draft %j is sent as %j', (changes, input) => {
-  expect(buildInput(truckDraft(changes))).toEqual(input && expect.objectContaining(input));
+  expect(buildInput(truckDraft(changes), FALLBACK_CATEGORIES)).toEqual(input && expect.objectContaining(input));
+});
+
+test('what was typed for another kind or category is neither sent nor shown, and waits for a change back', () => {
+  const attributes = { engine: 'D13', coverage_states: 'TX', note: 'From the server' };
+  const typed = {
+    vin: 'V1',
+    hadAccident: 'yes',
+    soldByOwner: 'yes',
+    color: 'red',
+    condition: 'used',
+    attributes,
+  } as const;
+  const service = truckDraft({ ...typed, kind: 'service', categoryId: 6 });
+  const vehicle = ['vin', 'year', 'make', 'model', 'mileage', 'had_accident', 'sold_by_owner', 'color', 'condition'];
+  const sent = buildInput(service, FALLBACK_CATEGORIES);
+  expect(sent).toMatchObject({
+    ...Object.fromEntries([...vehicle, 'body_type'].map((name) => [name, null])),
+    attributes: { coverage_states: 'TX', note: 'From the server' },
+  });
+  expect(previewOf(service, FALLBACK_CATEGORIES)).toMatchObject({ year: null, make: null, mileage: null });
+
+  const parts = truckDraft({ ...typed, categoryId: 4 });
+  const { coverage_states: _, engine: __, ...kept } = attributes;
+  expect(buildInput(parts, FALLBACK_CATEGORIES)).toMatchObject({ vin: 'V1', body_type: null, attributes: kept });
+  expect(buildInput({ ...service, ...truckDraft(typed) }, FALLBACK_CATEGORIES)).toMatchObject({
+    vin: 'V1',
+    year: 2020,
+  });
+});
+
+test('a number among the attributes is sent without its marks for thousands, and any other text as it is', () => {
+  const attributes = { gvwr_lbs: '33.000', length_ft: '53,5', axles: 'two', part_number: '12.345' };
+  const schema = ['gvwr_lbs', 'length_ft', 'axles'].map((key) => ({ key, label: key, type: 'number' as const }));
+  const trucks = { id: truckDraft().categoryId ?? 0, slug: 'trucks', attribute_schema: schema };
+  const sent = { ...attributes, gvwr_lbs: '33000', length_ft: '53.5' };
+  expect(buildInput(truckDraft({ attributes }), [trucks])?.attributes).toEqual(sent);
 });
 
 test('a listing that is opened and saved is sent as it was', () => {
@@ -133,9 +169,10 @@ test('a listing that is opened and saved is sent as it was', () => {
     ...{ country: 'CA', city: 'C', state: 'ON', contact_phone: '1', allow_calls: true },
   } as const;
   const draft = draftFromListing({ ulid: 'L1', ...fields, attributes: { axles: 3, apu: false } });
-  expect(buildInput(draft)).toEqual({ ...fields, attributes: { axles: '3', apu: false } });
-  expect(previewOf(draft).mileage).toBeNull();
-  expect(listingLocation(previewOf({ ...draft, city: 'Mississauga ' }))).toBe('Mississauga, ON');
+  expect(buildInput(draft, FALLBACK_CATEGORIES)).toEqual({ ...fields, attributes: { axles: '3', apu: false } });
+  expect(previewOf(draft, FALLBACK_CATEGORIES).mileage).toBeNull();
+  const preview = previewOf({ ...draft, city: 'Mississauga ' }, FALLBACK_CATEGORIES);
+  expect(listingLocation(preview)).toBe('Mississauga, ON');
 });
 
 test.each([

@@ -1,9 +1,11 @@
 import { MARKETPLACE_CONDITIONS, MARKETPLACE_PRICE_PERIODS, MARKETPLACE_SELL_KINDS } from '@/core/catalog/enums';
 import { COUNTRIES } from '@/core/catalog/vehicleCatalog';
-import { centsToDollarsInput, dollarsToCents, parseAmount, parseWhole } from '@/kit';
+import { centsToDollarsInput, dollarsToCents, parseAmount, parseMeasure, parseWhole, typedOr } from '@/kit';
 import { isEquipment } from '../../labels';
 import { type ListingSummary, TECH_CONDITIONS } from '../../records';
 import type { ListingInput, MyListing } from '../../sellerRecords';
+import { attributeSchemaOf, bodyTypesOf, categoryById, findCategory } from '../../taxonomy/lookups';
+import type { AttributeField, MarketCategory } from '../../taxonomy/records';
 import { hasPeriod } from './draftRules';
 import { EMPTY_DRAFT, type ListingDraft, type Tri } from './listingDraft';
 
@@ -47,9 +49,16 @@ export const draftFromListing = (listing: MyListing): ListingDraft => ({
   ),
 });
 
-function wholeIn(text: string): number | null {
-  const typed = parseWhole(text);
-  return typeof typed === 'number' ? typed : null;
+const wholeIn = (text: string): number | null => typedOr(parseWhole(text), null);
+
+/** Still texts, but "33.000" pounds go as "33000", which no server takes for 33. */
+function attributesIn(draft: ListingDraft, schema: AttributeField[]): ListingInput['attributes'] {
+  const isNumber = (name: string) => schema.some(({ key, type }) => key === name && type === 'number');
+  const plain = Object.entries(draft.attributes).map(([key, value]) => [
+    key,
+    typeof value === 'string' && isNumber(key) ? String(typedOr(parseMeasure(value), value)) : value,
+  ]);
+  return plain.length > 0 ? Object.fromEntries(plain) : null;
 }
 
 /** The typed numbers that can't be read. A service has no mileage field in which to mend one. */
@@ -61,8 +70,45 @@ export function unreadableFields(draft: ListingDraft): ('mileage' | 'priceInput'
   ];
 }
 
+/** What only equipment has. */
+const NO_VEHICLE = {
+  year: '',
+  make: '',
+  model: '',
+  vin: '',
+  mileage: '',
+  bodyType: null,
+  condition: null,
+  techCondition: null,
+  color: null,
+  hadAccident: 'unspecified',
+  soldByOwner: 'unspecified',
+} satisfies Partial<ListingDraft>;
+
+/**
+ * The draft with what its kind and category ask for. The rest stays in the wizard, for a seller who changes back, but
+ * is no part of this listing: a service would tell everybody the VIN of a truck.
+ */
+function ownFields(draft: ListingDraft, categories: MarketCategory[]): ListingDraft {
+  const category = categoryById(categories, draft.categoryId);
+  const bodyTypes = category ? bodyTypesOf(category) : [draft.bodyType];
+  const own = attributeSchemaOf(category).map(({ key }) => key);
+  // One that no category knows came from the server, and goes back as it was.
+  const isForeign = (name: string) =>
+    !own.includes(name) &&
+    findCategory(categories, (other) => attributeSchemaOf(other).some(({ key }) => key === name));
+  return {
+    ...draft,
+    ...(isEquipment(draft)
+      ? { bodyType: bodyTypes.includes(draft.bodyType ?? '') ? draft.bodyType : null }
+      : NO_VEHICLE),
+    attributes: Object.fromEntries(Object.entries(draft.attributes).filter(([name]) => !isForeign(name))),
+  };
+}
+
 /** Null for a draft that can't be sent: without kind or category, or with a number that can't be read. */
-export function buildInput(draft: ListingDraft): ListingInput | null {
+export function buildInput(entered: ListingDraft, categories: MarketCategory[]): ListingInput | null {
+  const draft = ownFields(entered, categories);
   const { kind, categoryId } = draft;
   if (kind === null || categoryId === null || unreadableFields(draft).length > 0) return null;
   const forEquipment = <T>(value: T) => (isEquipment(draft) ? value : null);
@@ -76,7 +122,7 @@ export function buildInput(draft: ListingDraft): ListingInput | null {
     year: wholeIn(draft.year),
     make: draft.make.trim() || null,
     model: draft.model.trim() || null,
-    body_type: forEquipment(draft.bodyType),
+    body_type: draft.bodyType,
     mileage: wholeIn(draft.mileage),
     mileage_unit: forEquipment(draft.mileageUnit),
     vin: draft.vin.trim() || null,
@@ -88,28 +134,31 @@ export function buildInput(draft: ListingDraft): ListingInput | null {
     country: forEquipment(draft.country),
     city: draft.city.trim() || null,
     state: draft.state,
-    attributes: Object.keys(draft.attributes).length > 0 ? draft.attributes : null,
+    attributes: attributesIn(draft, attributeSchemaOf(categoryById(categories, categoryId))),
     contact_phone: (draft.allowCalls && draft.contactPhone.trim()) || null,
     allow_calls: draft.allowCalls,
   };
 }
 
 /** The draft as a card of the lists would get it. */
-export const previewOf = (draft: ListingDraft): ListingSummary => ({
-  ulid: 'preview',
-  kind: draft.kind ?? 'equipment_sale',
-  title: draft.title.trim(),
-  price_cents: dollarsToCents(draft.priceInput),
-  price_period: draft.pricePeriod,
-  year: wholeIn(draft.year) || null,
-  make: draft.make.trim() || null,
-  model: draft.model.trim() || null,
-  city: draft.city.trim() || null,
-  body_type: draft.bodyType,
-  mileage: wholeIn(draft.mileage) || null,
-  mileage_unit: draft.mileageUnit,
-  condition: draft.condition,
-  state: draft.state,
-  excerpt: draft.description.trim().slice(0, 140) || null,
-  published_at: new Date().toISOString(),
-});
+export function previewOf(entered: ListingDraft, categories: MarketCategory[]): ListingSummary {
+  const draft = ownFields(entered, categories);
+  return {
+    ulid: 'preview',
+    kind: draft.kind ?? 'equipment_sale',
+    title: draft.title.trim(),
+    price_cents: dollarsToCents(draft.priceInput),
+    price_period: draft.pricePeriod,
+    year: wholeIn(draft.year) || null,
+    make: draft.make.trim() || null,
+    model: draft.model.trim() || null,
+    city: draft.city.trim() || null,
+    body_type: draft.bodyType,
+    mileage: wholeIn(draft.mileage) || null,
+    mileage_unit: draft.mileageUnit,
+    condition: draft.condition,
+    state: draft.state,
+    excerpt: draft.description.trim().slice(0, 140) || null,
+    published_at: new Date().toISOString(),
+  };
+}

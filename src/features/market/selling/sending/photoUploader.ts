@@ -1,4 +1,5 @@
 import { isRecord } from '@/core/api/json';
+import { whileSignedIn } from '@/core/api/signIn';
 import { compressImage } from '@/media/compressImage';
 import { type ListingFile, uploadListingPhoto } from '../../sellerApi';
 import { dropFile } from '../draft/draftFiles';
@@ -23,7 +24,7 @@ async function uploadOne(ulid: string, uri: string): Promise<number | null> {
   try {
     for (let retries = 0; ; retries += 1) {
       try {
-        copy ??= await compressImage({ uri });
+        copy ??= await whileSignedIn(compressImage({ uri }));
         return idIn(await uploadListingPhoto(ulid, copy));
       } catch (failure) {
         if (retries === PHOTO_RETRIES) throw failure;

@@ -4,6 +4,7 @@ import { pickedFile } from '@/media/pictures.testing';
 import { cacheFolder, listFolder } from '@/platform/files/files';
 import { createMyListing } from '../../sellerApi';
 import type { ListingInput } from '../../sellerRecords';
+import { FALLBACK_CATEGORIES } from '../../taxonomy/fallbacks';
 import { keepVideo } from '../draft/draftFiles';
 import { buildInput } from '../draft/draftRecords';
 import { EMPTY_DRAFT, loadListingDraft } from '../draft/listingDraft';
@@ -16,7 +17,7 @@ const network = fakeNetwork();
 
 const publish = () =>
   publishDraft(
-    buildInput(storedDraft.get()) as ListingInput,
+    buildInput(storedDraft.get(), FALLBACK_CATEGORIES) as ListingInput,
     () => {},
     ({ input, repeatKey }) => createMyListing(input, undefined, repeatKey),
   );

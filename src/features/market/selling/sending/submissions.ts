@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { whenOver } from '@/core/api/signIn';
 import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { createListeners } from '@/platform/listeners';
 import type { PhotoUploadProgress } from './photoUploader';
@@ -27,11 +28,10 @@ export async function runSubmission(ulid: string, work: (report: ReportPhotos) =
   };
   const release = holdUnsavedWork();
   report(null);
-  try {
-    await work(report);
-  } finally {
-    release();
-    running.delete(ulid);
-    listeners.notify();
-  }
+  const submitting = work(report);
+  await whenOver(submitting);
+  release();
+  running.delete(ulid);
+  listeners.notify();
+  return submitting;
 }

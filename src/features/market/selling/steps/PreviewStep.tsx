@@ -3,6 +3,7 @@ import { AppText, Card, colors, dotted, layout } from '@/kit';
 import { ListingPrice } from '../../cards/ListingPrice';
 import { MarketItemCard } from '../../cards/MarketItemCard';
 import { categoryLabel } from '../../labels';
+import { useCategories } from '../../taxonomy/queries';
 import { previewOf } from '../draft/draftRecords';
 import type { StepProps } from '../wizard/useWizardForm';
 import { SmallLabel } from './fields';
@@ -10,7 +11,7 @@ import { SmallLabel } from './fields';
 export function PreviewStep({ form: { draft, category, photos, video } }: StepProps) {
   const { t } = useTexts();
   const item = {
-    ...previewOf(draft),
+    ...previewOf(draft, useCategories()),
     title: draft.title || t('market.my.untitled'),
     cover_url: photos[0]?.uri ?? null,
     has_video: video !== null,

@@ -1,9 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
+import { whileSignedIn } from '@/core/api/signIn';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { compressImage } from '@/media/compressImage';
+import { useLeaving } from '@/uploader/useLeaving';
 import { marketKeys } from '../../keys';
 import { photosInOrder } from '../../photoOrder';
 import { deleteListingVideo, submitMyListing } from '../../sellerApi';
@@ -34,6 +36,7 @@ export function useEditedListing(listing: MyListing): WizardSubject {
 
   // A picked video is given up when it leaves the draft or the wizard closes, but not under a running Save.
   const { videoUri } = draft;
+  const letGo = useLeaving(videoUri ? 1 : 0, false);
   useEffect(() => () => void Promise.allSettled([saving.current]).then(() => dropFile(videoUri)), [videoUri]);
 
   /** The next change of the photos must start from what this one has made of them. */
@@ -41,7 +44,7 @@ export function useEditedListing(listing: MyListing): WizardSubject {
 
   async function uploadInTurn(picked: PickedPhoto[]) {
     for (const { uri, fileName } of picked) {
-      const copy = await compressImage({ uri, fileName });
+      const copy = await whileSignedIn(compressImage({ uri, fileName }));
       await upload.mutateAsync(copy).finally(() => dropFile(copy.uri));
     }
     await reloaded();
@@ -53,6 +56,7 @@ export function useEditedListing(listing: MyListing): WizardSubject {
     await update.mutateAsync(input);
     await pushVideo(ulid, draft);
     patch(NO_VIDEO);
+    letGo();
     if (status === 'draft' || status === 'rejected') await submitMyListing(ulid);
     leave();
   }

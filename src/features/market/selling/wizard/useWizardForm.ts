@@ -31,7 +31,8 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
   const { t } = useTexts();
   const navigation = useNavigation();
   const { draft } = subject;
-  const category = categoryById(useCategories(), draft.categoryId);
+  const categories = useCategories();
+  const category = categoryById(categories, draft.categoryId);
   // Opened under a running submit, it begins where the progress shows.
   const [step, setStep] = useState<WizardStep>(subject.submission ? 'preview' : 'type');
   const [isAutoTitle, setIsAutoTitle] = useState(!subject.isEdit && !draft.title.trim());
@@ -119,7 +120,7 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
     back: () => setStep(WIZARD_STEPS[position - 1] ?? step),
     async submit() {
       showErrors(Object.fromEntries(unreadableFields(draft).map((name) => [name, t(UNREADABLE[name])])));
-      const input = buildInput(draft);
+      const input = buildInput(draft, categories);
       if (input) await subject.submitAll(input).catch(handleApiError);
     },
   };

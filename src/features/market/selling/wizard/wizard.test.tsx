@@ -4,6 +4,7 @@ import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import type { MyListing } from '../../sellerRecords';
+import { FALLBACK_CATEGORIES } from '../../taxonomy/fallbacks';
 import { buildInput } from '../draft/draftRecords';
 import { type ListingDraft, loadListingDraft, saveListingDraft } from '../draft/listingDraft';
 import { OWN, photoFiles, serveListing, truckDraft, writesIn } from '../selling.testing';
@@ -41,7 +42,7 @@ async function start(draft?: ListingDraft, query = '') {
 }
 
 const listingIn = (status: MyListing['status'], more: Partial<MyListing> = {}) =>
-  serveListing(network, { ...buildInput(truckDraft()), status, ...more } as MyListing);
+  serveListing(network, { ...buildInput(truckDraft(), FALLBACK_CATEGORIES), status, ...more } as MyListing);
 
 test('the details are asked for, the title builds itself until it is typed, and closing keeps everything', async () => {
   await start();
@@ -99,7 +100,7 @@ test('a video that is too long and a plan that is not active can’t be chosen',
 });
 
 test('an unreadable number leads back to its field, and nothing is sent', async () => {
-  await start(truckDraft({ priceInput: '12.345', mileage: '400k' }));
+  await start(truckDraft({ priceInput: '12.3456', mileage: '400k' }));
   goOnTo(8);
   submit();
   await screen.findByText('Invalid amount');

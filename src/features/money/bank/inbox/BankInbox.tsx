@@ -24,7 +24,7 @@ export function BankInbox() {
     close();
     closeRows();
   };
-  const { file, fileExpense } = useFiling({ onSent: close, onNotFiled: closeRows });
+  const { file, fileExpense, swipe } = useFiling({ onSent: close, onNotFiled: closeRows });
   const rows = read.data?.data;
   const opened = sheet.transaction;
 
@@ -47,8 +47,12 @@ export function BankInbox() {
             <TransactionRow
               transaction={item}
               onOpen={() => open(item)}
-              onQuickExpense={() => (item.suggested_category ? fileExpense(item, item.suggested_category) : open(item))}
-              onQuickPersonal={() => file(item, { action: 'personal' })}
+              onQuickExpense={() => {
+                const category = item.suggested_category;
+                if (category) swipe(() => fileExpense(item, category));
+                else open(item);
+              }}
+              onQuickPersonal={() => swipe(() => file(item, { action: 'personal' }))}
               closings={closings}
             />
           )}

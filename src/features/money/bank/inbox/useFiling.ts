@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { showFailure } from '@/core/form/failures';
-import { useOneAtATime } from '@/kit';
+import { useOneAtATime, useSecondTap } from '@/kit';
 import { askDialog } from '@/platform/ui/dialogs';
 import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { useCategorize } from '../mutations';
@@ -19,13 +19,16 @@ export function useFiling({ onSent, onNotFiled }: FilingEvents) {
   const { mutateAsync: categorize } = useCategorize();
   // Prevents a second request for a transaction while one is running.
   const sending = useRef(new Set<string>());
+  const tap = useSecondTap();
 
   function file({ ulid }: BankTransaction, body: Filing) {
     if (sending.current.has(ulid)) return;
     sending.current.add(ulid);
+    tap.began();
     onSent();
     void categorize({ ulid, body })
       .catch((failure: unknown) => {
+        tap.failed();
         onNotFiled();
         showFailure(failure);
       })
@@ -46,5 +49,8 @@ export function useFiling({ onSent, onNotFiled }: FilingEvents) {
     });
   });
 
-  return { file, fileExpense };
+  /** For a swipe, by which the next row is filed only when that is meant. */
+  const swipe = (fileRow: () => void) => (tap.isSecond() ? onNotFiled() : fileRow());
+
+  return { file, fileExpense, swipe };
 }

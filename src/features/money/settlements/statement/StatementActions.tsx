@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ApiError } from '@/core/api/errors';
-import { refusalIn } from '@/core/form/failures';
+import { refusalIn, showFailedWrite } from '@/core/form/failures';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import { Button, Lock, layout, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -29,7 +29,7 @@ export function StatementActions({ ulid }: { ulid: string }) {
       const { sent_to } = await email.mutateAsync();
       showDialog({ title: t('statements.emailSentTitle'), message: t('statements.emailSentBody', { email: sent_to }) });
     } catch (failure) {
-      showDialog({ title: t('statements.emailFailedTitle'), message: emailFailure(failure, t) });
+      showFailedWrite('statements.emailFailedTitle', failure, emailFailure(failure, t));
     }
   }
 

@@ -1,0 +1,113 @@
+import * as Notifications from 'expo-notifications';
+import * as SecureStore from 'expo-secure-store';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { registerPushToken } from '@/core/push/remotePush';
+import { device } from '@/platform/device/device';
+import { meAnswer, openApp, resetPhone } from './session.testing';
+
+const network = fakeNetwork();
+const LOGIN = 'POST /api/v1/auth/login';
+const [REGISTER, WITHDRAW, LOGOUT] = [
+  'POST /api/v1/device-tokens',
+  'DELETE /api/v1/device-tokens',
+  'POST /api/v1/auth/logout',
+];
+
+let app: ReturnType<typeof openApp>;
+const signIn = () => app.run(({ signIn }) => signIn('dana@tarvelo.example', 'pass'));
+const signOut = () => app.run(({ signOut }) => signOut());
+/** What the server has heard of the phone, and from whom. */
+const heard = () =>
+  network.requests.flatMap(({ method, path, headers }) =>
+    [REGISTER, WITHDRAW, LOGOUT].includes(`${method} ${path}`) ? `${method} ${path} ${headers.authorization}` : [],
+  );
+
+async function restart() {
+  app.close();
+  network.requests.length = 0;
+  app = openApp();
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await resetPhone();
+  device.isPhysical = true;
+  jest.mocked(Notifications.getExpoPushTokenAsync).mockResolvedValue({ type: 'expo', data: 'push-1' });
+  for (const route of [REGISTER, WITHDRAW, LOGOUT]) network.answer(route, { status: 204 });
+  network.answer(LOGIN, { body: { token: 'token-1' } }, { body: { token: 'token-2' } });
+  network.answer('GET /api/v1/me', meAnswer());
+  app = openApp();
+  await app.reaches('signed-out');
+  await signIn();
+  await registerPushToken();
+  network.requests.length = 0;
+});
+
+afterEach(() => {
+  app.close();
+  device.isPhysical = false;
+  jest.useRealTimers();
+});
+
+test('a sign-out takes the push registration back and ends the token', async () => {
+  await signOut();
+  expect(heard()).toEqual([`${WITHDRAW} Bearer token-1`, `${LOGOUT} Bearer token-1`]);
+  await restart();
+  expect(heard()).toEqual([]);
+});
+
+test('without signal the server hears of a sign-out at a later start, and then no more', async () => {
+  network.setOnline(false);
+  await signOut();
+  expect(app.session().status).toBe('signed-out');
+  await restart();
+  network.setOnline(true);
+  // The token may have run out meanwhile.
+  network.answer(LOGOUT, { status: 401 });
+  await restart();
+  expect(heard()).toEqual([`${WITHDRAW} Bearer token-1`, `${LOGOUT} Bearer token-1`]);
+  expect(network.sentTo(WITHDRAW)[0]?.json).toEqual({ token: 'push-1' });
+  await restart();
+  expect(heard()).toEqual([]);
+});
+
+test('who signs in again before that keeps the new registration, and stays signed in', async () => {
+  network.answer(WITHDRAW, 'offline', { status: 204 });
+  network.answer(LOGOUT, { status: 401 });
+  await signOut();
+  await signIn();
+  await registerPushToken();
+  await restart();
+  expect(heard()).toEqual([`${WITHDRAW} Bearer token-1`, `${REGISTER} Bearer token-2`, `${LOGOUT} Bearer token-1`]);
+  expect(app.session().status).toBe('ready');
+});
+
+test('a token that the server refuses meanwhile keeps nobody from signing out later', async () => {
+  network.answer(WITHDRAW, 'offline', { status: 204 });
+  await signOut();
+  await signIn();
+  await registerPushToken();
+  network.answer(REGISTER, { status: 401 });
+  await restart();
+  await app.reaches('signed-out');
+  await signIn();
+  await signOut();
+  expect(app.session().status).toBe('signed-out');
+});
+
+test('an account that could not be deleted gets its notifications again', async () => {
+  network.answer('DELETE /api/v1/account', { status: 422 });
+  await expect(app.run(({ deleteAccount }) => deleteAccount())).rejects.toMatchObject({ kind: 'validation' });
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(heard()).toEqual([`${WITHDRAW} Bearer token-1`, `${REGISTER} Bearer token-1`]);
+});
+
+test('a sign-in that has failed opens nothing at the next start', async () => {
+  await signOut();
+  network.answer('GET /api/v1/me', 'offline', meAnswer());
+  await expect(signIn()).rejects.toMatchObject({ kind: 'network' });
+  expect(await SecureStore.getItemAsync('tarvelo.auth_token')).toBeNull();
+  await restart();
+  expect(app.statuses).toEqual(['loading', 'signed-out']);
+});

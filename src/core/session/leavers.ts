@@ -1,0 +1,68 @@
+import { getTokenSync } from '@/core/api/credentials';
+import { ApiError } from '@/core/api/errors';
+import { parseJson } from '@/core/api/json';
+import { whenOver } from '@/core/api/signIn';
+import { deleteDeviceToken } from '@/core/push/notificationsApi';
+import { renewPushToken } from '@/core/push/remotePush';
+import { deleteSecret, readSecret, writeSecret } from '@/platform/storage/secrets';
+import { logout } from './account';
+
+/** Somebody who has signed out here, as long as the server doesn't know it. */
+type Leaver = { token: string; pushToken: string | null };
+
+const KEY = 'tarvelo.leavers';
+
+let lastTurn: Promise<void> = Promise.resolve();
+
+function inTurn(work: () => Promise<void>): Promise<void> {
+  // A secure store that fails keeps nobody from leaving.
+  lastTurn = lastTurn.then(work).catch(() => {});
+  return lastTurn;
+}
+
+async function readLeavers(): Promise<Leaver[]> {
+  const stored = parseJson((await readSecret(KEY)) ?? '');
+  return Array.isArray(stored) ? stored : [];
+}
+
+const keepLeavers = (leavers: Leaver[]) =>
+  leavers.length > 0 ? writeSecret(KEY, JSON.stringify(leavers)) : deleteSecret(KEY);
+
+/**
+ * Takes the phone's push registration back and ends the token. Without signal both stay in the secure store until the
+ * server has heard of it: it would go on sending an account's news to this phone, and the token would open the account
+ * for ever. Never fails.
+ */
+export const reportLeaving = (leaver: Leaver): Promise<void> =>
+  inTurn(async () => {
+    const leavers = [...(await readLeavers()), leaver];
+    await keepLeavers(leavers).catch(() => {});
+    await tellServer(leavers);
+  });
+
+/** For each start, and whenever the connection or the foreground returns. Never fails, and signs nobody out. */
+export const reportEarlierLeavers = (): Promise<void> => inTurn(async () => tellServer(await readLeavers()));
+
+async function tellServer(leavers: Leaver[]): Promise<void> {
+  for (const [place, leaver] of leavers.entries()) {
+    if (!(await hasHeard(leaver))) return;
+    await keepLeavers(leavers.slice(place + 1));
+  }
+}
+
+async function hasHeard({ token, pushToken }: Leaver): Promise<boolean> {
+  const asLeaver = { auth: false, headers: { Authorization: `Bearer ${token}` } };
+  if (pushToken) {
+    if (!(await isAnswered(deleteDeviceToken(pushToken, asLeaver)))) return false;
+    // The same person may have signed in again, and has now lost the new registration too.
+    if (getTokenSync() !== token) await whenOver(renewPushToken());
+  }
+  return isAnswered(logout(asLeaver));
+}
+
+/** A refusal is an answer too: the token counts no more. */
+const isAnswered = (request: Promise<unknown>): Promise<boolean> =>
+  request.then(
+    () => true,
+    (failure) => !(failure instanceof ApiError && failure.isRetriable),
+  );

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
+import { AppText, BottomSheet, Button, dotted, formatCents, layout, TextField } from '@/kit';
+import type { Declining } from './useDecisions';
+
+/** Asks why one driver's request is declined. */
+export function DeclineSheet({ request, isOpen, note, onNote, onClose, onConfirm }: Declining) {
+  const { t, language } = useTexts();
+  return (
+    <BottomSheet visible={isOpen} onClose={onClose} closeLabel={t('common.cancel')} testID="approval-decline-sheet">
+      <View style={layout.stack}>
+        <AppText variant="h2" role="heading">
+          {t('office.declineTitle')}
+        </AppText>
+        {request ? (
+          <AppText variant="bodyStrong" testID="approval-declining">
+            {dotted(request.driver ?? '—', formatCents(request.amount_cents, 'USD', language))}
+          </AppText>
+        ) : null}
+        <TextField
+          label={t('office.declineReason')}
+          placeholder={t('office.declinePlaceholder')}
+          value={note}
+          onChangeText={onNote}
+          multiline
+          inputStyle={styles.note}
+          testID="approval-decline-note"
+        />
+        <Button
+          variant="secondary"
+          label={t('office.decline')}
+          onPress={onConfirm}
+          fullWidth
+          testID="approval-decline-confirm"
+        />
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ note: { maxHeight: 140 } });

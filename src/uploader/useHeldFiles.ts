@@ -1,0 +1,16 @@
+import { discardFiles } from '@/media/usePreparedFiles';
+import { useLeaving } from './useLeaving';
+
+/**
+ * For a form that holds photos or files: asks before the user leaves them behind. Gives what to call once they are
+ * saved and before the screen closes: the originals go from the phone's cache, since what is sent are copies. A form
+ * that hands them to another keeps them. `isPreparing` while they are on their way into the outbox.
+ */
+export function useHeldFiles(files: readonly ({ uri: string } | null)[], isPreparing = false) {
+  const held = files.filter((file) => file !== null);
+  const letGo = useLeaving(held.length, isPreparing);
+  return ({ keepsFiles = false } = {}): void => {
+    letGo();
+    if (!keepsFiles) void discardFiles(held);
+  };
+}
