@@ -187,6 +187,16 @@ describe('sending', () => {
     expect(sent).toHaveLength(2);
   });
 
+  test('what has failed is tried again when somebody presses Retry while another entry is on its way', async () => {
+    const { queue, sent, current } = openQueue();
+    const { id } = entries.fuel_log(queue);
+    entries.document(queue);
+    await current().fail(noAnswer);
+    queue.retry(id);
+    await current().succeed();
+    expect(sent.map(({ item }) => item.kind)).toEqual(['fuel_log', 'document', 'fuel_log']);
+  });
+
   test('a connection that returns while an old request still fails is not missed', async () => {
     const { queue, sent, current } = openQueue();
     entries.status(queue);

@@ -378,9 +378,13 @@ export class SubmissionQueue {
     this.show();
   }
 
-  /** Starts a run; if an attempt is under way and fails, it is repeated once. */
+  /**
+   * Starts a run. One that is under way tries again what has failed before, and also the present attempt, should that
+   * fail.
+   */
   private callForFlush(): void {
     this.calledAgain = true;
+    this.run = new SendingRun();
     void this.flush();
   }
 
