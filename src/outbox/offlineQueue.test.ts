@@ -445,6 +445,14 @@ describe('pictures', () => {
     expect(queue.getItems()).toMatchObject([{ state: 'refused', unprepared: [{ uri: 'damaged' }] }]);
     expect(outcomes.map(({ type }) => type)).toEqual(['success', 'conflict']);
   });
+
+  test('are made ready also while nothing can be sent: the system may delete them where they lie', async () => {
+    const { queue: first, disk } = openQueue();
+    fuelUp(first, '1', '2');
+    const { queue, sent } = openQueue({ stored: disk.load(), signedIn: null });
+    await settle();
+    expect([sent, filesIn(queue.getEveryonesItems())]).toEqual([[], [['ready 1', 'ready 2']]]);
+  });
 });
 
 test('500 waiting entries cost 500 times what one costs', async () => {

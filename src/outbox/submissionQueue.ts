@@ -173,7 +173,10 @@ export class SubmissionQueue {
     this.drop(this.own);
   }
 
-  /** Sends what is waiting, until nothing is left or something fails that may work later. */
+  /**
+   * Sends what is waiting, until nothing is left or something fails that may work later. Without a connection it makes
+   * the pictures ready that an ended app has left, since the system may delete them where they lie.
+   */
   async flush(): Promise<void> {
     if (!this.hydrated) return;
     if (!this.entries.isSaved()) {
@@ -181,21 +184,19 @@ export class SubmissionQueue {
       this.releaseFiles();
       this.show();
     }
-    if (this.flushing || !this.mayTry()) return;
+    if (this.flushing) return;
     this.flushing = true;
     this.run = new SendingRun();
     const { windows } = this.parts;
     await (windows ? windows.takeTurns(() => this.sendWaiting()) : this.sendWaiting());
   }
 
-  private mayTry = () => this.online || this.isInsisted;
-
   private async sendWaiting(): Promise<void> {
     try {
       this.refresh();
       this.resume();
       let goOn = true;
-      while (goOn && this.mayTry()) {
+      while (goOn) {
         const next = this.nextItem();
         goOn = next !== undefined && (await this.attempt(next));
       }
@@ -275,11 +276,10 @@ export class SubmissionQueue {
   private nextItem(): QueueItem | undefined {
     const { signedIn } = this.parts;
     const owner = signedIn?.get();
-    if (signedIn && !owner) return undefined;
+    const maySend = (this.online || this.isInsisted) && (!signedIn || owner !== null);
+    const isDue = (item: QueueItem) => isUnprepared(item) || (maySend && belongsTo(item, owner));
     return this.run.next(
-      this.entries.items.filter(
-        (item) => item.state === 'pending' && belongsTo(item, owner) && !this.held.has(item.id),
-      ),
+      this.entries.items.filter((item) => item.state === 'pending' && !this.held.has(item.id) && isDue(item)),
     );
   }
 
