@@ -350,13 +350,20 @@ export class SubmissionQueue {
     let item = this.entries.find(id);
     while (item && isUnprepared(item)) {
       const [{ uri }] = item.unprepared;
-      const file = await this.parts.prepare(item);
-      item = this.update(id, (entry) =>
-        // Another window may have been quicker. With another content it is another submission.
-        isUnprepared(entry) && entry.unprepared[0].uri === uri
-          ? { ...withFile(entry, file), idempotencyKey: randomUuid() }
-          : entry,
-      );
+      // Another window may be quicker, and its form then deletes the picture.
+      const isNext = (entry: QueueItem): entry is UnpreparedItem =>
+        isUnprepared(entry) && entry.unprepared[0].uri === uri;
+      try {
+        const file = await this.parts.prepare(item);
+        // With another content it is another submission.
+        item = this.update(id, (entry) =>
+          isNext(entry) ? { ...withFile(entry, file), idempotencyKey: randomUuid() } : entry,
+        );
+      } catch (failure) {
+        this.refresh();
+        item = this.entries.find(id);
+        if (item && isNext(item)) throw failure;
+      }
     }
   }
 
