@@ -39,7 +39,7 @@ test('a file that a driver still has to send survives, also when nobody can tell
 });
 
 test('the originals of photos go, but for those in a draft that waits for its form', async () => {
-  const [taken, picked, drafted] = ['ImagePicker/cdl.jpg', 'DocumentPicker/w9.pdf', 'ImagePicker/receipt.jpg'].map(
+  const [taken, picked, drafted] = ['ImagePicker/cdl.jpg', 'documents/w9.pdf', 'ImagePicker/receipt.jpg'].map(
     (name) => cacheFolder + name,
   ) as [string, string, string];
   registerFilesInUse('queue', () => []);
