@@ -160,7 +160,7 @@ export class SubmissionQueue {
       for (const id of ids) await this.before.get(id);
     } catch (failure) {
       // Those of a driver who has signed out stay. No form holds them any more.
-      this.drop(this.own.filter(({ id }) => ids.includes(id)));
+      if (this.isSignedIn()) this.drop(this.own.filter(({ id }) => ids.includes(id)));
       throw failure;
     } finally {
       for (const id of ids) this.held.delete(id);
@@ -265,6 +265,9 @@ export class SubmissionQueue {
 
   protected isOnItsWay = (item: QueueItem): boolean => item.state === 'sending' || this.inFlight?.id === item.id;
 
+  /** A sign-out shows here before the list of own items hears of it. */
+  private isSignedIn = () => this.parts.signedIn?.get() !== null;
+
   private find = (id: string) => this.own.find((item) => item.id === id);
 
   /** What is entered in the moment in which a sign-in ends is still that driver's. */
@@ -274,9 +277,8 @@ export class SubmissionQueue {
   }
 
   private nextItem(): QueueItem | undefined {
-    const { signedIn } = this.parts;
-    const owner = signedIn?.get();
-    const maySend = (this.online || this.isInsisted) && (!signedIn || owner !== null);
+    const owner = this.parts.signedIn?.get();
+    const maySend = (this.online || this.isInsisted) && this.isSignedIn();
     const isDue = (item: QueueItem) => isUnprepared(item) || (maySend && belongsTo(item, owner));
     return this.run.next(
       this.entries.items.filter((item) => item.state === 'pending' && !this.held.has(item.id) && isDue(item)),
@@ -318,7 +320,7 @@ export class SubmissionQueue {
   private fail(item: QueueItem, error: unknown): boolean {
     const { permanent, concerns, message } = classifyError(error, item);
     // Somebody else may have signed in meanwhile: a refusal is for the one who entered it.
-    if (permanent && this.find(item.id)) {
+    if (permanent && this.isSignedIn() && this.find(item.id)) {
       this.run.isAnswered();
       this.refuse(item, message);
       return true;
