@@ -17,7 +17,8 @@ const pictureOf = ({ width, height }: Size): Picture => ({
   release: () => {},
   async saveAsync() {
     saved += 1;
-    const file = new File(Paths.cache, `picture-${saved}.jpg`);
+    const file = new File(Paths.cache, 'ImageManipulator', `picture-${saved}.jpg`);
+    file.create({ intermediates: true, overwrite: true });
     file.write(`${width}x${height}`);
     return { uri: file.uri, width, height };
   },

@@ -29,7 +29,7 @@ export async function prepareFileForUpload(file: {
   return { ...(await persistForUpload(file.uri, name, copyFile)), mimeType: 'application/pdf' };
 }
 
-/** Files that are just being moved in. Whatever they are for names them a moment later. */
+/** Files that have just come in, or are about to. Whatever they are for names them a moment later. */
 const arriving = new Set<string>();
 registerFilesInUse('files that arrive', () => [...arriving]);
 
@@ -42,7 +42,7 @@ export async function persistForUpload(from: string, name: string, take = moveFi
     await take(from, uri);
     return { uri, name: safeName };
   } finally {
-    arriving.delete(uri);
+    setTimeout(() => arriving.delete(uri));
   }
 }
 

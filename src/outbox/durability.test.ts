@@ -1,5 +1,5 @@
 import { createDisk, entries, KINDS } from './entries.testing';
-import { filesOf, type QueueItem } from './items';
+import { filesOf, type QueueItem, unprepared } from './items';
 import { OfflineQueue } from './offlineQueue';
 
 /** A phone whose power can fail at any step, and a server that tells repeats by their key. */
@@ -27,7 +27,14 @@ function world() {
         save: (item) => step(() => disk.store.save(item)),
         remove: (id) => step(() => disk.store.remove(id)),
       },
-      prepare: async () => ({ uri: '', name: '', mimeType: 'image/jpeg' }),
+      prepare: async ({ unprepared: [{ uri }] }) => {
+        await moment(() => {
+          if (!files.has(uri)) faults.push(`${uri} was deleted too early`);
+          files.add(`copy of ${uri}`);
+        });
+        await moment();
+        return { uri: `copy of ${uri}`, name: '', mimeType: 'image/jpeg' };
+      },
       now: () => 1000,
       onItemDropped: (item) => {
         for (const uri of filesOf(item)) step(() => files.delete(uri));
@@ -75,4 +82,32 @@ test('whenever the app is stopped, every entry arrives once, in order and with i
   }
   // Each of the twelve kinds was stopped while it was stored, sent, taken off the list and cleaned up after.
   expect(lastStep).toBeGreaterThan(KINDS.length * 6);
+});
+
+test('whenever the app is stopped after Send, the pictures arrive, although the form deletes them', async () => {
+  const payload = { period_start: '', period_end: '', employer_name: 'Northline', net_cents: 1 };
+  const taken = ['page 1', 'page 2'];
+  let stopped = true;
+  for (let lastStep = 1; stopped; lastStep += 1) {
+    const { files, received, faults, start, isEmpty } = world();
+    for (const uri of taken) files.add(uri);
+    const first = start(lastStep);
+    const pages = unprepared(taken.map((uri) => ({ uri })));
+    const entry = first.queue.enqueuePersonalStatement({ payload, label: 'Northline', files: [], ...pages });
+    void first.queue.prepare(entry).then(() => {
+      for (const uri of taken) if (first.isAlive()) files.delete(uri);
+    });
+    await settle();
+    stopped = !first.isAlive();
+
+    start().queue.hydrate();
+    await settle();
+    const arrived = [...received.values()].map(filesOf);
+    expect({ lastStep, faults, arrived }).toEqual({
+      lastStep,
+      faults: [],
+      arrived: [['copy of page 1', 'copy of page 2']],
+    });
+    expect(isEmpty()).toBe(true);
+  }
 });

@@ -187,6 +187,16 @@ describe('sending', () => {
     expect(sent).toHaveLength(2);
   });
 
+  test('what has failed is tried again when somebody presses Retry while another entry is on its way', async () => {
+    const { queue, sent, current } = openQueue();
+    const { id } = entries.fuel_log(queue);
+    entries.document(queue);
+    await current().fail(noAnswer);
+    queue.retry(id);
+    await current().succeed();
+    expect(sent.map(({ item }) => item.kind)).toEqual(['fuel_log', 'document', 'fuel_log']);
+  });
+
   test('a connection that returns while an old request still fails is not missed', async () => {
     const { queue, sent, current } = openQueue();
     entries.status(queue);
@@ -434,6 +444,14 @@ describe('pictures', () => {
     expect(filesIn([current().item])).toEqual([['ready 1', 'ready 2']]);
     expect(queue.getItems()).toMatchObject([{ state: 'refused', unprepared: [{ uri: 'damaged' }] }]);
     expect(outcomes.map(({ type }) => type)).toEqual(['success', 'conflict']);
+  });
+
+  test('are made ready also while nothing can be sent: the system may delete them where they lie', async () => {
+    const { queue: first, disk } = openQueue();
+    fuelUp(first, '1', '2');
+    const { queue, sent } = openQueue({ stored: disk.load(), signedIn: null });
+    await settle();
+    expect([sent, filesIn(queue.getEveryonesItems())]).toEqual([[], [['ready 1', 'ready 2']]]);
   });
 });
 

@@ -1,5 +1,7 @@
+import { ImageError } from '@/media/compressImage';
+import type { PreparedFile } from '@/media/prepare';
 import { createDisk, entries } from './entries.testing';
-import { filesOf, type QueueItem } from './items';
+import { filesOf, type QueueItem, unprepared } from './items';
 import { OfflineQueue } from './offlineQueue';
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
@@ -10,7 +12,12 @@ function device() {
   const received = new Set<string>();
   const deleted: string[] = [];
   const disk = createDisk();
-  const state = { isFull: false, isReadable: true, answer: async (_: QueueItem): Promise<void> => {} };
+  const state = {
+    isFull: false,
+    isReadable: true,
+    answer: async (_: QueueItem): Promise<void> => {},
+    prepare: async (): Promise<PreparedFile> => ({ uri: 'ready', name: '', mimeType: 'image/jpeg' }),
+  };
   const listeners: (() => void)[] = [];
   /** What the windows have yet to hear of each other's changes. */
   let notices: (() => void)[] = [];
@@ -43,7 +50,7 @@ function device() {
         },
       },
       now: () => 1000,
-      prepare: async () => ({ uri: '', name: '', mimeType: 'image/jpeg' }),
+      prepare: () => state.prepare(),
       send: async (item) => {
         sent.push(item.kind);
         await state.answer(item);
@@ -132,6 +139,44 @@ test('whenever two windows hear of each other, no entry is lost, sent without it
       seal: '2',
     });
   }
+});
+
+test('Retry neither undoes nor brings back what the other window has changed or removed just now', async () => {
+  const { state, disk, open, tell } = device();
+  const [one, other] = [open(), open()];
+  await settle();
+  state.answer = async () => {
+    throw new Error('no answer');
+  };
+  const removed = entries.fuel_log(one);
+  entries.stop_checklist(one);
+  await settle();
+  await tell();
+  for (const queue of [one, other]) queue.setOnline(false);
+  one.remove(removed.id);
+  one.enqueueStopChecklist({ loadUlid: 'CL1', stopSequence: 1, payload: { seal_number: '77' } });
+  other.retryAll();
+  expect(disk.load()).toMatchObject([{ kind: 'stop_checklist', payload: { seal_number: '77' } }]);
+});
+
+test('a photo that one window has made ready and deleted is no damaged one for the other', async () => {
+  const { state, disk, open, tell } = device();
+  const [one, other] = [open(), open()];
+  await settle();
+  for (const queue of [one, other]) queue.setOnline(false);
+  const { prepare } = state;
+  let fail = (_: Error) => {};
+  state.prepare = () => new Promise((_, reject) => (fail = reject));
+  const { payload } = entries.fuel_log(device().open()) as QueueItem<'fuel_log'>;
+  const fuelLog = one.enqueueFuelLog({ payload, ...unprepared([{ uri: 'taken' }]) });
+  await tell();
+  void other.flush();
+  await settle();
+  state.prepare = prepare;
+  await one.prepare(fuelLog);
+  fail(new ImageError(null, 'no such file'));
+  await settle();
+  expect(disk.load()).toMatchObject([{ state: 'pending', receiptUri: 'ready' }]);
 });
 
 test('a store that can’t be read loses nothing: what it holds is sent when it can be, and no file goes before', async () => {

@@ -160,7 +160,7 @@ export class SubmissionQueue {
       for (const id of ids) await this.before.get(id);
     } catch (failure) {
       // Those of a driver who has signed out stay. No form holds them any more.
-      this.drop(this.own.filter(({ id }) => ids.includes(id)));
+      if (this.isSignedIn()) this.drop(this.own.filter(({ id }) => ids.includes(id)));
       throw failure;
     } finally {
       for (const id of ids) this.held.delete(id);
@@ -173,7 +173,10 @@ export class SubmissionQueue {
     this.drop(this.own);
   }
 
-  /** Sends what is waiting, until nothing is left or something fails that may work later. */
+  /**
+   * Sends what is waiting, until nothing is left or something fails that may work later. Without a connection it makes
+   * the pictures ready that an ended app has left, since the system may delete them where they lie.
+   */
   async flush(): Promise<void> {
     if (!this.hydrated) return;
     if (!this.entries.isSaved()) {
@@ -181,21 +184,19 @@ export class SubmissionQueue {
       this.releaseFiles();
       this.show();
     }
-    if (this.flushing || !this.mayTry()) return;
+    if (this.flushing) return;
     this.flushing = true;
     this.run = new SendingRun();
     const { windows } = this.parts;
     await (windows ? windows.takeTurns(() => this.sendWaiting()) : this.sendWaiting());
   }
 
-  private mayTry = () => this.online || this.isInsisted;
-
   private async sendWaiting(): Promise<void> {
     try {
       this.refresh();
       this.resume();
       let goOn = true;
-      while (goOn && this.mayTry()) {
+      while (goOn) {
         const next = this.nextItem();
         goOn = next !== undefined && (await this.attempt(next));
       }
@@ -264,6 +265,9 @@ export class SubmissionQueue {
 
   protected isOnItsWay = (item: QueueItem): boolean => item.state === 'sending' || this.inFlight?.id === item.id;
 
+  /** A sign-out shows here before the list of own items hears of it. */
+  private isSignedIn = () => this.parts.signedIn?.get() !== null;
+
   private find = (id: string) => this.own.find((item) => item.id === id);
 
   /** What is entered in the moment in which a sign-in ends is still that driver's. */
@@ -273,13 +277,11 @@ export class SubmissionQueue {
   }
 
   private nextItem(): QueueItem | undefined {
-    const { signedIn } = this.parts;
-    const owner = signedIn?.get();
-    if (signedIn && !owner) return undefined;
+    const owner = this.parts.signedIn?.get();
+    const maySend = (this.online || this.isInsisted) && this.isSignedIn();
+    const isDue = (item: QueueItem) => isUnprepared(item) || (maySend && belongsTo(item, owner));
     return this.run.next(
-      this.entries.items.filter(
-        (item) => item.state === 'pending' && belongsTo(item, owner) && !this.held.has(item.id),
-      ),
+      this.entries.items.filter((item) => item.state === 'pending' && !this.held.has(item.id) && isDue(item)),
     );
   }
 
@@ -318,7 +320,7 @@ export class SubmissionQueue {
   private fail(item: QueueItem, error: unknown): boolean {
     const { permanent, concerns, message } = classifyError(error, item);
     // Somebody else may have signed in meanwhile: a refusal is for the one who entered it.
-    if (permanent && this.find(item.id)) {
+    if (permanent && this.isSignedIn() && this.find(item.id)) {
       this.run.isAnswered();
       this.refuse(item, message);
       return true;
@@ -350,13 +352,20 @@ export class SubmissionQueue {
     let item = this.entries.find(id);
     while (item && isUnprepared(item)) {
       const [{ uri }] = item.unprepared;
-      const file = await this.parts.prepare(item);
-      item = this.update(id, (entry) =>
-        // Another window may have been quicker. With another content it is another submission.
-        isUnprepared(entry) && entry.unprepared[0].uri === uri
-          ? { ...withFile(entry, file), idempotencyKey: randomUuid() }
-          : entry,
-      );
+      // Another window may be quicker, and its form then deletes the picture.
+      const isNext = (entry: QueueItem): entry is UnpreparedItem =>
+        isUnprepared(entry) && entry.unprepared[0].uri === uri;
+      try {
+        const file = await this.parts.prepare(item);
+        // With another content it is another submission.
+        item = this.update(id, (entry) =>
+          isNext(entry) ? { ...withFile(entry, file), idempotencyKey: randomUuid() } : entry,
+        );
+      } catch (failure) {
+        this.refresh();
+        item = this.entries.find(id);
+        if (item && isNext(item)) throw failure;
+      }
     }
   }
 
@@ -378,9 +387,13 @@ export class SubmissionQueue {
     this.show();
   }
 
-  /** Starts a run; if an attempt is under way and fails, it is repeated once. */
+  /**
+   * Starts a run. One that is under way tries again what has failed before, and also the present attempt, should that
+   * fail.
+   */
   private callForFlush(): void {
     this.calledAgain = true;
+    this.run = new SendingRun();
     void this.flush();
   }
 

@@ -28,27 +28,37 @@ export async function clearLocalUserData(): Promise<void> {
 
 /** Copies that were on their way, and the originals of photographed licences and receipts. */
 async function clearFolders(): Promise<void> {
+  const folders = [uploadsFolder, ...pickedFolders];
+  // Before anybody is asked: a file that comes in after that may be in use already.
+  const names = await Promise.all(folders.map(listFolder));
   const used = await filesInUse();
   // A file left over is a nuisance; a deleted one that a driver still had to send is lost.
   if (used === null) return;
-  await emptyFolder(uploadsFolder, used);
-  const inDrafts = [...used, ...filesInWork()];
-  await Promise.all(pickedFolders.map((folder) => emptyFolder(folder, inDrafts)));
+  const needed = [...used, ...filesInWork()];
+  await Promise.all(folders.map((folder, place) => deleteUnneeded(folder, names[place] ?? [], needed)));
 }
 
-/** Empties a folder that all accounts share, but for the files in `used` and those of other accounts' work. */
-export async function emptyFolder(folder: string, used: string[] = []): Promise<void> {
+/** Empties a folder that all accounts share, but for the files of other accounts' work. */
+export const emptyFolder = async (folder: string): Promise<void> =>
+  deleteUnneeded(folder, await listFolder(folder), []);
+
+async function deleteUnneeded(folder: string, names: string[], needed: string[]): Promise<void> {
   const folderName = folder.split('/').at(-2) ?? '';
-  const spared = new Set([...used, ...filesSetAside()].map((uri) => nameWithin(folderName, uri)));
-  await deleteEach(folder, (name) => !spared.has(readable(name)));
+  const spared = new Set([...needed, ...filesSetAside()].map((uri) => nameWithin(folderName, uri)));
+  await deleteEach(
+    folder,
+    names.filter((name) => !spared.has(readable(name))),
+  );
 }
 
-const clearSharedPdfs = (folder: string) => deleteEach(folder, (name) => SHARED_PDF.test(name));
+const clearSharedPdfs = async (folder: string) =>
+  deleteEach(
+    folder,
+    (await listFolder(folder)).filter((name) => SHARED_PDF.test(name)),
+  );
 
-async function deleteEach(folder: string, isDue: (name: string) => boolean): Promise<void> {
-  const names = await listFolder(folder);
-  await Promise.allSettled(names.filter(isDue).map((name) => deleteFile(folder + name)));
-}
+const deleteEach = (folder: string, names: string[]) =>
+  Promise.allSettled(names.map((name) => deleteFile(folder + name)));
 
 /** The entry directly below a folder to which an address leads, whatever way the address was written. */
 const nameWithin = (folder: string, uri: string) => readable(uri.split(`/${folder}/`).at(-1)?.split('/')[0] ?? '');

@@ -120,6 +120,14 @@ test('a period hides older expenses, and only a rejected one tells a reason', as
   expect(screen.getAllByTestId('expense-card')).toHaveLength(1);
 });
 
+test('a long list draws only the expenses near the screen', async () => {
+  const expense = { category: 'fuel', status: 'approved', amount_cents: 900, expense_date: '2026-01-02' };
+  const data = Array.from({ length: 100 }, (_, place) => ({ ...expense, ulid: `E${place}` }));
+  network.answer(`GET ${PATH}`, { body: { data } });
+  await openAs(network, 'driver', '/expenses', 'Approved');
+  expect(screen.getAllByTestId('expense-card').length).toBeLessThan(50);
+});
+
 test('the switch and the lumper row put another form in the place of this one, with what both have', async () => {
   network.answer(READ, 'offline');
   const app = await openForm();

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openURL } from 'expo-linking';
+import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
@@ -46,8 +47,10 @@ test('a kept review that is refused later returns to the form, and is not sent a
   expect(keptReview(broker)).toBeUndefined();
 });
 
-test('an e-mail address from a link can’t add recipients', async () => {
-  await startSignedIn(network, { address: '/reviews?type=broker&id=1&email=a%40b.example%3Fbcc%3Dc' });
+test('a broker’s e-mail address can’t add recipients', async () => {
+  await startSignedIn(network);
+  const params = { type: 'broker', id: '1', email: 'a@b.example?bcc=c' };
+  act(() => router.push({ pathname: '/reviews', params }));
   const line = await screen.findByTestId('broker-email');
   await act(async () => fireEvent.press(line));
   expect(openURL).toHaveBeenCalledWith('mailto:a@b.example%3Fbcc%3Dc');
