@@ -26,6 +26,8 @@ function useWalletQuery() {
         syncWallet(account, show).then(resolve, reject);
       }),
     staleTime: 60_000,
+    // Without signal the phone's own copy counts as a fresh answer, whatever it lacks.
+    refetchOnReconnect: 'always',
     initialData: () => keptCopy(account),
     initialDataUpdatedAt: 0,
   });
