@@ -2,21 +2,14 @@ import type { UseInfiniteQueryResult } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Button, colors } from '@/kit';
+import { Button, colors, useBusy } from '@/kit';
 import { FailedRead } from './FailedRead';
 import { List } from './List';
 
 type CursoredListProps<Row> = {
   query: Pick<
     UseInfiniteQueryResult,
-    | 'isPending'
-    | 'error'
-    | 'isRefetching'
-    | 'isFetchingNextPage'
-    | 'isFetchNextPageError'
-    | 'hasNextPage'
-    | 'refetch'
-    | 'fetchNextPage'
+    'isPending' | 'error' | 'isFetchingNextPage' | 'isFetchNextPageError' | 'hasNextPage' | 'refetch' | 'fetchNextPage'
   >;
   /** The rows of all loaded pages. */
   items: readonly Row[];
@@ -46,7 +39,9 @@ export function CursoredList<Row>({
   ...list
 }: CursoredListProps<Row>) {
   const { t } = useTexts();
-  const { isPending, error, isRefetching, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
+  const { isPending, error, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
+  // Shows for a pull only, not when the list is read again by itself.
+  const [refreshing, refresh] = useBusy(() => query.refetch());
   const loadMore = () => query.fetchNextPage();
 
   const whenEmpty = () => {
@@ -74,8 +69,8 @@ export function CursoredList<Row>({
         if (hasNextPage && !isFetchingNextPage && !isFetchNextPageError) void loadMore();
       }}
       onEndReachedThreshold={0.4}
-      refreshing={isRefetching && !isFetchingNextPage}
-      onRefresh={() => void query.refetch()}
+      refreshing={refreshing}
+      onRefresh={refresh}
     />
   );
 }
