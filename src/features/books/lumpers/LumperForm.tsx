@@ -35,7 +35,7 @@ export function LumperForm({ load: firstLoad, opened }: { load: string; opened: 
   const isOwn = useLumperSource() === 'personal';
   // A carrier's load is not in the own books: the server would refuse the link, and the lumper with it.
   const linked = (load: string) => (isOwn && !loads.some(({ value }) => value === load) ? '' : load);
-  const lookup = useRoadsidePlace();
+  const lookup = useRoadsidePlace({ unasked: true });
   const place = lookup.data;
   const shown = (address: string | null) => address ?? place?.address ?? '';
 

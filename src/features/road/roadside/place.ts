@@ -12,12 +12,13 @@ const ADDRESS_MS = 6_000;
 
 /**
  * Where the phone is now: one answer for all screens that ask. Null when the user refuses the permission; a position
- * that can't be read is an error.
+ * that can't be read is an error. A screen that does without it looks for it `unasked`: only the user's own second try
+ * then offers to switch the location on.
  */
-export const useRoadsidePlace = () =>
+export const useRoadsidePlace = ({ unasked = false } = {}) =>
   useQuery({
     queryKey: ['roadside', 'place'],
-    queryFn: locate,
+    queryFn: ({ client, queryKey }) => locate(unasked && !client.getQueryState(queryKey)?.errorUpdateCount),
     staleTime: FRESH_MS,
     gcTime: FRESH_MS,
     retry: false,
@@ -26,9 +27,9 @@ export const useRoadsidePlace = () =>
     refetchOnReconnect: false,
   });
 
-async function locate(): Promise<RoadsidePlace | null> {
+async function locate(unasked: boolean): Promise<RoadsidePlace | null> {
   if (!(await positionAccess({ ask: true }))) return null;
-  const position = await currentPosition({ accuracy: 'high', timeoutMs: POSITION_MS });
+  const position = await currentPosition({ accuracy: 'high', timeoutMs: POSITION_MS, unasked });
   if (!position) throw new Error('The phone found no position in time.');
   const { lat, lng } = position;
   return { lat, lng, address: addressOf(await withTimeLimit(describePlace(lat, lng), ADDRESS_MS)) };

@@ -135,6 +135,15 @@ test('a location that is found after a lost answer still reaches dispatch', asyn
   expect(new Set(keys).size).toBe(2);
 });
 
+test('a lumper’s form offers to switch the location on only to whoever asks for the position', async () => {
+  const position = jest.mocked(Location.getCurrentPositionAsync).mockRejectedValueOnce(new Error('Location is off'));
+  await startSignedIn(network, { address: '/lumpers/new' });
+  fireEvent.press(await screen.findByText('Use my location'));
+  await screen.findByText(/saved with the receipt/);
+  const offers = position.mock.calls.slice(-2).map(([options]) => options?.mayShowUserSettingsDialog);
+  expect(offers).toEqual([false, true]);
+});
+
 test('the alert names the company’s truck, and never claims a position that dispatch didn’t get', async () => {
   jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
   const leasedOn = { ...driver.data, user_type: 'owner_operator' };
