@@ -1,9 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { timeZoneName } from '@/platform/device/device';
 import { kv } from '@/platform/storage/kv';
 import { afterTruck, afterType, stepBefore } from './steps';
+
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context'),
+  useSafeAreaInsets: () => ({ top: 40, left: 0, right: 0, bottom: 0 }),
+}));
 
 const network = fakeNetwork();
 const TRUCKS = '/api/v1/personal/trucks';
@@ -61,6 +67,17 @@ test('an owner-operator adds a truck, has no trailer and reads on to Home', asyn
   await waitFor(() => expect(app.getPathname()).toBe('/home'));
   expect(kv.get('tarvelo.onboarding_seen')).toBe('1');
   expect(network.sentTo('PATCH /api/v1/me').map(({ json }) => json)).toContainEqual({ user_type: 'owner_operator' });
+});
+
+test('the keyboard leaves the whole form in view', async () => {
+  await start();
+  choose('owner_operator');
+  // What gives way to the keyboard measures itself in its parent, which therefore has to begin at the screen's edge.
+  const room = [];
+  for (let view = screen.UNSAFE_getByType(KeyboardAvoidingView).parent; view; view = view.parent) {
+    room.push(StyleSheet.flatten(view.props.style)?.paddingTop ?? 0);
+  }
+  expect(Math.max(...room)).toBe(0);
 });
 
 test('a truck whose saving ends late moves nobody who has gone on', async () => {
