@@ -3,7 +3,8 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, layout, Skeleton, spacing, TriangleAlert } from '@/kit';
 import { lastHeight } from '../places';
 
-const TRIP_HEIGHT = 256;
+/** Of a trip with the shortcuts below it. */
+const TRIP_HEIGHT = 360;
 
 /** As high as what stood in its place last time, and the first time as high as a trip. */
 export function HeroSkeleton() {
