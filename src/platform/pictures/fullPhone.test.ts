@@ -15,7 +15,7 @@ test('no picture and no PDF that a full phone has cut off counts as made', async
   const chosen = { uri: cutOff.uri, type: 'image', width: 30, height: 40 } as const;
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [chosen] });
   jest.spyOn(File.prototype, 'write').mockImplementation(function (this: File) {
-    this.create();
+    if (!this.exists) this.create();
   });
   await expect(processImage(taken, { quality: 0.8 })).rejects.toThrow('No space left');
   await expect(htmlToPdf('<p>BOL</p>')).rejects.toThrow('No space left');

@@ -42,7 +42,7 @@ test('photos go three at a time with one retry each; a failure stops no other, a
   expect(flying.most).toBe(3);
   expect(report.mock.calls.map(([{ done }]) => done)).toEqual([0, 1, 2, 3, 4, 5]);
   expect(report).toHaveBeenLastCalledWith({ done: 5, total: 5, failed: 1 });
-  expect(await listFolder(cacheFolder)).toHaveLength(5);
+  expect(await listFolder(`${cacheFolder}ImageManipulator/`)).toEqual([]);
 });
 
 test('a second try, after a restart, sends only what is missing and ends with the picked photos in their order', async () => {
