@@ -6,6 +6,7 @@ import { renderRouter } from 'expo-router/testing-library';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { formatDateTimeWithTz } from '@/kit';
 import { deleteFiles, pickedFile } from '@/media/pictures.testing';
 import { fileExists, listFolder } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
@@ -51,6 +52,9 @@ test('a reminder shows only where one was set, and goes with its pin', async () 
   await screen.findByText('41.50000, -87.25000 · reminder set');
   const { createdAt, reminderAt } = loadParking().active ?? {};
   expect(Math.round((Date.parse(reminderAt ?? '') - Date.parse(createdAt ?? '')) / 60_000)).toBe(120);
+  // It may come late, so it says since when.
+  const [reminder] = jest.mocked(Notifications.scheduleNotificationAsync).mock.lastCall ?? [];
+  expect(reminder?.content.body).toContain(formatDateTimeWithTz(createdAt ?? '', 'en'));
   const cancel = jest.mocked(Notifications.cancelScheduledNotificationAsync);
   cancel.mockClear();
   fireEvent.press(screen.getByTestId('parking-clear'));
