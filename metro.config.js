@@ -21,6 +21,6 @@ config.resolver.blockList = [
 
 // Metro writes app.config.ts and the settings into the modules that read them, and would reuse those after a change.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify([getConfig(__dirname).exp, settings.sort()]);
+config.cacheVersion = JSON.stringify([getConfig(__dirname, { isPublicConfig: true }).exp, settings.sort()]);
 
 module.exports = config;

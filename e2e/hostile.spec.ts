@@ -124,6 +124,7 @@ const LINKS: [link: string, path: string, shown: string][] = [
 
 journey('a link from outside opens a screen, and puts no phone number on it', async ({ page, openAs }) => {
   await openAs('driver@tarvelo.example', '/queue');
+  await page.getByRole('heading').first().waitFor();
   for (const [link, path, shown] of LINKS) {
     await openLink(page, '/queue');
     await expect(page).toHaveURL('/queue');

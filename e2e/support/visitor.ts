@@ -69,6 +69,8 @@ class Visitor {
       ...(language && { viewport: { width: 360, height: 640 } }),
     });
     if (language) await context.addInitScript(`if (self === top) localStorage['app.language'] = '${language}'`);
+    // As after a reload: from an address that somebody else wrote, the app takes what only it may say.
+    await context.addInitScript(`if (self === top && !history.state) history.replaceState({}, '')`);
     await context.clock.install();
     await context.route('**/api/**', (route) => this.#answer(route, condition));
     const page = await context.newPage();
