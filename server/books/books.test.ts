@@ -66,9 +66,9 @@ test('an own expense is charged to an own truck or trailer, but not to one as th
 });
 
 test('the year’s figures follow the books', async () => {
-  const driver = await as('driver');
+  const driver = await as('two');
   const { draft, upload } = (await driver(`POST ${OWN}/statements/extract`, formOf({ 'files[]': photo() }))).body;
-  const lines = [{ ...draft.lines[0], delivery_date: day(0), miles: 100 }, draft.lines[2]];
+  const lines = [{ ...draft.lines[0], delivery_date: day(0), miles: 100, amount_cents: 30_000 }, draft.lines[2]];
   await driver(`POST ${OWN}/statements`, { ...totals, gross_cents: 30_000, upload, lines, create_loads: true });
   await driver(`POST ${OWN}/expenses`, lumper);
   await driver(`POST ${OWN}/away-days`, {
@@ -81,6 +81,32 @@ test('the year’s figures follow the books', async () => {
     cpm_cents: 5,
     per_diem: { full_days: 1 },
   });
+});
+
+test('a load that no statement has paid yet leaves the rate per mile as it is', async () => {
+  const newcomer = await as('two');
+  const rates = async () => {
+    const { gross_cents, rpm_cents } = (await newcomer(`GET ${OWN}/insights`)).body;
+    return [gross_cents, rpm_cents];
+  };
+  const load = { load_date: day(0), rate_cents: 90_000, total_miles: 300, status: 'delivered' };
+  await newcomer(`POST ${OWN}/loads`, load);
+  const statement = { ...totals, gross_cents: '90000', net_cents: '80000', 'files[]': photo() };
+  await newcomer(`POST ${OWN}/statements`, formOf(statement));
+  expect(await rates()).toEqual([90_000, 300]);
+  await newcomer(`POST ${OWN}/loads`, load);
+  expect(await rates()).toEqual([90_000, 300]);
+});
+
+test('a fill-up counts as fuel once, also when its receipt was entered too, and moves the truck’s odometer', async () => {
+  const owner = await as('owner');
+  const fuel = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_by_category.fuel;
+  const before = await fuel();
+  await owner(`POST ${OWN}/fuel-logs`, formOf({ ...fillUp, odometer_miles: '600000' }));
+  expect(await fuel()).toBe(before + 39_000);
+  await owner(`POST ${OWN}/expenses`, { category: 'fuel', amount_cents: 39_000, expense_date: day(0) });
+  expect(await fuel()).toBe(before + 39_000);
+  expect((await owner(`GET ${OWN}/trucks/ET1`)).body.data.odometer).toBe(600_000);
 });
 
 test('an e-mail is saved once, and the readings of a month run out', async () => {

@@ -2,6 +2,8 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
+import { garageOf, onlyTruck } from '../equipment/garage';
+import { openLogbook } from '../equipment/logbook';
 import { clearable, day, number, readFields, text, whole } from '../http/fields';
 import { textsOf } from '../http/received';
 import { centsOf, latestFirst, sumOf } from '../http/rows';
@@ -52,7 +54,13 @@ export function fuelRoutes(app: FastifyInstance, { state }: RouteContext) {
       location: clearable(text()),
       personal_load: clearable(text()),
     });
-    linkedAmong(booksOf(state, signedIn(state, request)).loads, 'personal_load', fields.personal_load);
+    const person = signedIn(state, request);
+    linkedAmong(booksOf(state, person).loads, 'personal_load', fields.personal_load);
+    const truck = onlyTruck(garageOf(state, person));
+    if (truck && odometer_miles) {
+      const { addReading } = openLogbook(state, request).unitIn({ equipable_type: 'truck', equipable: truck.ulid });
+      addReading(Math.round(odometer_miles), fields.filled_at, 'fuel');
+    }
     const ulid = randomUUID();
     logs.unshift({ ulid, ...fields, odometer_miles, location, receipt: receiptOf(request) });
     return reply.code(201).send({ data: withMiles(logs).find((log) => log.ulid === ulid) });

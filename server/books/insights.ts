@@ -1,5 +1,5 @@
 import { centsOf, perMile, sumOf } from '../http/rows';
-import type { Books } from './records';
+import type { Books, Spent } from './records';
 import { monthOf } from './spending';
 
 /** 80 % of a sample daily rate of $80; a partial day counts three quarters. */
@@ -16,12 +16,14 @@ export function awayDaysIn({ awayDays }: Books, year: number) {
   return { days, per_diem: { amount_cents: DAY_CENTS * (full_days + 0.75 * partial_days), full_days, partial_days } };
 }
 
+type Unit = { ulid: string; unit_number: string };
+
 /** The figures of a year, from what stands in the books. */
-export function insightsOf(books: Books, units: { ulid: string; unit_number: string }[], year: number) {
+export function insightsOf(books: Books, spent: Spent[], units: Unit[], year: number) {
   const inYear = (date: string) => date.startsWith(`${year}-`);
   const loads = books.loads.filter((load) => inYear(load.load_date) && load.status === 'delivered');
   const statements = books.statements.filter((statement) => inYear(statement.period_end));
-  const expenses = books.expenses.filter((expense) => inYear(expense.expense_date));
+  const expenses = spent.filter((expense) => inYear(expense.expense_date));
 
   const figuresOf = (fits: (date: string) => boolean) => {
     const paid = statements.filter(({ period_end }) => fits(period_end));
@@ -33,8 +35,15 @@ export function insightsOf(books: Books, units: { ulid: string; unit_number: str
     return { gross_cents, expenses_cents, net_cents: gross_cents - expenses_cents, statements_cents, loads_cents };
   };
 
-  const { gross_cents, expenses_cents, net_cents } = figuresOf(inYear);
-  const total_miles = sumOf(loads, (load) => Number(load.total_miles));
+  const { gross_cents, expenses_cents } = figuresOf(inYear);
+  const measured = loads.filter(({ total_miles }) => Number(total_miles) > 0);
+  const total_miles = sumOf(measured, (load) => Number(load.total_miles));
+  // What those miles have earned: the statements lack the latest loads.
+  const rpm = perMile(
+    sumOf(measured, (load) => load.rate_cents),
+    total_miles,
+  );
+  const cpm = perMile(expenses_cents, total_miles);
   const fixed = centsOf(expenses.filter(({ category }) => FIXED.includes(category)));
   const categories = [...new Set(expenses.map(({ category }) => category))];
   const today = new Date();
@@ -59,9 +68,9 @@ export function insightsOf(books: Books, units: { ulid: string; unit_number: str
       }))
       .filter((unit) => unit.expenses_cents > 0),
     total_miles,
-    rpm_cents: perMile(gross_cents, total_miles),
-    cpm_cents: perMile(expenses_cents, total_miles),
-    rpm_vs_cpm_cents: perMile(net_cents, total_miles),
+    rpm_cents: rpm,
+    cpm_cents: cpm,
+    rpm_vs_cpm_cents: rpm === null || cpm === null ? null : rpm - cpm,
     per_diem: awayDaysIn(books, year).per_diem,
     monthly: Array.from({ length: months }, (_, index) => ({
       month: index + 1,

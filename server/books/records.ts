@@ -10,6 +10,9 @@ export type OwnExpense = Spending & {
   reimbursed_at: string | null;
 };
 
+/** What the year's figures read of an expense. */
+export type Spent = Pick<OwnExpense, 'category' | 'amount_cents' | 'expense_date' | 'truck' | 'trailer'>;
+
 export type OwnStatement = {
   ulid: string;
   period_start: string;

@@ -63,7 +63,8 @@ const EXPENSES: Sample[] = [
   [91, 'lumper', 27_500, lumper('Gateway Lumpers', '760228', 70)],
   [45, 'tires', 238_000, { truck, vendor: 'Big Sky Tire' }],
   [130, 'repairs', 164_000, { trailer, vendor: 'Route 66 Truck Service' }],
-  ...WEEKS.map((week): Sample => [7 * week, 'fuel', 112_000 + 3100 * wobble(week), { truck }]),
+  // The fuel of the last two weeks stands in the fuel log.
+  ...WEEKS.slice(1).map((week): Sample => [7 * week, 'fuel', 112_000 + 3100 * wobble(week), { truck }]),
   ...WEEKS.filter((week) => week % 4 === 1).flatMap((week): Sample[] => [
     [7 * week, 'truck_payment', 215_000, { truck }],
     [7 * week, 'insurance', 98_000],

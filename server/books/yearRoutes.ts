@@ -14,7 +14,7 @@ import { invalid } from '../http/refusal';
 import { found, type OfOne } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { awayDaysIn, insightsOf } from './insights';
-import { booksOf } from './ownBooks';
+import { booksOf, spentBy } from './ownBooks';
 
 const AWAY_DAYS = '/api/v1/personal/away-days';
 const PACKAGES = '/api/v1/personal/tax-packages';
@@ -43,8 +43,9 @@ export function yearRoutes(app: FastifyInstance, { state }: RouteContext) {
   const ordersFor = (request: FastifyRequest) => ordersOf(state, signedIn(state, request));
 
   app.get('/api/v1/personal/insights', async (request) => {
-    const { truck, trailer } = garageOf(state, signedIn(state, request));
-    return insightsOf(booksFor(request), [...truck, ...trailer], yearOf(request));
+    const person = signedIn(state, request);
+    const { truck, trailer } = garageOf(state, person);
+    return insightsOf(booksFor(request), spentBy(state, person), [...truck, ...trailer], yearOf(request));
   });
 
   app.get(AWAY_DAYS, async (request) => ({ ...awayDaysIn(booksFor(request), yearOf(request)), disclaimer: '' }));

@@ -42,6 +42,12 @@ export const garageOf = keptForEach(
 
 export const findUnit = (garage: Garage, type: UnitType, ulid: string): Unit => found(garage[type], ulid);
 
+/** A fill-up names no truck, so it can only be told whose it is while there is one. */
+export function onlyTruck({ truck }: Garage): Unit | undefined {
+  const [first, ...others] = truck.filter((unit) => !unit.is_archived);
+  return others.length === 0 ? first : undefined;
+}
+
 /** The unit that a body or a query names by `equipable_type` and `equipable`. */
 export function namedUnit(garage: Garage, fields: unknown): { type: UnitType; ulid: string } {
   const { equipable_type: type, equipable: ulid } = readFields(fields, {

@@ -56,7 +56,7 @@ export const sampleLogbook = (): Logbook => ({
     photos: [{ ulid: `${inspection.ulid}-1`, file: sampleFile('photo.jpg') }],
   })),
   readings: [
-    reading('OD4', day(-1), demoTruckFixture.odometer, 'fuel'),
+    reading('OD4', day(-2), demoTruckFixture.odometer, 'fuel'),
     ...odometerFixture.data.map(({ ulid, recorded_on, odometer, source }) =>
       reading(ulid, recorded_on, odometer, source === 'pti' ? 'pti' : 'manual'),
     ),
