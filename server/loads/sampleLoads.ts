@@ -1,4 +1,4 @@
-import { dayAt, demoDateShift, demoWeekStart, hoursAgo } from '@/demo/dates';
+import { dateText, dayAt, demoDateShift, demoWeekStart, hoursAgo } from '@/demo/dates';
 import { driverLoadsFixture, loadDetailsFixture } from '@/demo/fixtures/loads';
 import { fileOrigin } from '@/demo/origin';
 import { sampleAccount } from '../office/samples';
@@ -49,6 +49,27 @@ const FIGURES: Record<string, { total_miles: number; rpm_cents: number }> = {
   CL2: { total_miles: 518, rpm_cents: 473 },
 };
 
+/**
+ * The sample records count from today, so on some weekdays a load's stops lie outside the week that it belongs to. Then
+ * they all move to its day of delivery there; none of them into the future.
+ */
+function inItsWeek(load: LoadRecord): LoadRecord {
+  const { stops, documents, week_start, delivered_on } = load;
+  const last = stops.at(-1);
+  if (!last || !week_start || !delivered_on) return load;
+  const end = new Date(last.departed_at ?? String(last.scheduled_at));
+  const date = dateText(end);
+  if (week_start <= date && date < demoDateShift(week_start, 7)) return { ...load, delivered_on: date };
+  const days = Math.round((Date.parse(delivered_on) - Date.parse(date)) / 86_400_000);
+  const moved = new Date(end).setDate(end.getDate() + days);
+  const shift = Math.min(moved, Date.now()) - end.getTime();
+  const move = (_: string, value: unknown) =>
+    typeof value === 'string' && /^\d{4}-\d\d-\d\dT/.test(value)
+      ? new Date(Date.parse(value) + shift).toISOString()
+      : value;
+  return { ...load, ...JSON.parse(JSON.stringify({ stops, documents }), move) };
+}
+
 /** The loads that the sample records list, each with the details that they have of it. */
 function knownLoads(): LoadRecord[] {
   const details: Record<string, Pick<LoadRecord, 'stops' | 'documents' | 'reference_numbers'>> = loadDetailsFixture;
@@ -56,11 +77,11 @@ function knownLoads(): LoadRecord[] {
     const ends = [origin, destination].flatMap((stop) => stop ?? []);
     const over = (stop: (typeof ends)[number]) => ({ arrived_at: stop.scheduled_at, departed_at: stop.scheduled_at });
     const load = { ...row, stops: ends.map((stop) => ({ ...stop, ...over(stop) })), ...details[row.ulid] };
-    return {
+    return inItsWeek({
       ...FIGURES[row.ulid],
       ...load,
       stops: load.stops.map((stop) => ({ ...stop, ...positionOf(stop.city), ...facilityIn(stop.city) })),
-    };
+    });
   });
 }
 
@@ -93,6 +114,9 @@ const LANES = [
   ['Dallas', 'Reno', 1660],
 ] as const;
 
+/** When the clock here shows a full hour on a day. */
+const timeOn = (date: string, hour: number) => new Date(`${date}T${String(hour).padStart(2, '0')}:00`).toISOString();
+
 /** What a driver gets who comes for a load that is then called off. */
 const CALLED_OFF_CENTS = 15_000;
 
@@ -115,12 +139,10 @@ const pastLoads = (): LoadRecord[] =>
       ...(isCancelled ? { pay_cents: CALLED_OFF_CENTS } : { rpm_cents: Math.round(rate_cents / miles) }),
       ...{ week_start, week_number: weekNumber(week_start), delivered_on },
       stops: [
-        stopIn(from, 1, `${demoDateShift(delivered_on, -3)}T13:00:00Z`, !isCancelled),
-        stopIn(to, 2, `${delivered_on}T19:00:00Z`, !isCancelled),
+        stopIn(from, 1, timeOn(demoDateShift(delivered_on, -3), 8), !isCancelled),
+        stopIn(to, 2, timeOn(delivered_on, 14), !isCancelled),
       ],
-      documents: isCancelled
-        ? []
-        : [paper(`CH${index + 1}-POD`, 'pod', 'pod-columbus.jpg', `${delivered_on}T19:30:00Z`)],
+      documents: isCancelled ? [] : [paper(`CH${index + 1}-POD`, 'pod', 'pod-columbus.jpg', timeOn(delivered_on, 15))],
     };
   });
 
