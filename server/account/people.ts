@@ -33,8 +33,8 @@ export const SAMPLE_PASSWORD = 'tarvelo-demo';
 
 export const PUSH_CHANNELS = ['loads', 'trip_reminders', 'messages', 'statements', 'updates'] as const;
 
-const northline: Company = { ulid: '01JCN0RTH11NEFRE1GHTC0MPNY', name: 'Northline Freight LLC' };
-const bluebird: Company = { ulid: '01JCB1VEB1RDCARR1ERSC0MPNY', name: 'Bluebird Carriers Inc' };
+export const northline: Company = { ulid: '01JCN0RTH11NEFRE1GHTC0MPNY', name: 'Northline Freight LLC' };
+export const bluebird: Company = { ulid: '01JCB1VEB1RDCARR1ERSC0MPNY', name: 'Bluebird Carriers Inc' };
 
 const member = (company: Company, ...roles: [string, ...string[]]): Membership => ({
   company,

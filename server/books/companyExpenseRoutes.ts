@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { expenseOptionsFixture } from '@/demo/fixtures/loads';
 import { companyOf, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
+import { assignmentOf } from '../equipment/companyTruckRoutes';
+import { fleetOf } from '../equipment/fleet';
 import { oneOf, optional, readFields, text } from '../http/fields';
 import { textsOf } from '../http/received';
 import { loadsFor } from '../loads/loads';
@@ -13,7 +14,6 @@ import { linkedAmong, NO_DETAILS, receiptOf, SPENDING_FIELDS, sentOnly, spending
 
 const PATH = '/api/v1/driver/expenses';
 const CATEGORIES = 'fuel tolls parking lumper detention_paid maintenance insurance permits other'.split(' ');
-const { trucks } = expenseOptionsFixture;
 
 const shown = ({ receipt, company, driverId, load_number, ...expense }: CompanyExpense) => ({
   ...expense,
@@ -35,6 +35,9 @@ export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteConte
     return { driverId: person.id, company: companyOf(person, request)?.company.ulid ?? null };
   };
 
+  const trucksFor = (request: FastifyRequest) =>
+    fleetOf(senderOf(request).company ?? '').map(({ ulid, unit_number }) => ({ ulid, unit_number }));
+
   spendingRoutes<CompanyExpense>(app, {
     path: PATH,
     rowsOf: (request) => {
@@ -43,12 +46,13 @@ export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteConte
     },
     shown,
     statusOf: ({ status }) => status,
-    truckOf: (request) => (senderOf(request).company ? trucks[0]?.ulid : undefined),
+    truckOf: (request) => assignmentOf(state, request)?.truck.ulid,
   });
 
-  app.get(`${PATH}/options`, async (request) =>
-    senderOf(request).company ? { loads: loadsFor(state, request).map(optionOf), trucks } : { loads: [], trucks: [] },
-  );
+  app.get(`${PATH}/options`, async (request) => ({
+    loads: senderOf(request).company ? loadsFor(state, request).map(optionOf) : [],
+    trucks: trucksFor(request),
+  }));
 
   app.post(PATH, async (request, reply) => {
     const sender = senderOf(request);
@@ -69,7 +73,7 @@ export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteConte
       currency: currency ?? 'USD',
       reject_reason: null,
       load_number: linkedAmong(loadsFor(state, request), 'load', load)?.load_number ?? null,
-      truck: linkedAmong(trucks, 'truck', truck)?.unit_number ?? null,
+      truck: linkedAmong(trucksFor(request), 'truck', truck)?.unit_number ?? null,
       receipt: receiptOf(request),
       created_at: new Date().toISOString(),
     };

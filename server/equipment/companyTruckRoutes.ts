@@ -1,11 +1,12 @@
 import type { FastifyInstance } from 'fastify';
 import { day } from '@/demo/dates';
-import type { Membership } from '../account/people';
+import { type Membership, northline, type Person } from '../account/people';
 import type { RouteContext } from '../account/state';
 import { readFields, whole } from '../http/fields';
 import { invalid, notFound } from '../http/refusal';
 import { dueState, mostUrgentFirst } from './dueState';
 import { drivesFor, keptForEachCompany } from './employment';
+import { fleetOf } from './fleet';
 import { today } from './logbook';
 
 const PATH = '/api/v1/driver/equipment';
@@ -23,23 +24,22 @@ const REPAIRS = [
   { ulid: 'CR3', description: 'PM service (oil and filters)', completed_at: day(-130), odometer_miles: 260400 },
 ];
 
-/** At the first sample carrier the driver reports the odometer; the other one's trucks have trackers. */
-function sampleAssignment({ company }: Membership) {
-  const hasTracker = !company.name.startsWith('Northline');
-  return {
-    truck: hasTracker
-      ? { ulid: 'DT2', unit_number: '114', year: 2023, make: 'Kenworth', model: 'T680', plate: 'H4821HY' }
-      : { ulid: 'DT1', unit_number: '2478', year: 2022, make: 'Volvo', model: 'VNL 860', plate: 'P1093472' },
-    trailer: hasTracker ? null : { ulid: 'DR1', unit_number: 'V53120', type: 'dry_van' },
-    reading: hasTracker
-      ? { miles: 281900, load_miles: 0, as_of: day(0), source: 'telematics' }
-      : { miles: 282600, load_miles: 1840, as_of: day(-4), source: 'driver' },
-  };
+/** At the first sample carrier the driver reports the odometer; at the other one a tracker in the truck does. */
+function sampleAssignment({ id }: Person, { company }: Membership) {
+  const assigned = fleetOf(company.ulid).find(({ driverId }) => driverId === id);
+  if (!assigned) return null;
+  const { driverId: _, ...truck } = assigned;
+  const reading =
+    company.ulid === northline.ulid
+      ? { miles: 282600, load_miles: 1840, as_of: day(-4), source: 'driver' }
+      : { miles: 281900, load_miles: 0, as_of: day(0), source: 'telematics' };
+  const trailer = truck.unit_number === '2478' ? { ulid: 'DR1', unit_number: 'V53120', type: 'dry_van' } : null;
+  return { truck, trailer, reading };
 }
 
 /** What the company of the request has assigned to its sender. */
-export const assignmentOf = keptForEachCompany((_, membership) =>
-  drivesFor(membership) ? sampleAssignment(membership) : null,
+export const assignmentOf = keptForEachCompany((person, membership) =>
+  drivesFor(membership) ? sampleAssignment(person, membership) : null,
 );
 
 const serviceAt = (odometer: number) =>

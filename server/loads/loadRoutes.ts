@@ -5,7 +5,7 @@ import { clearable, oneOf, optional, readFields, text, whole } from '../http/fie
 import { found, type OfOne } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { loadMetrics } from './loadMetrics';
-import { findStop, loadDetail, loadList, loadsFor, takeStep } from './loads';
+import { exceptionsOf, findStop, loadDetail, loadList, loadsFor, takeStep } from './loads';
 
 /** The driver's loads, and what is reported about their stops. */
 export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
@@ -48,7 +48,7 @@ export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
   );
 
   app.post<OfOne>('/api/v1/driver/loads/:ulid/exceptions', async (request, reply) => {
-    find(request);
+    const { company } = find(request);
     const code = clearable(text({ max: 64 }));
     const exception = readFields(request.body, {
       kind: oneOf('trailer_damage', 'seal_mismatch', 'seal_broken', 'freight_damage', 'other'),
@@ -58,6 +58,7 @@ export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
       found_seal: code,
       note: clearable(text({ max: 1000 })),
     });
+    if (exception.kind !== 'other') exceptionsOf(state).push(company);
     return reply.code(201).send({ data: { ulid: randomUUID(), ...exception } });
   });
 }

@@ -7,6 +7,7 @@ import { kept } from '../http/kept';
 import { page } from '../http/page';
 import { invalid } from '../http/refusal';
 import { found } from '../http/rows';
+import { sampleAccount } from '../office/samples';
 import { clockAt, startClock, stopClock } from './detention';
 import { ownLoads } from './ownLoads';
 import { settlementStatus, weekNumber } from './payWeek';
@@ -20,6 +21,9 @@ const CLOSED = ['delivered', 'completed', 'cancelled', 'rejected'];
 
 /** Of all companies and drivers, the open ones first. */
 export const allLoads = kept(sampleLoads);
+
+/** The company of each report of damage or a wrong seal. One is there at every start. */
+export const exceptionsOf = kept(() => [sampleAccount('driver').company]);
 
 /** Those that the company of the request has given to whoever asks, or without a company their own. */
 export function loadsFor(state: State, request: FastifyRequest): Load[] {

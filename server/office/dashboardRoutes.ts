@@ -4,13 +4,14 @@ import { demoWeekStart } from '@/demo/dates';
 import type { FleetTrip, OfficeDashboard } from '@/features/office/records';
 import { findPerson, type RouteContext, type State } from '../account/state';
 import { companyExpensesOf } from '../books/companyExpenses';
+import { fleetOf } from '../equipment/fleet';
 import { centsOf } from '../http/rows';
 import { totalsOf } from '../loads/loadMetrics';
-import { allLoads, isClosed } from '../loads/loads';
+import { allLoads, exceptionsOf, isClosed } from '../loads/loads';
 import type { Load } from '../loads/records';
 import { dispatchFee } from '../money/statements';
 import { waitingIn } from './approvalRoutes';
-import { sampleRenewals, sampleTrucks } from './sampleFleet';
+import { endingAt, fleetTruck } from './sampleFleet';
 import { DECIDERS, hasRole, OFFICE, signedInAs } from './staff';
 
 function fleetTrip(state: State, { ulid, load_number, trip, stops, driverId }: Load): FleetTrip {
@@ -32,12 +33,12 @@ function fleetTrip(state: State, { ulid, load_number, trip, stops, driverId }: L
   };
 }
 
-/** The queue, the expenses and the loads are as they stand; the trucks and the exceptions are samples. */
 function dashboard(state: State, company: string, can_see_money: boolean): OfficeDashboard {
   const loads = allLoads(state).filter((load) => load.company === company);
   const trips = loads.filter((load) => !isClosed(load)).map((load) => fleetTrip(state, load));
   const [week, lastWeek] = [totalsOf(loads), totalsOf(loads, 'week', -1)];
-  const trucks = sampleTrucks();
+  const trucks = fleetOf(company).map((truck) => fleetTruck(state, loads, truck));
+  const { renewals, items } = endingAt(company);
   const { expenses, advances } = waitingIn(state, company);
   const spent = companyExpensesOf(state, company).filter(
     ({ status, expense_date }) => status === 'approved' && expense_date >= demoWeekStart(),
@@ -56,15 +57,11 @@ function dashboard(state: State, company: string, can_see_money: boolean): Offic
     attention: {
       approvals: expenses.length + advances.length,
       idle_trucks: trucks.filter(({ status }) => status === 'idle').length,
-      exceptions: 1,
-      items: [
-        { key: 'documents_expired', count: 1, tone: 'red' },
-        { key: 'documents_expiring', count: 1, tone: 'amber' },
-        { key: 'filings_due_soon', count: 1, tone: 'amber' },
-      ],
+      exceptions: exceptionsOf(state).filter((reportedTo) => reportedTo === company).length,
+      items,
     },
     trucks,
-    renewals: sampleRenewals(),
+    renewals,
     trips,
   };
 }

@@ -1,3 +1,4 @@
+import { bluebird } from '../account/people';
 import { signInSeveral } from '../testing/several';
 
 const announcement = { category: 'weather', title: 'Ice', body: 'Slow down.', urgent: true };
@@ -41,4 +42,28 @@ test('an advance waits in the queue, one at a time, and its decision reaches the
   const [own] = (await as('driver', 'GET driver/advances')).body.data;
   expect(own).toMatchObject({ ulid, status: 'rejected', decision_note: 'Next week' });
   expect((await as('driver', 'GET me/notifications')).body.data[0].type).toBe('advance_rejected');
+});
+
+test('the trucks follow what their drivers report, each in its own company', async () => {
+  const as = await signInSeveral('boss', 'driver', 'two');
+  const dashboard = async () => (await as('boss', 'GET office/dashboard')).body;
+  const truckOf = async (name: string) =>
+    (await dashboard()).trucks.find(({ driver }: { driver: string | null }) => driver === name);
+  const { truck } = (await as('driver', 'GET driver/equipment')).body;
+  const at = { ulid: truck.ulid, unit_number: truck.unit_number, load_number: 'L-8000456222' };
+  expect(await truckOf('Dana Rivers')).toMatchObject({ ...at, status: 'idle' });
+  const report = (json: object) => as('driver', 'POST driver/loads/CL2/status', json);
+  await report({ action: 'departed', stop_sequence: 1 });
+  expect(await truckOf('Dana Rivers')).toMatchObject({ ...at, status: 'moving' });
+  await report({ action: 'arrived', stop_sequence: 2 });
+  await report({ action: 'delivered' });
+  expect(await truckOf('Dana Rivers')).toMatchObject({ ...at, load_number: null, status: 'parked' });
+
+  const { exceptions } = (await dashboard()).attention;
+  await as('driver', 'POST driver/loads/CL1/exceptions', { kind: 'seal_broken' });
+  expect((await dashboard()).attention.exceptions).toBe(exceptions + 1);
+
+  const atBluebird = { 'X-Company-Id': bluebird.ulid };
+  const { trucks, renewals } = (await as('two', 'GET office/dashboard', undefined, atBluebird)).body;
+  expect([trucks, renewals]).toMatchObject([[{ unit_number: '114', driver: 'Marco Reyes' }], []]);
 });

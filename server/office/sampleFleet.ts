@@ -1,21 +1,56 @@
-import type { FleetTruck, Renewal } from '@/features/office/records';
+import type { FleetTruck, OfficeAttention, OfficeDashboard } from '@/features/office/records';
+import { northline } from '../account/people';
+import { findPerson, type State } from '../account/state';
+import type { CompanyTruck } from '../equipment/fleet';
+import { isClosed } from '../loads/loads';
+import type { Load } from '../loads/records';
 
-const truck = (unit_number: string, driver: string | null, status: string, more: Partial<FleetTruck> = {}) => ({
-  ...{ ulid: `FT${unit_number}`, unit_number, driver, status },
-  ...{ load_number: null, still_minutes: null, lat: null, lng: null, ...more },
-});
+const YARD = { lat: 41.525, lng: -88.0817 };
 
-/** What only trackers and the real server know. */
-export const sampleTrucks = (): FleetTruck[] => [
-  truck('2478', 'Dana Rivers', 'moving', { load_number: 'L-8000456221', lat: 41.4731, lng: -87.0611 }),
-  truck('2481', 'Marco Reyes', 'idle', { load_number: 'L-8000456240', still_minutes: 75, lat: 35.1495, lng: -90.049 }),
-  truck('2490', 'Tess Alder', 'no_signal', { load_number: 'L-8000456244', lat: 40.7608, lng: -111.891 }),
-  truck('2455', null, 'parked', { still_minutes: 2900, lat: 41.525, lng: -88.0817 }),
-  truck('2502', null, 'no_tracker'),
-];
+/** What the trackers say of trucks that have had no load, by their numbers. */
+const IN_THE_YARD: Record<string, Partial<FleetTruck>> = {
+  114: { status: 'parked', still_minutes: 640, lat: 35.1495, lng: -90.049 },
+  2455: { status: 'parked', still_minutes: 2900, ...YARD },
+  2467: { status: 'no_signal', ...YARD },
+};
 
-export const sampleRenewals = (): Renewal[] => [
-  { kind: 'truck_document', title: 'annual_inspection', subject: 'Truck 2455', days_left: -3 },
-  { kind: 'filing', title: 'fuel_tax_return', subject: null, days_left: 9 },
-  { kind: 'driver_document', title: 'medical_card', subject: 'Marco Reyes', days_left: 21 },
-];
+const numberOr = (value: unknown) => (typeof value === 'number' ? value : null);
+
+/** A truck is where its driver last reported a stop, on the load that is under way if there is one. */
+export function fleetTruck(state: State, loads: Load[], { ulid, unit_number, driverId }: CompanyTruck): FleetTruck {
+  const [last] = loads
+    .filter((load) => driverId !== null && load.driverId === driverId)
+    .flatMap((load) => load.stops.map((stop) => ({ load, stop, since: stop.departed_at ?? stop.arrived_at ?? '' })))
+    .filter(({ since }) => since)
+    .sort((a, b) => Number(isClosed(a.load)) - Number(isClosed(b.load)) || b.since.localeCompare(a.since));
+  const truck = { ulid, unit_number, driver: findPerson(state, driverId ?? undefined)?.name ?? null };
+  const unknown = { load_number: null, still_minutes: null, lat: null, lng: null };
+  if (!last) return { ...truck, ...unknown, status: 'no_tracker', ...IN_THE_YARD[unit_number] };
+  const { load, stop, since } = last;
+  const isUnderWay = !isClosed(load);
+  const isMoving = isUnderWay && stop.departed_at !== null;
+  return {
+    ...truck,
+    load_number: isUnderWay ? load.load_number : null,
+    status: isMoving ? 'moving' : isUnderWay ? 'idle' : 'parked',
+    still_minutes: isMoving ? null : Math.max(0, Math.floor((Date.now() - Date.parse(since)) / 60_000)),
+    lat: numberOr(stop.latitude),
+    lng: numberOr(stop.longitude),
+  };
+}
+
+/** Of the papers and filings that end; only the real server reads them. */
+const ENDING: Required<Pick<OfficeDashboard, 'renewals'>> & Pick<OfficeAttention, 'items'> = {
+  renewals: [
+    { kind: 'truck_document', title: 'annual_inspection', subject: 'Truck 2455', days_left: -3 },
+    { kind: 'filing', title: 'fuel_tax_return', subject: null, days_left: 9 },
+    { kind: 'driver_document', title: 'medical_card', subject: 'Marco Reyes', days_left: 21 },
+  ],
+  items: [
+    { key: 'documents_expired', count: 1, tone: 'red' },
+    { key: 'documents_expiring', count: 1, tone: 'amber' },
+    { key: 'filings_due_soon', count: 1, tone: 'amber' },
+  ],
+};
+
+export const endingAt = (company: string) => (company === northline.ulid ? ENDING : { renewals: [], items: [] });

@@ -5,6 +5,6 @@ export async function signInSeveral(...names: string[]) {
   const { call, signIn } = startServer();
   const tokens = new Map<string, string>();
   for (const name of names) tokens.set(name, await signIn(name));
-  return (name: string, request: string, json?: object) =>
-    call(request.replace(' ', ' /api/v1/'), { token: tokens.get(name), json });
+  return (name: string, request: string, json?: object, headers?: Record<string, string>) =>
+    call(request.replace(' ', ' /api/v1/'), { token: tokens.get(name), json, ...(headers && { headers }) });
 }
