@@ -56,7 +56,7 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
   });
   useEffect(() => launch(), []);
 
-  const isOver = phase === 'done' && fileCount === 0;
+  const isOver = phase === 'done' && fileCount === 0 && !isChoosing;
   const close = useEffectEvent(onDone);
   useEffect(() => {
     if (!isOver) return;
