@@ -22,6 +22,8 @@ export const useRoadsidePlace = ({ unasked = false } = {}) =>
     staleTime: FRESH_MS,
     gcTime: FRESH_MS,
     retry: false,
+    // Opened again after a failure, such a screen leaves the second try to its user, too.
+    retryOnMount: !unasked,
     // An accident stays where it was, and the camera counts as another app.
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,

@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openURL } from 'expo-linking';
 import * as Location from 'expo-location';
+import { router } from 'expo-router';
 import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
@@ -137,11 +138,15 @@ test('a location that is found after a lost answer still reaches dispatch', asyn
 
 test('a lumper’s form offers to switch the location on only to whoever asks for the position', async () => {
   const position = jest.mocked(Location.getCurrentPositionAsync).mockRejectedValueOnce(new Error('Location is off'));
+  position.mockClear();
   await startSignedIn(network, { address: '/lumpers/new' });
+  await screen.findByText('Use my location');
+  // Opened again within the minute for which the answer is kept.
+  await act(async () => router.replace('/lumpers'));
+  await act(async () => router.replace('/lumpers/new'));
   fireEvent.press(await screen.findByText('Use my location'));
   await screen.findByText(/saved with the receipt/);
-  const offers = position.mock.calls.slice(-2).map(([options]) => options?.mayShowUserSettingsDialog);
-  expect(offers).toEqual([false, true]);
+  expect(position.mock.calls.map(([options]) => options?.mayShowUserSettingsDialog)).toEqual([false, true]);
 });
 
 test('the alert names the company’s truck, and never claims a position that dispatch didn’t get', async () => {
