@@ -49,12 +49,29 @@ const FIGURES: Record<string, { total_miles: number; rpm_cents: number }> = {
   CL2: { total_miles: 518, rpm_cents: 473 },
 };
 
+/** Moves all times of a load by so many milliseconds. */
+function movedBy(shift: number, load: LoadRecord): LoadRecord {
+  const move = (_: string, value: unknown) =>
+    typeof value === 'string' && /^\d{4}-\d\d-\d\dT/.test(value)
+      ? new Date(Date.parse(value) + shift).toISOString()
+      : value;
+  return { ...load, ...JSON.parse(JSON.stringify({ stops: load.stops, documents: load.documents }), move) };
+}
+
+/** A truck that has waited for a while came that long ago, also early in the morning. */
+function inTheDock(load: LoadRecord): LoadRecord {
+  const clock = load.stops.find(({ detention }) => detention?.running)?.detention;
+  if (!clock) return load;
+  const start = Date.now() - clock.elapsed_minutes * 60_000;
+  return movedBy(Math.min(0, start - Date.parse(clock.clock_start)), load);
+}
+
 /**
  * The sample records count from today, so on some weekdays a load's stops lie outside the week that it belongs to. Then
  * they all move to its day of delivery there; none of them into the future.
  */
 function inItsWeek(load: LoadRecord): LoadRecord {
-  const { stops, documents, week_start, delivered_on } = load;
+  const { stops, week_start, delivered_on } = load;
   const last = stops.at(-1);
   if (!last || !week_start || !delivered_on) return load;
   const end = new Date(last.departed_at ?? String(last.scheduled_at));
@@ -62,12 +79,7 @@ function inItsWeek(load: LoadRecord): LoadRecord {
   if (week_start <= date && date < demoDateShift(week_start, 7)) return { ...load, delivered_on: date };
   const days = Math.round((Date.parse(delivered_on) - Date.parse(date)) / 86_400_000);
   const moved = new Date(end).setDate(end.getDate() + days);
-  const shift = Math.min(moved, Date.now()) - end.getTime();
-  const move = (_: string, value: unknown) =>
-    typeof value === 'string' && /^\d{4}-\d\d-\d\dT/.test(value)
-      ? new Date(Date.parse(value) + shift).toISOString()
-      : value;
-  return { ...load, ...JSON.parse(JSON.stringify({ stops, documents }), move) };
+  return movedBy(Math.min(moved, Date.now()) - end.getTime(), load);
 }
 
 /** The loads that the sample records list, each with the details that they have of it. */
@@ -77,11 +89,12 @@ function knownLoads(): LoadRecord[] {
     const ends = [origin, destination].flatMap((stop) => stop ?? []);
     const over = (stop: (typeof ends)[number]) => ({ arrived_at: stop.scheduled_at, departed_at: stop.scheduled_at });
     const load = { ...row, stops: ends.map((stop) => ({ ...stop, ...over(stop) })), ...details[row.ulid] };
-    return inItsWeek({
+    const sample = {
       ...FIGURES[row.ulid],
       ...load,
       stops: load.stops.map((stop) => ({ ...stop, ...positionOf(stop.city), ...facilityIn(stop.city) })),
-    });
+    };
+    return inTheDock(inItsWeek(sample));
   });
 }
 
