@@ -2,7 +2,7 @@ import { QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
 import type { Page } from '@/core/api/records';
 import { AppText } from '@/kit';
@@ -72,4 +72,21 @@ test('the next pages follow by themselves; whatever fails leaves the rows in vie
   expect(network.requests).toHaveLength(4);
   expect(rows()).toEqual(['a', 'b', 'c']);
   expect(screen.queryByText('Failed')).toBeNull();
+});
+
+test('only a pull shows the refresh sign, not a list that is read again by itself', async () => {
+  const isRefreshing = () => screen.getByTestId('things').props.refreshControl.props.refreshing;
+  const [byItself, pulled] = [lateAnswer(), lateAnswer()];
+  network.answer(LIST, page(['a']), byItself.answer, pulled.answer);
+  open();
+  await waitFor(() => expect(rows()).toEqual(['a']));
+  act(() => void client.refetchQueries());
+  await waitFor(() => expect(network.requests).toHaveLength(2));
+  expect(isRefreshing()).toBe(false);
+  await act(async () => byItself.give(page(['b'])));
+  await pull();
+  expect(isRefreshing()).toBe(true);
+  await act(async () => pulled.give(page(['c'])));
+  await waitFor(() => expect(isRefreshing()).toBe(false));
+  expect(rows()).toEqual(['c']);
 });
