@@ -13,7 +13,7 @@ import { type PaperFormOptions, usePaperForm } from './usePaperForm';
 export function NewPaper(options: PaperFormOptions) {
   const { t } = useTexts();
   const form = usePaperForm(options);
-  const { errors, isBusy, submit } = form;
+  const { errors, isBusy, isPicking, submit } = form;
   const scroll = useRef<ScrollView>(null);
   // What is wrong stands at the top, and the button at the end.
   useEffect(() => {
@@ -25,7 +25,7 @@ export function NewPaper(options: PaperFormOptions) {
       <AppHeader
         title={t('wallet.newDocument')}
         onBack={useCloseScreen()}
-        right={<SaveButton isBusy={isBusy} onPress={submit} />}
+        right={<SaveButton isBusy={isBusy || isPicking} onPress={submit} />}
         aboveSheet
       />
       <ContentSheet variant="sheet" keyboardAware scrollRef={scroll}>
@@ -42,7 +42,14 @@ export function NewPaper(options: PaperFormOptions) {
               testID="doc-notes"
             />
           </Section>
-          <Button label={t('wallet.saveDocument')} onPress={submit} loading={isBusy} testID="doc-submit-button" />
+          <Button
+            label={t('wallet.saveDocument')}
+            onPress={submit}
+            loading={isBusy}
+            // The paper would be saved without the file that is on its way.
+            disabled={isPicking}
+            testID="doc-submit-button"
+          />
         </FormFields>
       </ContentSheet>
     </Screen>

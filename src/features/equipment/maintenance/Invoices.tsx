@@ -1,22 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, FileText, IconButton, layout, spacing, useBusy, X } from '@/kit';
-import { pickDocument } from '@/media/pick';
+import { AppText, Button, Card, colors, FileText, IconButton, layout, spacing, X } from '@/kit';
 import type { PickedFile } from '@/media/picked';
-import { MAX_UPLOAD_BYTES } from '@/media/prepare';
-import { showDialog } from '@/platform/ui/dialogs';
 
-type InvoicesProps = { files: PickedFile[]; onAdd: (file: PickedFile) => void; onRemove: (position: number) => void };
+type InvoicesProps = {
+  files: PickedFile[];
+  isAdding: boolean;
+  onAdd: () => void;
+  onRemove: (position: number) => void;
+};
 
-export function Invoices({ files, onAdd, onRemove }: InvoicesProps) {
+export function Invoices({ files, isAdding, onAdd, onRemove }: InvoicesProps) {
   const { t } = useTexts();
-  // A cloud drive may take its time to hand the file over.
-  const [isAdding, addFile] = useBusy(async () => {
-    const file = await pickDocument().catch(() => showDialog({ title: t('common.error') }));
-    if (!file) return;
-    if ((file.size ?? 0) <= MAX_UPLOAD_BYTES) onAdd(file);
-    else showDialog({ title: t('wallet.fileTooBigTitle'), message: t('wallet.fileTooBigBody') });
-  });
   const placed = files.map(({ name }, position) => ({ name, position }));
   return (
     <View style={layout.stackSm}>
@@ -33,7 +28,7 @@ export function Invoices({ files, onAdd, onRemove }: InvoicesProps) {
       <Button
         variant="secondary"
         label={t('maintenance.addAttachment')}
-        onPress={addFile}
+        onPress={onAdd}
         loading={isAdding}
         testID="mn-add-file"
       />

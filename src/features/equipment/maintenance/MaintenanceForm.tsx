@@ -13,6 +13,7 @@ import { checkDraft, entriesOf, isComplete, type MaintenanceDraft } from './draf
 import { Invoices } from './Invoices';
 import { useCreateMaintenance } from './queries';
 import { MAINTENANCE_SERVICE_TYPES, serviceTypeLabel } from './serviceTypes';
+import { useInvoicePicker } from './useInvoicePicker';
 
 type MaintenanceFormProps = { unit: UnitRef; initial: MaintenanceDraft; onSaved: () => void };
 
@@ -37,6 +38,7 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
   });
   const letGo = useHeldFiles(form.values.invoices);
   const { values, set, field, isBusy } = form;
+  const [isAdding, addInvoice] = useInvoicePicker((file) => set(({ invoices }) => ({ invoices: [...invoices, file] })));
   return (
     <FormFields isSending={isBusy} style={layout.stackWide}>
       <View style={layout.stackSm}>
@@ -80,7 +82,8 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
       <TextField label={t('maintenance.vendor')} {...field('vendor', 'notes')} testID="mn-vendor" />
       <Invoices
         files={values.invoices}
-        onAdd={(file) => set(({ invoices }) => ({ invoices: [...invoices, file] }))}
+        isAdding={isAdding}
+        onAdd={addInvoice}
         onRemove={(position) => set(({ invoices }) => ({ invoices: invoices.filter((_, at) => at !== position) }))}
       />
       <TextField
@@ -98,7 +101,8 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
         label={t('maintenance.save')}
         onPress={form.submit}
         loading={isBusy}
-        disabled={!form.canSend}
+        // The service would be saved without the invoice that is on its way.
+        disabled={!form.canSend || isAdding}
         testID="mn-save"
       />
     </FormFields>

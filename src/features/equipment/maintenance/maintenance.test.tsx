@@ -55,12 +55,14 @@ test('every try sends the same invoice, which is deleted once it has arrived; a 
   await openForm();
   await pickInvoice(15_728_641);
   await answerDialog('File too large');
-  await pickInvoice(15_728_640);
-  expect(screen.getByTestId('mn-add-file')).toBeBusy();
-  await screen.findByTestId('mn-file-0');
   type('mn-date', ' 2025-02-28 ');
   type('mn-cost', '$1,480.00');
   type('mn-odometer', '0');
+  expect(screen.getByTestId('mn-save')).toBeEnabled();
+  await pickInvoice(15_728_640);
+  expect(screen.getByTestId('mn-add-file')).toBeBusy();
+  expect(screen.getByTestId('mn-save')).toBeDisabled();
+  await screen.findByTestId('mn-file-0');
 
   press('mn-save');
   await answerDialog('Couldn’t upload');
