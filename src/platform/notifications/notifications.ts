@@ -1,6 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { fromOtherApp } from '../device/otherApp';
+import { withTimeLimit } from '../timeLimit';
 import type { LocalNotification, NotificationAccess, NotificationChannel, NotificationData } from './notificationTypes';
 
 export async function readNotificationAccess(): Promise<NotificationAccess> {
@@ -22,9 +23,14 @@ export async function saveChannel({ id, name, vibration }: NotificationChannel):
   });
 }
 
+/** The library itself waits for its relay without end, and a sign-out may have to wait for the token. */
+const TOKEN_MS = 15_000;
+
 /** This device's address at the push relay; rejects where remote notifications don't work. */
 export async function devicePushToken(projectId: string): Promise<string> {
-  return (await Notifications.getExpoPushTokenAsync({ projectId })).data;
+  const token = await withTimeLimit(Notifications.getExpoPushTokenAsync({ projectId }), TOKEN_MS);
+  if (!token) throw new Error('The push relay gave no token in time.');
+  return token.data;
 }
 
 /** Schedules a notification that fires once, with or without a connection; gives its identifier. */
