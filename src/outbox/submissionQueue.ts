@@ -73,7 +73,7 @@ export class SubmissionQueue {
     parts.signedIn?.subscribe(() => {
       this.owner();
       this.show();
-      this.callForFlush();
+      this.tryAgain();
     });
   }
 
@@ -117,7 +117,17 @@ export class SubmissionQueue {
   setOnline(online: boolean): void {
     const returned = online && !this.online;
     this.online = online;
-    if (returned) this.callForFlush();
+    if (returned) this.tryAgain();
+  }
+
+  /**
+   * Something has changed since the last attempts. A run that is under way tries again what has failed before, and also
+   * the present attempt, should that fail.
+   */
+  tryAgain(): void {
+    this.calledAgain = true;
+    this.run = new SendingRun();
+    void this.flush();
   }
 
   retry(id: string): void {
@@ -387,19 +397,9 @@ export class SubmissionQueue {
     this.show();
   }
 
-  /**
-   * Starts a run. One that is under way tries again what has failed before, and also the present attempt, should that
-   * fail.
-   */
-  private callForFlush(): void {
-    this.calledAgain = true;
-    this.run = new SendingRun();
-    void this.flush();
-  }
-
   private insist(): void {
     this.isInsisted = true;
-    this.callForFlush();
+    this.tryAgain();
   }
 
   private drop(gone: readonly QueueItem[]): void {
