@@ -434,6 +434,17 @@ describe('pictures', () => {
     expect([sent, queue.getItems()]).toEqual([[], []]);
   });
 
+  test('that can’t be used stay when their driver has signed out meanwhile, and only the outbox tells of them', async () => {
+    const driver = { account: '1', company: null };
+    const { queue, outcomes, signIn } = openQueue({ signedIn: driver });
+    const tellForm = jest.fn();
+    void queue.prepare(fuelUp(queue, 'damaged')).then(tellForm, tellForm);
+    for (const next of [null, driver]) signIn(next);
+    await settle();
+    expect(queue.getItems()).toMatchObject([{ state: 'refused', payload: { employer_name: 'Northline' } }]);
+    expect([outcomes.length, tellForm.mock.calls]).toEqual([1, []]);
+  });
+
   test('are made ready by the next start when the app has ended, and a damaged one is told then', async () => {
     const { queue: first, disk } = openQueue();
     fuelUp(first, '1', '2');

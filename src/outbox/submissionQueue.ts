@@ -62,6 +62,7 @@ export class SubmissionQueue {
   private leaving: readonly QueueItem[] = [];
   private inFlight: Flight | null = null;
   private lastOwner: Owner | null = null;
+  private signOuts = 0;
   private readonly listeners = createListeners();
   private readonly outcomeListeners = createListeners<[outcome: QueueOutcome]>();
   private readonly restListeners = createListeners();
@@ -71,6 +72,7 @@ export class SubmissionQueue {
     this.entries = new StoredEntries(parts.storage, Boolean(parts.windows));
     parts.windows?.onChange(() => this.takeOver());
     parts.signedIn?.subscribe(() => {
+      if (!this.isSignedIn()) this.signOuts += 1;
       this.owner();
       this.show();
       this.tryAgain();
@@ -160,17 +162,18 @@ export class SubmissionQueue {
   /**
    * Makes the files of new entries ready, which takes seconds; then they are sent. They are on disk from the start:
    * neither a sign-out nor the end of the app loses them. Rejects when one can't be made ready, and all have gone again,
-   * because their form still holds them.
+   * because their form still holds them. After a sign-out no form does: then they stay, and nobody hears of it.
    */
   async prepare(...items: QueueItem[]): Promise<void> {
     const ids = items.map(({ id }) => id);
+    const { signOuts } = this;
     try {
       // One after another: several camera pictures at once are more than a small phone's memory holds.
       for (const id of ids) await this.makeFiles(id);
       for (const id of ids) await this.before.get(id);
     } catch (failure) {
-      // Those of a driver who has signed out stay. No form holds them any more.
-      if (this.isSignedIn()) this.drop(this.own.filter(({ id }) => ids.includes(id)));
+      if (!this.isSignedIn() || this.signOuts !== signOuts) return new Promise(() => {});
+      this.drop(this.own.filter(({ id }) => ids.includes(id)));
       throw failure;
     } finally {
       for (const id of ids) this.held.delete(id);
