@@ -143,3 +143,17 @@ test('an unfinished report and its photos wait for their driver, unseen by other
   expect(await Promise.all(uris.map(fileExists))).toEqual([false, false]);
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
 });
+
+test('whenever a driver signs out after taking photos of an accident, the report has them', async () => {
+  // Some fifty steps add the two photos.
+  for (let step = 0; step < 60; step += 1) {
+    const taken = [await pickedImage('ImagePicker/1.jpg', '10x10'), await pickedImage('ImagePicker/2.jpg', '10x10')];
+    const added = addPhotos('scene', taken);
+    for (let done = 0; done < step; done += 1) await null;
+    await clearLocalUserData();
+    await added;
+    const photos = await Promise.all(accidentDraft.photoUris().map(fileExists));
+    expect({ step, photos }).toEqual({ step, photos: [true, true] });
+    await accidentDraft.discard();
+  }
+});

@@ -1,3 +1,4 @@
+import { registerFilesInUse } from '@/core/session/accountData';
 import { t } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
 import { prepareImageForUpload } from '@/media/prepare';
@@ -7,10 +8,15 @@ import { showDialog } from '@/platform/ui/dialogs';
 import { accidentDraft } from './draft';
 import type { AccidentPhotoKind } from './records';
 
+/** What has yet to be made ready for the report: a sign-out leaves it alone. */
+const coming = new Set<PickedImage>();
+registerFilesInUse('accident photos', () => [...coming].map(({ uri }) => uri));
+
 /** Adds images to the report one after another: a small phone has no memory for several at once. */
 export async function addPhotos(kind: AccidentPhotoKind, images: PickedImage[]): Promise<void> {
   if (images.length === 0) return;
   const report = accidentDraft.begin();
+  for (const image of images) coming.add(image);
   for (const image of images) {
     try {
       const file = await takeCopy(image, prepareImageForUpload);
@@ -20,6 +26,8 @@ export async function addPhotos(kind: AccidentPhotoKind, images: PickedImage[]):
       else await deleteFile(file.uri);
     } catch {
       showDialog({ title: t('upload.notSentTitle'), message: image.fileName ?? '' });
+    } finally {
+      coming.delete(image);
     }
   }
 }
