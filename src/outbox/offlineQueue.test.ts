@@ -6,8 +6,9 @@ import { createDisk, entries } from './entries.testing';
 import type { SendControl } from './flight';
 import { filesOf, type QueueItem, unprepared } from './items';
 import { OfflineQueue } from './offlineQueue';
+import type { Owner } from './ownedEntries';
 import type { TrainingAttempt } from './payloads';
-import type { Owner, QueueOutcome } from './submissionQueue';
+import type { QueueOutcome } from './submissionQueue';
 
 type Sent = {
   item: QueueItem;
