@@ -62,12 +62,6 @@ export const accidentDraft = {
     if (current.begun === null) set({ ...current, description });
   },
 
-  /** Makes sure that there is a report; gives what tells it from the next one. */
-  begin(): string {
-    if (accidentDraft.get().begun === null) accidentDraft.change({});
-    return accidentDraft.get().begun ?? '';
-  },
-
   /** The photos stay: the outbox has them now. */
   release(): void {
     const [next = NEW_DRAFT, ...waiting] = accidentDraft.get().waiting;
