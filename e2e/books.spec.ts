@@ -86,6 +86,9 @@ test('Home and a load lead to the forms, and a lumper goes with its load and pla
   await expect(page.getByText('Add a photo of the receipt.')).toBeInViewport();
   await chooseFile(page, 'receipt-library');
   await page.getByTestId('receipt-0').waitFor();
+  // The browser's own Back, which ends nowhere: the question holds it up.
+  void page.goBack().catch(() => {});
+  await press(page, 'Keep editing');
   await press(page, 'Save lumper');
   await expect(page).toHaveURL('/loads/CL1');
   await expect.poll(() => posted(backEnd, EXPENSES).length).toBe(1);

@@ -79,7 +79,7 @@ test('what is typed and picked on a unit’s page stays with that unit', async (
   await openAs('owner@tarvelo.example', '/equipment/ER1?type=trailer&section=depreciation');
   backEnd.control.addFault({ path: '/api/v1/personal/trailers/ER1/photo', method: 'POST', status: 500 });
   await chooseFile(page, 'unit-page-ER1');
-  await page.getByText('The photo didn’t upload.').waitFor();
+  await page.getByText('Not confirmed').waitFor();
   await page.getByText('OK', { exact: true }).click();
   await expect(page.getByTestId('unit-main-photo')).toHaveCount(0);
   await chooseFile(page, 'unit-page-ER1');

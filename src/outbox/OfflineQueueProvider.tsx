@@ -34,7 +34,7 @@ function followPhone() {
   const stopConnectivity = onConnectivityChange((online) => offlineQueue.setOnline(online));
   // A server that was down for a moment would otherwise hold everything up until the next entry.
   const stopForeground = onForegroundChange((state) => {
-    if (state === 'active') void offlineQueue.flush();
+    if (state === 'active') offlineQueue.tryAgain();
   });
   const stopWatching = offlineQueue.subscribe(warnWhenFull);
   offlineQueue.hydrate();

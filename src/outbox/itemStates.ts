@@ -1,6 +1,6 @@
 import { randomUuid } from '@/platform/security/random';
 import type { QueueItem } from './items';
-import type { Owner } from './submissionQueue';
+import type { Owner } from './ownedEntries';
 
 /** As it waits after it was on its way. Entries that were stored without a key must not share one. */
 export function asWaiting(item: QueueItem): QueueItem {

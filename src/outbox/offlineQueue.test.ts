@@ -6,8 +6,9 @@ import { createDisk, entries } from './entries.testing';
 import type { SendControl } from './flight';
 import { filesOf, type QueueItem, unprepared } from './items';
 import { OfflineQueue } from './offlineQueue';
+import type { Owner } from './ownedEntries';
 import type { TrainingAttempt } from './payloads';
-import type { Owner, QueueOutcome } from './submissionQueue';
+import type { QueueOutcome } from './submissionQueue';
 
 type Sent = {
   item: QueueItem;
@@ -432,6 +433,17 @@ describe('pictures', () => {
     const { queue, sent } = openQueue();
     await expect(queue.prepare(fuelUp(queue, '1'), fuelUp(queue, '2', 'damaged'))).rejects.toThrow(ImageError);
     expect([sent, queue.getItems()]).toEqual([[], []]);
+  });
+
+  test('that can’t be used stay when their driver has signed out meanwhile, and only the outbox tells of them', async () => {
+    const driver = { account: '1', company: null };
+    const { queue, outcomes, signIn } = openQueue({ signedIn: driver });
+    const tellForm = jest.fn();
+    void queue.prepare(fuelUp(queue, 'damaged')).then(tellForm, tellForm);
+    for (const next of [null, driver]) signIn(next);
+    await settle();
+    expect(queue.getItems()).toMatchObject([{ state: 'refused', payload: { employer_name: 'Northline' } }]);
+    expect([outcomes.length, tellForm.mock.calls]).toEqual([1, []]);
   });
 
   test('are made ready by the next start when the app has ended, and a damaged one is told then', async () => {

@@ -29,7 +29,7 @@ export class OfflineQueue extends SubmissionQueue {
       item.loadUlid === loadUlid &&
       item.action === action &&
       item.stopSequence === stopSequence;
-    if (this.latestItems().some(isSame)) return null;
+    if (this.entries.latest().some(isSame)) return null;
     const id = `status|${loadUlid}|${action}|${stopSequence ?? 'final'}`;
     return this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
   }
@@ -41,7 +41,7 @@ export class OfflineQueue extends SubmissionQueue {
   ): QueueItem {
     const id = `document|${loadUlid}|${this.stamp()}`;
     const item = this.add({ kind: 'document', id, loadUlid, loadNumber, ...document });
-    const note = (known: CaptureContext) => void this.update(item.id, (sent) => ({ ...sent, ...known }));
+    const note = (known: CaptureContext) => void this.entries.update(item.id, (sent) => ({ ...sent, ...known }));
     if (capture) this.before.set(item.id, capture.then(note));
     return item;
   }
@@ -78,13 +78,13 @@ export class OfflineQueue extends SubmissionQueue {
   /** Joins the change into one that is still waiting, as long as nothing entered in between could notice. */
   enqueueStopChecklist({ loadUlid, loadNumber = null, stopSequence, payload }: ForLoad<'stop_checklist'>): QueueItem {
     const id = `stop_checklist|${loadUlid}|${stopSequence}`;
-    const ofStop = this.latestItems().filter((item) => item.loadUlid === loadUlid && stopOf(item) === stopSequence);
+    const ofStop = this.entries.latest().filter((item) => item.loadUlid === loadUlid && stopOf(item) === stopSequence);
     for (const item of ofStop.filter(isRefused)) this.correct(item, payload);
     const last = ofStop.filter((item) => !isRefused(item)).at(-1);
     if (last?.kind === 'stop_checklist' && last.id === id && !this.isOnItsWay(last)) {
       // Another content is another submission: an answer to the first may have been lost on its way here.
       const merged = { ...last, payload: { ...last.payload, ...payload }, idempotencyKey: randomUuid() };
-      this.update(id, () => merged);
+      this.entries.update(id, () => merged);
       return merged;
     }
     return this.add({ kind: 'stop_checklist', id, loadUlid, loadNumber, stopSequence, payload });
@@ -103,7 +103,7 @@ export class OfflineQueue extends SubmissionQueue {
   /** Null when the same attempt is waiting already. It is stored at once, and sent when `before` is over. */
   enqueueTrainingAttempt(attempt: Entry<'training_attempt'>, before?: Promise<void>): QueueItem | null {
     const id = `training|${attempt.payload.client_attempt_id}`;
-    if (this.latestItems().some((item) => item.id === id)) return null;
+    if (this.entries.latest().some((item) => item.id === id)) return null;
     return this.add({ kind: 'training_attempt', id, ...NO_LOAD, ...attempt }, before);
   }
 
@@ -112,7 +112,7 @@ export class OfflineQueue extends SubmissionQueue {
     if (refused.kind !== 'stop_checklist') return;
     const left = Object.entries(refused.payload).filter(([name]) => !(name in payload));
     if (left.length === 0) this.remove(refused.id);
-    else this.update(refused.id, () => ({ ...refused, payload: Object.fromEntries(left) }));
+    else this.entries.update(refused.id, () => ({ ...refused, payload: Object.fromEntries(left) }));
   }
 
   private stamp(): string {

@@ -91,10 +91,9 @@ test('whenever a driver signs out after Send, the photos are there when they are
 test('a photo that can’t be made ready in the moment of a sign-out stays in the outbox', async () => {
   await signIn('1');
   const taken = [await pickedImage('ImagePicker/1.jpg', 'damaged')];
-  const prepared = offlineQueue.prepare(enqueue(offlineQueue, taken));
-  const leaving = signOut();
-  await expect(prepared).rejects.toThrow();
-  await leaving;
+  void offlineQueue.prepare(enqueue(offlineQueue, taken));
+  await signOut();
+  await settle();
   await pickedImage('ImagePicker/1.jpg', '10x10');
   await signIn('1');
   await settle();

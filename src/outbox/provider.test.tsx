@@ -2,12 +2,13 @@ import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
 import { clearAccountData } from '@/core/session/accountData';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import { SessionProvider } from '@/core/session/SessionProvider';
 import { meAnswer } from '@/core/session/session.testing';
+import { fakeForeground } from '@/core/shell/foreground.testing';
 import { DialogHost } from '@/kit/sheets/DialogHost';
 import { fileExists, writeBytes } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
@@ -19,6 +20,7 @@ import { signedIn } from './signedIn';
 import { useOfflineQueue, usePendingCount } from './useOfflineQueue';
 
 const network = fakeNetwork();
+const goTo = fakeForeground();
 let queryClient: QueryClient;
 let signIns = 0;
 
@@ -123,6 +125,17 @@ test('removing an entry by hand reads its records again, and a mere attempt draw
 
   act(() => result.current.remove(result.current.items[0]?.id ?? ''));
   expect([badge.current, isStale('loads')]).toEqual([0, true]);
+});
+
+test('whoever opens the app again while an old request still fails needn’t press Retry', async () => {
+  const late = lateAnswer();
+  network.answer('POST /api/v1/driver/loads/CL1/status', late.answer, { status: 201 });
+  await startReady();
+  act(() => void entries.status(offlineQueue));
+  await waitFor(() => expect(network.sentTo('POST /api/v1/driver/loads/CL1/status')).toHaveLength(1));
+  for (const state of ['background', 'active'] as const) await goTo(state);
+  await act(async () => late.give({ status: 503 }));
+  await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
 });
 
 test('who enters something on a full phone is told to keep the app open', async () => {

@@ -1,7 +1,7 @@
 import { getTokenSync } from '@/core/api/credentials';
 import { isDemo } from '@/demo/switches';
 import { createListeners } from '@/platform/listeners';
-import type { Owner, SignedIn } from './submissionQueue';
+import type { Owner, SignedIn } from './ownedEntries';
 
 let owner: (Owner & { token: string | null }) | null = null;
 const listeners = createListeners();

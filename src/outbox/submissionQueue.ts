@@ -5,15 +5,10 @@ import { classifyError } from './classifyError';
 import { type EntryOutcome, EntryOutcomes } from './entryOutcomes';
 import { Flight, type SendControl } from './flight';
 import { asWaiting, belongsTo, withoutError } from './itemStates';
-import { isUnprepared, type NewItem, type QueueItem, type UnpreparedItem, withFile } from './items';
+import { isUnprepared, type NewItem, type QueueItem, type UnpreparedItem } from './items';
+import { makeFiles } from './makeFiles';
+import { type ListParts, OwnedEntries } from './ownedEntries';
 import { SendingRun } from './sendingRun';
-import { type EntryStore, StoredEntries } from './storedEntries';
-
-/** The account that works with the phone, and the company that it works for. */
-export type Owner = { account: string; company: string | null };
-
-/** Who that is right now: null while nobody is signed in, or while it isn't certain yet. */
-export type SignedIn = { get(): Owner | null; subscribe(listener: () => void): () => void };
 
 /** What the server said to an item. The item is as it was when its sending began. */
 export type QueueOutcome =
@@ -24,27 +19,17 @@ export type QueueOutcome =
 /** Takes a refused item back into the form it came from, with its files. False for one that came from elsewhere. */
 type TakeBack = (item: QueueItem, message: string) => boolean;
 
-type QueueParts = {
+type QueueParts = ListParts & {
   /** Resolves once the server has accepted the item, with whatever it answered. */
   send(item: QueueItem, control: SendControl): Promise<unknown>;
-  storage: EntryStore;
-  /** Those that have the same stored entries before them. */
-  windows?: { onChange(listener: () => void): void; takeTurns(work: () => Promise<void>): Promise<void> } | null;
   now(): number;
   /** Makes the next file of an item ready for its upload. */
   prepare(item: UnpreparedItem): Promise<PreparedFile>;
-  /** Runs once an item has left the phone for good. */
-  onItemDropped?(item: QueueItem): void;
-  /** Without it every item counts as the present user's. */
-  signedIn?: SignedIn;
 };
 
 /** Keeps submissions on disk and sends them one at a time, in the order in which they were entered. */
 export class SubmissionQueue {
-  /** Everybody's. */
-  private readonly entries: StoredEntries;
-  /** Those of them that the present user may see and send. */
-  private own: readonly QueueItem[] = [];
+  protected readonly entries: OwnedEntries;
   private online = true;
   /** Somebody has pressed "Retry", and the phone may be wrong about its connection. */
   private isInsisted = false;
@@ -58,36 +43,34 @@ export class SubmissionQueue {
   /** The ids of entries whose forms still hold them, until their files are ready. */
   private readonly held = new Set<string>();
   private readonly outcomes = new EntryOutcomes();
-  /** Their files go once the phone no longer keeps the entries. */
-  private leaving: readonly QueueItem[] = [];
   private inFlight: Flight | null = null;
-  private lastOwner: Owner | null = null;
-  private readonly listeners = createListeners();
+  private signOuts = 0;
   private readonly outcomeListeners = createListeners<[outcome: QueueOutcome]>();
   private readonly restListeners = createListeners();
   private readonly forms: TakeBack[] = [];
 
   constructor(protected readonly parts: QueueParts) {
-    this.entries = new StoredEntries(parts.storage, Boolean(parts.windows));
+    this.entries = new OwnedEntries(parts);
     parts.windows?.onChange(() => this.takeOver());
     parts.signedIn?.subscribe(() => {
-      this.owner();
-      this.show();
-      this.callForFlush();
+      if (!this.entries.isSignedIn()) this.signOuts += 1;
+      this.entries.owner();
+      this.entries.show();
+      this.tryAgain();
     });
   }
 
-  subscribe = this.listeners.subscribe;
+  subscribe = (listener: () => void): (() => void) => this.entries.subscribe(listener);
 
   /** The present user's items in their order: the same list until the next change. */
-  getItems = (): readonly QueueItem[] => this.own;
+  getItems = (): readonly QueueItem[] => this.entries.own;
 
   /** Also the items of accounts that are not signed in now. Throws when the phone can't tell which there are. */
   getEveryonesItems(): readonly QueueItem[] {
     this.hydrate();
     this.entries.refresh();
     if (!this.entries.isRead) throw new Error('The outbox could not be read.');
-    return this.entries.items;
+    return this.entries.all;
   }
 
   isOnline = (): boolean => this.online;
@@ -117,23 +100,33 @@ export class SubmissionQueue {
   setOnline(online: boolean): void {
     const returned = online && !this.online;
     this.online = online;
-    if (returned) this.callForFlush();
+    if (returned) this.tryAgain();
+  }
+
+  /**
+   * Something has changed since the last attempts. A run that is under way tries again what has failed before, and also
+   * the present attempt, should that fail.
+   */
+  tryAgain(): void {
+    this.calledAgain = true;
+    this.run = new SendingRun();
+    void this.flush();
   }
 
   retry(id: string): void {
-    if (!this.find(id)) return;
-    this.update(id, (item) => ({ ...withoutError(item), state: 'pending' }));
+    if (!this.entries.findOwn(id)) return;
+    this.entries.update(id, (item) => ({ ...withoutError(item), state: 'pending' }));
     this.insist();
   }
 
   retryAll(): void {
-    const own = new Set(this.own.map(({ id }) => id));
-    this.commit((items) => items.map((item) => (own.has(item.id) ? withoutError(item) : item)));
+    const own = new Set(this.entries.own.map(({ id }) => id));
+    this.entries.change((items) => items.map((item) => (own.has(item.id) ? withoutError(item) : item)));
     this.insist();
   }
 
   remove(id: string): void {
-    const item = this.find(id);
+    const item = this.entries.findOwn(id);
     if (item) this.drop([item]);
   }
 
@@ -150,17 +143,18 @@ export class SubmissionQueue {
   /**
    * Makes the files of new entries ready, which takes seconds; then they are sent. They are on disk from the start:
    * neither a sign-out nor the end of the app loses them. Rejects when one can't be made ready, and all have gone again,
-   * because their form still holds them.
+   * because their form still holds them. After a sign-out no form does: then they stay, and nobody hears of it.
    */
   async prepare(...items: QueueItem[]): Promise<void> {
     const ids = items.map(({ id }) => id);
+    const { signOuts } = this;
     try {
       // One after another: several camera pictures at once are more than a small phone's memory holds.
-      for (const id of ids) await this.makeFiles(id);
+      for (const id of ids) await makeFiles(this.entries, id, this.parts.prepare);
       for (const id of ids) await this.before.get(id);
     } catch (failure) {
-      // Those of a driver who has signed out stay. No form holds them any more.
-      if (this.isSignedIn()) this.drop(this.own.filter(({ id }) => ids.includes(id)));
+      if (!this.entries.isSignedIn() || this.signOuts !== signOuts) return new Promise(() => {});
+      this.drop(this.entries.own.filter(({ id }) => ids.includes(id)));
       throw failure;
     } finally {
       for (const id of ids) this.held.delete(id);
@@ -170,7 +164,7 @@ export class SubmissionQueue {
 
   /** For an account that is no more. */
   removeAll(): void {
-    this.drop(this.own);
+    this.drop(this.entries.own);
   }
 
   /**
@@ -179,11 +173,7 @@ export class SubmissionQueue {
    */
   async flush(): Promise<void> {
     if (!this.hydrated) return;
-    if (!this.entries.isSaved()) {
-      this.entries.saveAgain();
-      this.releaseFiles();
-      this.show();
-    }
+    if (!this.entries.isSaved()) this.entries.saveAgain();
     if (this.flushing) return;
     this.flushing = true;
     this.run = new SendingRun();
@@ -193,7 +183,7 @@ export class SubmissionQueue {
 
   private async sendWaiting(): Promise<void> {
     try {
-      this.refresh();
+      this.entries.refresh();
       this.resume();
       let goOn = true;
       while (goOn) {
@@ -211,7 +201,7 @@ export class SubmissionQueue {
 
   /** Whatever was being sent when the app or another window stopped is still to be sent. */
   private resume(): void {
-    if (this.entries.items.some((item) => asWaiting(item) !== item)) this.commit((items) => items.map(asWaiting));
+    if (this.entries.all.some((item) => asWaiting(item) !== item)) this.entries.change((items) => items.map(asWaiting));
   }
 
   /** At the start, and when another window has changed something. */
@@ -219,69 +209,39 @@ export class SubmissionQueue {
     if (!this.hydrated) return;
     this.entries.read();
     if (this.inFlight && !this.entries.find(this.inFlight.id)) this.breakOff();
-    this.show();
   }
 
   protected add(entry: NewItem, before?: Promise<void>): QueueItem {
     this.hydrate();
     this.entries.refresh();
-    const { items } = this.entries;
+    const { all } = this.entries;
     const now = this.parts.now();
     const item: QueueItem = {
-      ...this.owner(),
+      ...this.entries.owner(),
       ...entry,
       id: this.freeId(entry.id),
       createdAt: now,
       // Also when the clock has been put back.
-      place: Math.max(now, (items.at(-1)?.place ?? 0) + 1),
+      place: Math.max(now, (all.at(-1)?.place ?? 0) + 1),
       attempts: 0,
       state: 'pending',
       idempotencyKey: randomUuid(),
     };
     if (before) this.before.set(item.id, before);
     if (isUnprepared(item)) this.held.add(item.id);
-    this.commit((others) => [...others, item]);
+    this.entries.change((others) => [...others, item]);
     void this.flush();
     return item;
   }
 
-  /** The present user's items, with what another window has changed just now. */
-  protected latestItems(): readonly QueueItem[] {
-    this.refresh();
-    return this.own;
-  }
-
-  private refresh(): void {
-    const { items } = this.entries;
-    this.entries.refresh();
-    if (this.entries.items !== items) this.show();
-  }
-
-  /** Changes an entry if it is still there, and gives it as it is then. */
-  protected update(id: string, change: (item: QueueItem) => QueueItem): QueueItem | undefined {
-    this.commit((items) => items.map((item) => (item.id === id ? change(item) : item)));
-    return this.entries.find(id);
-  }
-
   protected isOnItsWay = (item: QueueItem): boolean => item.state === 'sending' || this.inFlight?.id === item.id;
-
-  /** A sign-out shows here before the list of own items hears of it. */
-  private isSignedIn = () => this.parts.signedIn?.get() !== null;
-
-  private find = (id: string) => this.own.find((item) => item.id === id);
-
-  /** What is entered in the moment in which a sign-in ends is still that driver's. */
-  private owner(): Owner | null {
-    this.lastOwner = this.parts.signedIn?.get() ?? this.lastOwner;
-    return this.lastOwner;
-  }
 
   private nextItem(): QueueItem | undefined {
     const owner = this.parts.signedIn?.get();
-    const maySend = (this.online || this.isInsisted) && this.isSignedIn();
+    const maySend = (this.online || this.isInsisted) && this.entries.isSignedIn();
     const isDue = (item: QueueItem) => isUnprepared(item) || (maySend && belongsTo(item, owner));
     return this.run.next(
-      this.entries.items.filter((item) => item.state === 'pending' && !this.held.has(item.id) && isDue(item)),
+      this.entries.all.filter((item) => item.state === 'pending' && !this.held.has(item.id) && isDue(item)),
     );
   }
 
@@ -296,11 +256,11 @@ export class SubmissionQueue {
     }
     this.calledAgain = false;
     if (isUnprepared(next)) return this.finishFiles(next);
-    const sending = this.update(next.id, (waiting) => ({ ...waiting, state: 'sending' }));
+    const sending = this.entries.update(next.id, (waiting) => ({ ...waiting, state: 'sending' }));
     // Another window has removed it.
     if (!sending) return true;
     const item: QueueItem = { ...sending, state: 'pending' };
-    const flight = new Flight(item.id, (progress) => this.showProgress(item.id, progress));
+    const flight = new Flight(item.id, (progress) => this.entries.showProgress(item.id, progress));
     this.inFlight = flight;
     const { answer, failure } = await this.parts.send(item, flight.control).then(
       (answer) => ({ answer, failure: null }),
@@ -320,12 +280,12 @@ export class SubmissionQueue {
   private fail(item: QueueItem, error: unknown): boolean {
     const { permanent, concerns, message } = classifyError(error, item);
     // Somebody else may have signed in meanwhile: a refusal is for the one who entered it.
-    if (permanent && this.isSignedIn() && this.find(item.id)) {
+    if (permanent && this.entries.isSignedIn() && this.entries.findOwn(item.id)) {
       this.run.isAnswered();
       this.refuse(item, message);
       return true;
     }
-    this.update(item.id, (sent) => ({ ...asWaiting(sent), attempts: sent.attempts + 1, lastError: message }));
+    this.entries.update(item.id, (sent) => ({ ...asWaiting(sent), attempts: sent.attempts + 1, lastError: message }));
     if (this.calledAgain && concerns !== 'only this one') return true;
     return this.run.goesOnWithout(item, concerns);
   }
@@ -334,9 +294,9 @@ export class SubmissionQueue {
   private refuse(item: QueueItem, message: string): void {
     // The form first: wherever the app stops, one of the two has the entry.
     const isTakenBack = this.forms.some((takeBack) => takeBack(item, message));
-    if (isTakenBack) this.commit((items) => items.filter(({ id }) => id !== item.id));
+    if (isTakenBack) this.entries.change((items) => items.filter(({ id }) => id !== item.id));
     else if (item.kind === 'status') this.drop([item]);
-    else this.update(item.id, (sent) => ({ ...asWaiting(sent), state: 'refused', lastError: message }));
+    else this.entries.update(item.id, (sent) => ({ ...asWaiting(sent), state: 'refused', lastError: message }));
     const isAwaited = this.outcomes.settle(item.id, { status: 'refused', message });
     this.outcomeListeners.notify({
       type: 'conflict',
@@ -347,94 +307,29 @@ export class SubmissionQueue {
     });
   }
 
-  /** Each is in its entry as soon as it is ready: a sign-out spares the files that an entry names. */
-  private async makeFiles(id: string): Promise<void> {
-    let item = this.entries.find(id);
-    while (item && isUnprepared(item)) {
-      const [{ uri }] = item.unprepared;
-      // Another window may be quicker, and its form then deletes the picture.
-      const isNext = (entry: QueueItem): entry is UnpreparedItem =>
-        isUnprepared(entry) && entry.unprepared[0].uri === uri;
-      try {
-        const file = await this.parts.prepare(item);
-        // With another content it is another submission.
-        item = this.update(id, (entry) =>
-          isNext(entry) ? { ...withFile(entry, file), idempotencyKey: randomUuid() } : entry,
-        );
-      } catch (failure) {
-        this.refresh();
-        item = this.entries.find(id);
-        if (item && isNext(item)) throw failure;
-      }
-    }
-  }
-
   /** The app was ended while they were being made. */
   private async finishFiles(item: QueueItem): Promise<boolean> {
     try {
-      await this.makeFiles(item.id);
+      await makeFiles(this.entries, item.id, this.parts.prepare);
       return true;
     } catch (error) {
       return this.fail(item, error);
     }
   }
 
-  /** Reports come many times a second: only whole per cent are shown, and none of them is stored. */
-  private showProgress(id: string, progress: number): void {
-    const item = this.find(id);
-    if (!item || percent(item.progress) === percent(progress)) return;
-    this.entries.items = this.entries.items.map((other) => (other.id === id ? { ...other, progress } : other));
-    this.show();
-  }
-
-  /**
-   * Starts a run. One that is under way tries again what has failed before, and also the present attempt, should that
-   * fail.
-   */
-  private callForFlush(): void {
-    this.calledAgain = true;
-    this.run = new SendingRun();
-    void this.flush();
-  }
-
   private insist(): void {
     this.isInsisted = true;
-    this.callForFlush();
+    this.tryAgain();
   }
 
   private drop(gone: readonly QueueItem[]): void {
     if (this.inFlight && gone.some(({ id }) => id === this.inFlight?.id)) this.breakOff();
-    this.leaving = [...this.leaving, ...gone];
-    // Another window may have added something to one, and that is still to be sent.
-    const isSame = (one: QueueItem) => (other: QueueItem) =>
-      one.id === other.id && one.idempotencyKey === other.idempotencyKey;
-    this.commit((items) => items.filter((item) => !gone.some(isSame(item))));
+    this.entries.drop(gone);
   }
 
   private breakOff(): void {
     this.inFlight?.cancel();
     this.inFlight = null;
-  }
-
-  private commit(change: (items: readonly QueueItem[]) => readonly QueueItem[]): void {
-    this.entries.change(change);
-    this.releaseFiles();
-    this.show();
-  }
-
-  /** The entry first: one whose files are gone could never be sent if the app stopped in between. */
-  private releaseFiles(): void {
-    const gone = this.leaving.filter(this.entries.isGone);
-    this.leaving = this.leaving.filter((item) => !gone.includes(item));
-    for (const item of gone) this.parts.onItemDropped?.(item);
-  }
-
-  private show(): void {
-    const { signedIn } = this.parts;
-    const { items } = this.entries;
-    const owner = signedIn?.get();
-    this.own = signedIn ? items.filter((item) => owner && belongsTo(item, owner)) : items;
-    this.listeners.notify();
   }
 
   private freeId(wanted: string): string {
@@ -446,5 +341,3 @@ export class SubmissionQueue {
     return id;
   }
 }
-
-const percent = (fraction: number | undefined) => (fraction === undefined ? null : Math.round(fraction * 100));

@@ -1,9 +1,6 @@
-import { useNavigation } from 'expo-router';
-import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { askToConfirm } from '@/core/form/askToConfirm';
-import { useUnsavedWork } from '@/core/form/unsavedWork';
-import { useSession } from '@/core/session/useSession';
+import { useBeforeLeaving } from '@/core/form/useBeforeLeaving';
 import { useTexts } from '@/i18n/i18n';
 
 type Leave = () => void;
@@ -14,27 +11,19 @@ type Leave = () => void;
  */
 export function useLeaving(fileCount: number, isPreparing: boolean): () => void {
   const { t } = useTexts();
-  const navigation = useNavigation();
-  const isSignedIn = useSession().status === 'ready';
-  const isHeld = fileCount > 0 || isPreparing;
   const waiting = useRef<Leave | null>(null);
   const isFree = useRef(false);
-  const question = useRef<AbortController>(null);
-  useUnsavedWork(isHeld);
 
-  const ask = async (leave: Leave) => {
-    question.current = new AbortController();
-    const { signal } = question.current;
+  const ask = async (leave: Leave, signal: AbortSignal) => {
     const texts = { title: t('upload.discardTitle'), message: t('upload.discardBody', { count: fileCount }) };
     const answers = { action: t('upload.discard'), refusal: t('upload.keepEditing') };
     if (await askToConfirm({ ...texts, ...answers, signal })) leave();
   };
 
-  usePreventRemove(isHeld && isSignedIn, ({ data }) => {
-    const leave = () => navigation.dispatch(data.action);
+  const takeBack = useBeforeLeaving(fileCount > 0 || isPreparing, (leave, signal) => {
     if (isFree.current) leave();
     else if (isPreparing) waiting.current = leave;
-    else void ask(leave);
+    else void ask(leave, signal);
   });
 
   const goOn = useEffectEvent(() => {
@@ -52,7 +41,6 @@ export function useLeaving(fileCount: number, isPreparing: boolean): () => void 
 
   return () => {
     isFree.current = true;
-    // The screen closes behind the question: leaving would then close the next one.
-    question.current?.abort();
+    takeBack();
   };
 }

@@ -14,9 +14,11 @@ export function useCloseScreen(): () => void {
 
   function closeCovered() {
     const stack = navigation.getState();
-    // Not a tab, nor the first screen, nor one that has gone already.
-    if (!source || stack?.type !== 'stack' || stack.routes.findIndex(({ key }) => key === source) < 1) return;
-    navigation.dispatch({ type: 'POP', payload: { count: 1 }, target: stack.key, source });
+    const routes = stack?.routes.filter(({ key }) => key !== source);
+    // Not a tab, nor a screen that has gone already.
+    if (stack?.type !== 'stack' || !routes || routes.length === stack.routes.length) return;
+    // A step back would leave the first screen where it is.
+    navigation.dispatch({ type: 'RESET', payload: { ...stack, routes, index: routes.length - 1 } });
   }
 
   return () => {

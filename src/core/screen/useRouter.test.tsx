@@ -76,7 +76,7 @@ test('an answer that comes late leaves the user where they have gone', async () 
   expect(app.getPathname()).toBe('/loads/2');
 });
 
-test('a form that is saved late goes from under what was opened meanwhile', async () => {
+test('a form that is saved late goes from under what was opened meanwhile, also when a link had opened it', async () => {
   const app = open();
   await act(async () => router.push('/loads/2'));
   press('Save');
@@ -85,4 +85,9 @@ test('a form that is saved late goes from under what was opened meanwhile', asyn
   expect(app.getPathname()).toBe('/loads/3');
   await act(async () => router.back());
   expect(app.getPathname()).toBe('/loads/1');
+
+  press('Save');
+  await act(async () => press('Next'));
+  await act(async () => answer());
+  expect([app.getPathname(), router.canGoBack()]).toEqual(['/loads/2', false]);
 });

@@ -1,11 +1,11 @@
 import { skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 import { protectedSource } from '@/core/api/address';
-import { reasonFor } from '@/core/form/failures';
+import { showFailedWrite } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
-import { askDialog, showDialog } from '@/platform/ui/dialogs';
+import { askDialog } from '@/platform/ui/dialogs';
 import type { Unit, UnitType } from '../records';
 import { type NewPhoto, newPhotoKey, sendPrepared, unitPhotoUrl, useUploadUnitPhoto } from './unitPhoto';
 
@@ -40,8 +40,7 @@ export function useMainPhoto(unitType: UnitType, { ulid, has_photo }: Unit, { as
 
   function takeBack(failure: unknown) {
     show(picked);
-    const message = reasonFor(failure, t);
-    showDialog({ title: t('equipment.photos.failed'), ...(message && { message }) });
+    showFailedWrite('equipment.photos.failed', failure);
   }
 
   const isSending = picked?.isSending ?? false;

@@ -53,11 +53,13 @@ test('a service that takes no calls has one button', async () => {
 });
 
 test('the phone is shown as it came and dialled by its digits', async () => {
-  network.answer(LEADS, { body: { phone: null } }, { body: { phone: '+1 (214) 555-0100' } });
+  network.answer(LEADS, 'offline', { body: { phone: null } }, { body: { phone: '+1 (214) 555-0100' } });
   await openListing();
-  await press('Call');
-  await screen.findByText("The seller didn't add a phone");
-  await press('OK');
+  for (const failure of ['Network error. Check your connection.', "The seller didn't add a phone"]) {
+    await press('Call');
+    await screen.findByText(failure);
+    await press('OK');
+  }
   await press('Call');
   await screen.findByText('+1 (214) 555-0100');
   for (const button of screen.getAllByText('Call').slice(-1)) fireEvent.press(button);

@@ -7,7 +7,7 @@ import type { PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { Picture } from '@/platform/ui/Picture';
 import { imagesFrom } from '@/uploader/sources';
-import { removePhoto } from './photos';
+import { addPhotos, removePhoto } from './photos';
 import type { AccidentPhotoKind } from './records';
 import type { AccidentForm } from './useAccidentReport';
 
@@ -16,14 +16,12 @@ export function PhotoKindCard({ kind, form }: { kind: AccidentPhotoKind; form: A
   const { t } = useTexts();
   const { captureFromCamera, pickFromLibrary } = useDocumentUpload();
   const photos = form.draft.photos.filter((photo) => photo.kind === kind);
-  const withCamera = useCameraDraft(`accident ${kind}`, null, (_, found) =>
-    form.addPhotos(kind, found.map(imageFromFile)),
-  );
+  const withCamera = useCameraDraft(`accident ${kind}`, null, (_, found) => addPhotos(kind, found.map(imageFromFile)));
 
   const add = async (pick: () => Promise<PickResult>) => {
     // Should the camera end the app, the report opens again at this step, where the photo is waited for.
     form.change({});
-    await form.addPhotos(kind, await imagesFrom(() => withCamera(pick)));
+    await addPhotos(kind, await imagesFrom(() => withCamera(pick)));
   };
 
   return (

@@ -12,7 +12,7 @@ import { fileExists } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
 import './accountData';
 import { accidentDraft } from './draft';
-import { addPhotos } from './photos';
+import { addPhotos, resumePhotos } from './photos';
 import { type AccidentDraft, NEW_DRAFT } from './records';
 import { injuriesOf, reportOf, summaryOf } from './report';
 
@@ -142,4 +142,24 @@ test('an unfinished report and its photos wait for their driver, unseen by other
   await clearAccountData('account-deleted');
   expect(await Promise.all(uris.map(fileExists))).toEqual([false, false]);
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
+});
+
+test('whenever a driver signs out after taking photos of an accident, the report has them when they are back', async () => {
+  // Some fifty steps add the two photos.
+  for (let step = 0; step < 60; step += 1) {
+    handWorkTo(String(driver.data.id));
+    const taken = [await pickedImage('ImagePicker/1.jpg', '10x10'), await pickedImage('ImagePicker/2.jpg', '10x10')];
+    const added = addPhotos('scene', taken);
+    for (let done = 0; done < step; done += 1) await null;
+    await clearLocalUserData();
+    handWorkTo('other');
+    await added;
+    expect(accidentDraft.get()).toEqual(NEW_DRAFT);
+    handWorkTo(String(driver.data.id));
+    await resumePhotos();
+    const { photos, unprepared } = accidentDraft.get();
+    const found = await Promise.all(photos.map(({ uri }) => fileExists(uri)));
+    expect({ step, found, unprepared }).toEqual({ step, found: [true, true], unprepared: [] });
+    await accidentDraft.discard();
+  }
 });

@@ -22,8 +22,11 @@ function set(next: AccidentDraft) {
 }
 
 function read(): AccidentDraft {
-  return { ...NEW_DRAFT, ...readKept<AccidentDraft>(ACCIDENT_DRAFT_KEY) };
+  const kept = { ...NEW_DRAFT, ...readKept<AccidentDraft>(ACCIDENT_DRAFT_KEY) };
+  return { ...kept, waiting: kept.waiting.map((report) => ({ ...NEW_DRAFT, ...report })) };
 }
+
+const filesOf = ({ photos, unprepared }: AccidentDraft) => [...photos, ...unprepared].map(({ uri }) => uri);
 
 /**
  * The one report that is being entered. Every entry is on disk when the call returns: the camera can end the app, and
@@ -59,12 +62,6 @@ export const accidentDraft = {
     if (current.begun === null) set({ ...current, description });
   },
 
-  /** Makes sure that there is a report; gives what tells it from the next one. */
-  begin(): string {
-    if (accidentDraft.get().begun === null) accidentDraft.change({});
-    return accidentDraft.get().begun ?? '';
-  },
-
   /** The photos stay: the outbox has them now. */
   release(): void {
     const [next = NEW_DRAFT, ...waiting] = accidentDraft.get().waiting;
@@ -72,9 +69,9 @@ export const accidentDraft = {
   },
 
   async discard(): Promise<void> {
-    const { photos } = accidentDraft.get();
+    const files = filesOf(accidentDraft.get());
     accidentDraft.release();
-    await Promise.all(photos.map(({ uri }) => deleteFile(uri)));
+    await Promise.all(files.map(deleteFile));
   },
 
   async discardAll(): Promise<void> {
@@ -85,7 +82,7 @@ export const accidentDraft = {
   /** Of every report that is on the phone. */
   photoUris(): string[] {
     const current = accidentDraft.get();
-    return [current, ...current.waiting].flatMap(({ photos }) => photos.map(({ uri }) => uri));
+    return [current, ...current.waiting].flatMap(filesOf);
   },
 };
 

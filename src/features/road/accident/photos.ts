@@ -1,33 +1,53 @@
 import { t } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
 import { prepareImageForUpload } from '@/media/prepare';
-import { takeCopy } from '@/media/usePreparedFiles';
 import { deleteFile, fileExists } from '@/platform/files/files';
 import { showDialog } from '@/platform/ui/dialogs';
 import { accidentDraft } from './draft';
-import type { AccidentPhotoKind } from './records';
+import type { AccidentDraft, AccidentPhotoKind } from './records';
 
-/** Adds images to the report one after another: a small phone has no memory for several at once. */
+/** The report names them at once, so that neither a sign-out nor the end of the app loses them. */
 export async function addPhotos(kind: AccidentPhotoKind, images: PickedImage[]): Promise<void> {
   if (images.length === 0) return;
-  const report = accidentDraft.begin();
-  for (const image of images) {
-    try {
-      const file = await takeCopy(image, prepareImageForUpload);
-      const { begun, photos } = accidentDraft.get();
-      if (begun === report) accidentDraft.change({ photos: [...photos, { ...file, kind }] });
-      // The report is gone, and with it the reason for the photo.
-      else await deleteFile(file.uri);
-    } catch {
-      showDialog({ title: t('upload.notSentTitle'), message: image.fileName ?? '' });
-    }
-  }
+  const added = images.map(({ uri, width, height, fileName }) => ({ uri, width, height, fileName, kind }));
+  accidentDraft.change({ unprepared: [...accidentDraft.get().unprepared, ...added] });
+  await preparePhotos();
 }
 
-/** A report that names a photo which the phone no longer has would be refused for ever. */
-export async function forgetLostPhotos(): Promise<void> {
+/** Goes on with the photos of a report that is opened again. */
+export async function resumePhotos(): Promise<void> {
+  // A report that names a photo which the phone no longer has would be refused for ever.
   for (const { uri } of accidentDraft.get().photos) {
     if (!(await fileExists(uri))) removePhoto(uri);
+  }
+  await preparePhotos();
+}
+
+let isPreparing = false;
+
+/** One after another: a small phone has no memory for several at once. */
+async function preparePhotos(): Promise<void> {
+  if (isPreparing) return;
+  isPreparing = true;
+  const next = () => accidentDraft.get().unprepared[0];
+  for (let image = next(); image; image = next()) await preparePhoto(image);
+  isPreparing = false;
+}
+
+async function preparePhoto(image: AccidentDraft['unprepared'][number]): Promise<void> {
+  const others = () => accidentDraft.get().unprepared.filter(({ uri }) => uri !== image.uri);
+  // The report may have gone meanwhile, or wait until its driver has the phone again.
+  const isWanted = () => others().length < accidentDraft.get().unprepared.length;
+  try {
+    const file = await prepareImageForUpload(image);
+    if (!isWanted()) return await deleteFile(file.uri);
+    const photos = [...accidentDraft.get().photos, { ...file, kind: image.kind }];
+    accidentDraft.change({ photos, unprepared: others() });
+    await deleteFile(image.uri);
+  } catch {
+    if (!isWanted()) return;
+    accidentDraft.change({ unprepared: others() });
+    showDialog({ title: t('upload.notSentTitle'), message: image.fileName ?? '' });
   }
 }
 

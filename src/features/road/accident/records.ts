@@ -1,3 +1,4 @@
+import type { ImageSource } from '@/media/compressImage';
 import type { AccidentPhoto } from '@/outbox/items';
 import type { RoadsidePlace } from '../roadside/place';
 
@@ -23,6 +24,8 @@ export type AccidentDraft = {
   towAway: boolean;
   hazmatReleased: boolean;
   photos: AccidentPhoto[];
+  /** Taken or chosen, and yet to be made ready. */
+  unprepared: (ImageSource & { kind: AccidentPhotoKind })[];
   otherParty: Record<'name' | 'phone' | 'plate' | 'insurer' | 'policy', string>;
   witnesses: Witness[];
   police: Record<'number' | 'department' | 'officer', string>;
@@ -45,6 +48,7 @@ export const NEW_DRAFT: AccidentDraft = {
   towAway: false,
   hazmatReleased: false,
   photos: [],
+  unprepared: [],
   otherParty: { name: '', phone: '', plate: '', insurer: '', policy: '' },
   witnesses: [],
   police: { number: '', department: '', officer: '' },

@@ -1,12 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTexts } from '@/i18n/i18n';
-import type { PickedImage } from '@/media/picked';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { showDialog } from '@/platform/ui/dialogs';
 import { useRoadsidePlace } from '../roadside/place';
 import { accidentDraft, useAccidentDraft } from './draft';
-import { addPhotos, forgetLostPhotos } from './photos';
-import { ACCIDENT_STEPS, type AccidentDraft, type AccidentPhotoKind, type AccidentStep } from './records';
+import { resumePhotos } from './photos';
+import { ACCIDENT_STEPS, type AccidentDraft, type AccidentStep } from './records';
 import { reportOf } from './report';
 
 type ChangeReport = (changes: Partial<AccidentDraft>) => void;
@@ -19,11 +18,10 @@ export function useAccidentReport() {
   const [wasBegun, setWasBegun] = useState(draft.begun !== null);
   const isResumed = wasBegun || draft.refusal !== null;
   const [step, setStep] = useState(draft.step);
-  const [preparing, setPreparing] = useState(0);
   const [itemId, setItemId] = useState<string | null>(null);
   const wasSent = useRef(false);
 
-  useEffect(() => void forgetLostPhotos(), []);
+  useEffect(() => void resumePhotos(), []);
 
   // Who finishes a report at the hotel still reports the place and the time of the accident.
   const place = (isResumed ? draft.place : null) ?? current.data ?? null;
@@ -66,7 +64,7 @@ export function useAccidentReport() {
     setItemId(null);
     setWasBegun(false);
     setStep(accidentDraft.get().step);
-    void forgetLostPhotos();
+    void resumePhotos();
   };
 
   return {
@@ -79,13 +77,8 @@ export function useAccidentReport() {
     isPlacePending: place === null && current.isPending,
     isLocating: current.isFetching,
     locate: place ? undefined : () => void current.refetch(),
-    addPhotos: async (kind: AccidentPhotoKind, images: PickedImage[]) => {
-      setPreparing((count) => count + 1);
-      await addPhotos(kind, images);
-      setPreparing((count) => count - 1);
-    },
     /** Photos that are on their way into the report, which must not leave without them. */
-    isPreparing: preparing > 0,
+    isPreparing: draft.unprepared.length > 0,
     isResumed,
     startOver: async () => {
       await accidentDraft.discard();

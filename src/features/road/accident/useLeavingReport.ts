@@ -1,7 +1,4 @@
-import { useNavigation } from 'expo-router';
-import { usePreventRemove } from 'expo-router/react-navigation';
-import { useUnsavedWork } from '@/core/form/unsavedWork';
-import { useSession } from '@/core/session/useSession';
+import { useBeforeLeaving } from '@/core/form/useBeforeLeaving';
 import { useTexts } from '@/i18n/i18n';
 import { askDialog } from '@/platform/ui/dialogs';
 import { accidentDraft } from './draft';
@@ -9,12 +6,10 @@ import { accidentDraft } from './draft';
 /** Asks before the driver leaves a report that was begun: it waits on the phone, or goes. */
 export function useLeavingReport(isBegun: boolean) {
   const { t } = useTexts();
-  const navigation = useNavigation();
-  const isSignedIn = useSession().status === 'ready';
-  useUnsavedWork(isBegun);
 
-  const ask = () =>
+  const ask = (signal: AbortSignal) =>
     askDialog({
+      signal,
       title: t('accident.leaveTitle'),
       message: t('accident.leaveBody'),
       buttons: [
@@ -24,7 +19,7 @@ export function useLeavingReport(isBegun: boolean) {
       ],
     });
 
-  usePreventRemove(isBegun && isSignedIn, async ({ data }) => {
-    if ((await ask()) !== null) navigation.dispatch(data.action);
+  useBeforeLeaving(isBegun, async (leave, signal) => {
+    if ((await ask(signal)) !== null) leave();
   });
 }

@@ -1,0 +1,39 @@
+import { useNavigation } from 'expo-router';
+import { usePreventRemove } from 'expo-router/react-navigation';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useSession } from '@/core/session/useSession';
+import { onBrowserBack } from '@/platform/ui/browserBack';
+import { useUnsavedWork } from './unsavedWork';
+
+/**
+ * For a screen that holds something which would be lost: whichever way the user leaves, `ask` is called instead, with
+ * what then closes the screen, and the signal that takes its question back. A sign-out asks nobody. Gives what to call
+ * when the screen closes by itself: an answer would then close the next one.
+ */
+export function useBeforeLeaving(isHeld: boolean, ask: (leave: () => void, signal: AbortSignal) => void): () => void {
+  const navigation = useNavigation();
+  const isAsked = useSession().status === 'ready' && isHeld;
+  const question = useRef<AbortController>(null);
+  const takeBack = () => question.current?.abort();
+  useUnsavedWork(isHeld);
+  usePreventRemove(isAsked, ({ data }) => {
+    takeBack();
+    question.current = new AbortController();
+    ask(() => navigation.dispatch(data.action), question.current.signal);
+  });
+  useEffect(() => () => question.current?.abort(), []);
+
+  // The router takes a browser's Back for a new state of the whole app, and closes the screens in it unasked.
+  const close = useEffectEvent(useCloseScreen());
+  useEffect(() => {
+    if (!isAsked) return;
+    return onBrowserBack(() => {
+      const isShown = navigation.isFocused();
+      if (isShown) close();
+      return isShown;
+    });
+  }, [isAsked, navigation]);
+
+  return takeBack;
+}
