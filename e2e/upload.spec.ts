@@ -1,5 +1,5 @@
 import { NO_SERVER } from './support/backEnd';
-import { chooseFile, loadScanner } from './support/phone';
+import { chooseFile, loadScanner, PHOTO } from './support/phone';
 import { expect, test } from './support/test';
 
 const DOCUMENTS = '/api/v1/driver/loads/CL1/documents';
@@ -35,19 +35,21 @@ test('papers added while the server is down arrive after a restart, each once', 
   expect(backEnd.control.find(DOCUMENTS)).toHaveLength(2);
 });
 
-test('the screen stays after an upload while a chosen file is still on its way', async ({ page, openAs }) => {
+test('the screen stays after an upload while a chosen file or photo is still on its way', async ({ page, openAs }) => {
   await openAs('driver@tarvelo.example', '/upload?loadUlid=CL1&loadNumber=812&defaultType=bol&lockType=1');
   await expect(page.getByText('Add BOL')).toBeVisible();
   await loadScanner(page);
   await page.getByTestId('upload-scan').click();
-  await expect(page.getByText('BOL_812.pdf')).toBeVisible();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByTestId('upload-file').click();
-  const drive = await chooser;
-  await page.getByTestId('upload-submit').click();
-  await expect(page.getByText('No files added yet')).toBeVisible();
-  // It would close by itself after a second.
-  await page.waitForTimeout(2000);
-  await drive.setFiles(RATE_CONFIRMATION);
+  for (const source of ['upload-file', 'upload-library']) {
+    await expect(page.getByText('Added files (1)')).toBeVisible();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByTestId(source).click();
+    const chosen = await chooser;
+    await page.getByTestId('upload-submit').click();
+    await expect(page.getByText('No files added yet')).toBeVisible();
+    // It would close by itself after a second.
+    await page.waitForTimeout(2000);
+    await chosen.setFiles(PHOTO);
+  }
   await expect(page.getByText('Added files (1)')).toBeVisible();
 });

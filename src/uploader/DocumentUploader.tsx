@@ -47,8 +47,8 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
 
   const addImages = async (pick: () => Promise<PickResult>) =>
     uploader.addImages(await imagesFrom(() => withCamera(pick)));
-  const scan = () => addImages(isPhoto ? captureFromCamera : scanDocument);
-  const chooseImages = () => addImages(pickFromLibrary);
+  const [isScanning, scan] = useBusy(() => addImages(isPhoto ? captureFromCamera : scanDocument));
+  const [isChoosingImages, chooseImages] = useBusy(() => addImages(pickFromLibrary));
   const [isChoosing, chooseFiles] = useBusy(async () => uploader.addFiles(await withCamera(usableFiles)));
 
   const launch = useEffectEvent(() => {
@@ -56,7 +56,8 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
   });
   useEffect(() => launch(), []);
 
-  const isOver = phase === 'done' && fileCount === 0 && !isChoosing;
+  const isAdding = isScanning || isChoosingImages || isChoosing;
+  const isOver = phase === 'done' && fileCount === 0 && !isAdding;
   const close = useEffectEvent(onDone);
   useEffect(() => {
     if (!isOver) return;
@@ -111,7 +112,7 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
         uploader={uploader}
         shown={preview}
         withCamera={withCamera}
-        onScan={() => void scan()}
+        onScan={scan}
         onClose={() => setPreview(null)}
       />
     </Screen>
