@@ -1,5 +1,5 @@
 import { NO_SERVER } from './support/backEnd';
-import { chooseFile, loadScanner, PHOTO } from './support/phone';
+import { chooseFile, countWaiting, loadScanner, PHOTO } from './support/phone';
 import { expect, test } from './support/test';
 
 const DOCUMENTS = '/api/v1/driver/loads/CL1/documents';
@@ -33,6 +33,26 @@ test('papers added while the server is down arrive after a restart, each once', 
   await page.reload();
   await expect(page.getByText('No files added yet')).toBeVisible();
   expect(backEnd.control.find(DOCUMENTS)).toHaveLength(2);
+});
+
+test('pages that were being made ready when the app ended arrive, and aren’t offered again', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  await openAs('driver@tarvelo.example', '/upload?loadUlid=CL1&loadNumber=812&defaultType=bol&lockType=1');
+  await expect(page.getByText('Add BOL')).toBeVisible();
+  await loadScanner(page);
+  await page.getByTestId('upload-scan').click();
+  await expect(page.getByText('BOL_812.pdf')).toBeVisible();
+  await page.evaluate(() => {
+    window.createImageBitmap = () => new Promise(() => {});
+  });
+  await page.getByTestId('upload-submit').click();
+  await expect.poll(() => countWaiting(page)).toBe(1);
+  await page.reload();
+  await expect.poll(() => backEnd.control.find(DOCUMENTS).length).toBe(1);
+  await expect(page.getByText('No files added yet')).toBeVisible();
 });
 
 test('the screen stays after an upload while a chosen file or photo is still on its way', async ({ page, openAs }) => {

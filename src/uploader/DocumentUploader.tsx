@@ -103,8 +103,7 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
         batch={uploader.batch}
         fileCount={fileCount}
         hasType={docType !== null}
-        // The draft is kept until everything is in the outbox: the app may be ended before that too.
-        onUpload={() => withCamera(uploader.upload)}
+        onUpload={uploader.upload}
         onRetry={uploader.retryFailed}
         onLeave={onDone}
       />
