@@ -1,4 +1,5 @@
 import { NO_SERVER } from './support/backEnd';
+import { back } from './support/find';
 import { chooseFile, countWaiting, loadScanner, PHOTO } from './support/phone';
 import { expect, test } from './support/test';
 
@@ -53,6 +54,37 @@ test('pages that were being made ready when the app ended arrive, and aren’t o
   await page.reload();
   await expect.poll(() => backEnd.control.find(DOCUMENTS).length).toBe(1);
   await expect(page.getByText('No files added yet')).toBeVisible();
+});
+
+test('who leaves while a photo is made ready, and opens something else meanwhile, isn’t led away from that', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  await openAs('driver@tarvelo.example', '/loads/CL1');
+  await page.getByTestId('chip-add-expense').waitFor();
+  const tap = (link: string) =>
+    page.evaluate((to) => window.tarvelo?.tapNotification?.({ data: { link: to } }), `tarvelo://${link}`);
+  await tap('upload?loadUlid=CL1&loadNumber=812&defaultType=photo&lockType=1');
+  await chooseFile(page, 'upload-library');
+  await expect(page.getByText('Added files (1)')).toBeVisible();
+  await page.evaluate(() => {
+    const { createImageBitmap } = window;
+    const opened = new Promise((resolve) => addEventListener('photo-ready', resolve));
+    window.createImageBitmap = async (source: ImageBitmapSource) => {
+      await opened;
+      return createImageBitmap(source);
+    };
+  });
+  await page.getByTestId('upload-submit').click();
+  await expect.poll(() => countWaiting(page)).toBe(1);
+  await back(page);
+  await tap('loads/CL2');
+  await expect(page).toHaveURL('/loads/CL2');
+  await page.evaluate(() => dispatchEvent(new Event('photo-ready')));
+  await expect.poll(() => backEnd.control.find(DOCUMENTS).length).toBe(1);
+  await expect(page.getByTestId('upload-submit')).toHaveCount(0);
+  await expect(page).toHaveURL('/loads/CL2');
 });
 
 test('the screen stays after an upload while a chosen file or photo is still on its way', async ({ page, openAs }) => {

@@ -20,9 +20,19 @@ export function useBeforeLeaving(isHeld: boolean, ask: (leave: () => void, signa
   usePreventRemove(isAsked, ({ data }) => {
     takeBack();
     question.current = new AbortController();
-    ask(() => navigation.dispatch(data.action), question.current.signal);
+    const { signal } = question.current;
+    ask(() => {
+      if (!signal.aborted) navigation.dispatch(data.action);
+    }, signal);
   });
-  useEffect(() => () => question.current?.abort(), []);
+  useEffect(() => {
+    // Over another screen, such as one that a notification has opened, leaving would close that one.
+    const stop = navigation.addListener('blur', () => question.current?.abort());
+    return () => {
+      stop();
+      question.current?.abort();
+    };
+  }, [navigation]);
 
   // The router takes a browser's Back for a new state of the whole app, and closes the screens in it unasked.
   const close = useEffectEvent(useCloseScreen());

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import * as ImagePicker from 'expo-image-picker';
+import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { askForPhotos, recoverPhotos } from '@/core/form/recoveredPhotos';
 import { clearAccountData } from '@/core/session/accountData';
@@ -77,6 +78,14 @@ test('a photo whose camera ended the app joins the report it was taken for, and 
   if (leave) fireEvent.press(leave);
   fireEvent.press(await screen.findByText('Keep editing'));
   expect(app.getPathname()).toBe('/accident');
+
+  // Over what a notification has opened meanwhile, the answer would close that.
+  if (leave) fireEvent.press(leave);
+  await screen.findByText('Keep editing');
+  await act(async () => router.push('/roadside'));
+  expect(screen.queryByText('Keep editing')).toBeNull();
+  await act(async () => router.back());
+
   if (leave) fireEvent.press(leave);
   fireEvent.press(await screen.findByText('Delete report'));
   await waitFor(() => expect(app.getPathname()).not.toBe('/accident'));
