@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ImageManipulator } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
@@ -171,4 +172,12 @@ test('whenever a driver signs out after taking photos of an accident, the report
     expect({ step, found, unprepared }).toEqual({ step, found: [true, true], unprepared: [] });
     await accidentDraft.discard();
   }
+});
+
+test('a photo whose half-made copy has gone with a sign-out is made again', async () => {
+  jest.spyOn(ImageManipulator, 'manipulate').mockImplementationOnce(() => {
+    throw new Error('There is no such file.');
+  });
+  await addPhotos('scene', [await pickedImage('1.jpg', '10x10')]);
+  expect(accidentDraft.get()).toMatchObject({ photos: [{ kind: 'scene' }], unprepared: [] });
 });

@@ -39,7 +39,8 @@ async function preparePhoto(image: AccidentDraft['unprepared'][number]): Promise
   // The report may have gone meanwhile, or wait until its driver has the phone again.
   const isWanted = () => others().length < accidentDraft.get().unprepared.length;
   try {
-    const file = await prepareImageForUpload(image);
+    // A sign-out clears the phone's cache, and with it a picture that is half made.
+    const file = await prepareImageForUpload(image).catch(() => prepareImageForUpload(image));
     if (!isWanted()) return await deleteFile(file.uri);
     const photos = [...accidentDraft.get().photos, { ...file, kind: image.kind }];
     accidentDraft.change({ photos, unprepared: others() });
