@@ -23,13 +23,14 @@ test('papers added while the server is down arrive after a restart, each once', 
   backEnd.control.reset();
   await page.reload();
   await expect.poll(() => backEnd.control.find(DOCUMENTS).length).toBe(2);
-  const [scan, file] = backEnd.control.find(DOCUMENTS).map(({ parts }) => ({
+  const papers = backEnd.control.find(DOCUMENTS).map(({ parts }) => ({
     type: parts.flatMap((part) => ('value' in part && part.name === 'type' ? part.value : [])),
     content: parts.flatMap((part) => ('file' in part ? part.file.bytes.toString('latin1') : [])).join(),
   }));
-  expect(scan?.type).toEqual(['bol']);
-  expect(scan?.content.match(/\/Type \/Page\b/g)).toHaveLength(2);
-  expect(file?.content).toMatch(/^%PDF/);
+  // In either order: the server may be back between their first attempts.
+  const pages = papers.map(({ content }) => content.match(/\/Type \/Page\b/g)?.length ?? 0);
+  expect(pages.sort()).toEqual([0, 2]);
+  for (const paper of papers) expect(paper).toEqual({ type: ['bol'], content: expect.stringMatching(/^%PDF/) });
 
   await page.reload();
   await expect(page.getByText('No files added yet')).toBeVisible();
