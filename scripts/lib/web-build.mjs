@@ -41,6 +41,25 @@ function sourceHash(env) {
   return hash.digest('hex');
 }
 
+/**
+ * Hands the app to the browser in two halves, because it reads each script on one thread only. While they are on their
+ * way it gets its calendar ready, for which the trip would wait otherwise.
+ */
+function halveApp(folder) {
+  const page = readFileSync(`${folder}/index.html`, 'utf8');
+  const [tag, path] = /<script src="([^"]+)" defer><\/script>/.exec(page);
+  const app = readFileSync(folder + path, 'utf8');
+  const middle = app.indexOf('\n__d(', app.length / 2) + 1;
+  const tags = [app.slice(0, middle), app.slice(middle)].map((half, index) => {
+    const place = path.replace('.js', `-${index + 1}.js`);
+    writeFileSync(folder + place, half);
+    return tag.replace(path, place);
+  });
+  rmSync(folder + path);
+  const warmUp = '<script>setTimeout(() => new Intl.DateTimeFormat())</script>';
+  writeFileSync(`${folder}/index.html`, page.replace(tag, tags.join('') + warmUp));
+}
+
 /** Lays a compressed copy beside each script, so that the back end needn't compress it for every request. */
 function compressScripts(folder) {
   for (const name of readdirSync(folder, { recursive: true }).filter((name) => /\.(js|css)$/.test(name))) {
@@ -60,6 +79,7 @@ export async function buildWeb({ env = {}, onBuild = () => {} } = {}) {
   const fresh = `${WEB_ROOT}-new`;
   const result = await expo(['export', '-p', 'web', '--output-dir', fresh], { env: settings });
   if (result.ok) {
+    halveApp(fresh);
     compressScripts(`${fresh}/_expo`);
     rmSync(STAMP, { force: true });
     rmSync(WEB_ROOT, { recursive: true, force: true });
