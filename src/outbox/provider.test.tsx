@@ -8,6 +8,7 @@ import { clearAccountData } from '@/core/session/accountData';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import { SessionProvider } from '@/core/session/SessionProvider';
 import { meAnswer } from '@/core/session/session.testing';
+import { openSession } from '@/core/session/start';
 import { fakeForeground } from '@/core/shell/foreground.testing';
 import { DialogHost } from '@/kit/sheets/DialogHost';
 import { fileExists, writeBytes } from '@/platform/files/files';
@@ -44,7 +45,7 @@ const Cache = ({ children }: { children?: ReactNode }) => (
 const startApp = () =>
   render(
     <Cache>
-      <SessionProvider>
+      <SessionProvider core={openSession(queryClient)}>
         <OfflineQueueProvider>
           <DialogHost />
         </OfflineQueueProvider>

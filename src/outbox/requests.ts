@@ -1,5 +1,4 @@
 import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
-import { getToken } from '@/core/api/credentials';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { beginUpload } from '@/core/api/upload';
@@ -36,7 +35,6 @@ export type FileUpload = {
 /** Sends a file straight from its place on the phone, with its progress, for as long as it moves. */
 export async function sendFile(item: QueueItem, given: FileUpload, control: SendControl): Promise<void> {
   const { path, file, fields, forCompany } = given;
-  await getToken();
   checkSender(item);
   control.onProgress(0);
   const { result, cancel } = beginUpload(path, {

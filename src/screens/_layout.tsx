@@ -25,9 +25,14 @@ import { recoverPhotos } from '@/core/form/recoveredPhotos';
 import { outsideAddress } from '@/core/links/outsideAddress';
 import { BiometricProvider } from '@/core/lock/BiometricProvider';
 import { PushController } from '@/core/push/PushController';
+import { PushRegistration } from '@/core/push/PushRegistration';
 import { SessionProvider } from '@/core/session/SessionProvider';
+import type { SessionCore } from '@/core/session/sessionCore';
+import { expectsDriver, openSession } from '@/core/session/start';
+import { AtLeisure } from '@/core/shell/AtLeisure';
 import { RootNavigator } from '@/core/shell/RootNavigator';
 import { OtaUpdater } from '@/core/updates/OtaUpdater';
+import { askForLoads } from '@/features/loads/queries';
 import { LocalTripReminders } from '@/features/loads/reminders/LocalTripReminders';
 import { DialogHost, fontAssets } from '@/kit';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
@@ -44,8 +49,24 @@ allowEmojiInAddress();
 checkOpenedAddress(outsideAddress);
 recoverPhotos();
 
+/** What the first screen shows is on its way before that is drawn, or even most of the app's modules have run. */
+function openApp() {
+  const core = openSession(createQueryClient());
+  if (expectsDriver(core)) askForLoads(core.queryClient);
+  return core;
+}
+
+let opened: SessionCore | null = openApp();
+
+/** A layout that is mounted anew opens the app anew. */
+function takeOpened() {
+  const core = opened ?? openApp();
+  opened = null;
+  return core;
+}
+
 export default function RootLayout() {
-  const [queryClient] = useState(createQueryClient);
+  const [core] = useState(takeOpened);
   const [loaded, failure] = useFonts(fontAssets);
   // The system's own face stands in for fonts that fail to load.
   const ready = loaded || failure !== null;
@@ -58,16 +79,17 @@ export default function RootLayout() {
   return (
     <GestureRoot>
       <SafeAreaProvider>
-        <QueryClientProvider client={queryClient}>
-          <SessionProvider>
+        <QueryClientProvider client={core.queryClient}>
+          <SessionProvider core={core}>
             <BiometricProvider>
               <OfflineQueueProvider>
                 <StatusBar barStyle="light-content" />
                 <OtaUpdater />
                 <RootNavigator />
                 <PushController />
-                <LocalTripReminders />
-                <WalletSync />
+                <AtLeisure>
+                  <Chores />
+                </AtLeisure>
                 <DialogHost />
               </OfflineQueueProvider>
             </BiometricProvider>
@@ -75,5 +97,15 @@ export default function RootLayout() {
         </QueryClientProvider>
       </SafeAreaProvider>
     </GestureRoot>
+  );
+}
+
+function Chores() {
+  return (
+    <>
+      <PushRegistration />
+      <LocalTripReminders />
+      <WalletSync />
+    </>
   );
 }

@@ -62,8 +62,8 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
   // Anything else would run on from the host's name and could name another host.
   if (!path.startsWith('/')) throw new TypeError(`An API path begins with "/": ${path}`);
 
-  const token = options.auth === false ? null : await getToken();
-  const headers = await buildHeaders(options, token);
+  const token = options.auth === false ? null : getToken();
+  const headers = buildHeaders(options, token);
   const text = options.json === undefined ? undefined : JSON.stringify(options.json);
   const body = text ?? (options.form && (await buildForm(options.form)));
   // Files take time to read, and somebody else may have signed in meanwhile.
@@ -89,13 +89,13 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
   });
 }
 
-async function buildHeaders(options: ApiRequestOptions, token: string | null): Promise<Headers> {
+function buildHeaders(options: ApiRequestOptions, token: string | null): Headers {
   const headers = new Headers({ Accept: 'application/json' });
   for (const [name, value] of Object.entries(options.headers ?? {})) headers.set(name, value);
   if (options.json !== undefined) headers.set('Content-Type', 'application/json');
   if (options.auth === false) return headers;
   if (token) headers.set('Authorization', `Bearer ${token}`);
-  const companyId = options.companyId === undefined ? await getActiveCompanyId() : options.companyId;
+  const companyId = options.companyId === undefined ? getActiveCompanyId() : options.companyId;
   if (companyId && !headers.has('X-Company-Id')) headers.set('X-Company-Id', companyId);
   return headers;
 }

@@ -19,21 +19,23 @@ test('the credentials outlive the process, and are gone after a sign-out', async
 
   const second = restart();
   expect([second.isHydrated(), second.getTokenSync(), second.getActiveCompanyIdSync()]).toEqual([false, null, null]);
-  expect(await second.getToken()).toBe('token-1');
+  expect(second.getToken()).toBe('token-1');
   expect(second.getActiveCompanyIdSync()).toBe('company-1');
   await second.setActiveCompanyId(null);
 
   const third = restart();
-  expect(await third.getActiveCompanyId()).toBeNull();
+  expect(third.getActiveCompanyId()).toBeNull();
   await third.clearAuthStorage();
   expect(third.getTokenSync()).toBeNull();
-  expect(await restart().getToken()).toBeNull();
+  expect(restart().getToken()).toBeNull();
 });
 
 test('a store that can not be read is asked again by the next request', async () => {
   await restart().setToken('token-1');
   const credentials = restart();
-  jest.spyOn(secureStore, 'getItemAsync').mockRejectedValueOnce(new Error('locked'));
-  await expect(credentials.getToken()).rejects.toThrow('locked');
-  expect(await credentials.getToken()).toBe('token-1');
+  jest.spyOn(secureStore, 'getItem').mockImplementationOnce(() => {
+    throw new Error('locked');
+  });
+  expect(credentials.getToken).toThrow('locked');
+  expect(credentials.getToken()).toBe('token-1');
 });

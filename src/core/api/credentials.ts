@@ -20,9 +20,9 @@ function changeToken(next: string | null): void {
   if (before !== null && before !== next) signInEnds.notify();
 }
 
-export async function hydrateAuthStorage(): Promise<void> {
-  const storedToken = await readSecret(TOKEN_KEY);
-  const storedCompanyId = await readSecret(COMPANY_KEY);
+export function hydrateAuthStorage(): void {
+  const storedToken = readSecret(TOKEN_KEY);
+  const storedCompanyId = readSecret(COMPANY_KEY);
   changeToken(storedToken);
   companyId = storedCompanyId;
   hydrated = true;
@@ -32,8 +32,8 @@ export const isHydrated = (): boolean => hydrated;
 
 export const getTokenSync = (): string | null => token;
 
-export async function getToken(): Promise<string | null> {
-  if (!hydrated) await hydrateAuthStorage();
+export function getToken(): string | null {
+  if (!hydrated) hydrateAuthStorage();
   return token;
 }
 
@@ -44,8 +44,8 @@ export async function setToken(value: string): Promise<void> {
 
 export const getActiveCompanyIdSync = (): string | null => companyId;
 
-export async function getActiveCompanyId(): Promise<string | null> {
-  if (!hydrated) await hydrateAuthStorage();
+export function getActiveCompanyId(): string | null {
+  if (!hydrated) hydrateAuthStorage();
   return companyId;
 }
 

@@ -27,9 +27,10 @@ test('the last answer is there after a new start, until the account leaves the p
 });
 
 test('an answer that comes after the sign-out is not kept', async () => {
-  network.answer('GET /people', () => clearAuthStorage().then(() => ({ body: ['Ann'] })));
+  network.answer('GET /people', { body: ['Ann'] });
   const people = keptAnswer(['people'], () => apiFetch<string[]>('/people'));
   void people.queryFn({ signal });
+  await clearAuthStorage();
   await new Promise(setImmediate);
   expect(people.initialData()).toBeUndefined();
 });

@@ -1,16 +1,23 @@
-import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { type Query, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 
-/** Reads again what is cached under a key, fresh or not, each time the screen comes into view. */
-export function useRefreshOnFocus(queryKey: QueryKey): void {
+/**
+ * Reads again what is cached under a key, fresh or not, each time the screen comes into view. What was read less than
+ * `aheadMs` before it appeared for the first time was read for it.
+ */
+export function useRefreshOnFocus(queryKey: QueryKey, aheadMs = 0): void {
   const client = useQueryClient();
   // Callers build the key anew on every drawing, which must not count as another visit.
   const hash = JSON.stringify(queryKey);
+  const servesMs = useRef(aheadMs);
   useFocusEffect(
     useCallback(() => {
+      const serves = servesMs.current;
+      servesMs.current = 0;
+      const isDue = (query: Query) => query.isStaleByTime(serves);
       // A screen's first read has begun already: it is not started anew.
-      void client.invalidateQueries({ queryKey: JSON.parse(hash) }, { cancelRefetch: false });
+      void client.invalidateQueries({ queryKey: JSON.parse(hash), predicate: isDue }, { cancelRefetch: false });
     }, [client, hash]),
   );
 }

@@ -140,7 +140,7 @@ test('"mark all read" takes back what the server refuses, and clears the badges 
     refuse = resolve;
   });
   network.answer('POST /api/v1/me/notifications/read-all', () => refused.then(() => ({ status: 422 })));
-  fireEvent.press(screen.getByTestId('mark-all-read'));
+  fireEvent.press(await screen.findByTestId('mark-all-read'));
   await waitFor(() => expect(screen.queryByTestId('mark-all-read')).toBeNull());
   expect(screen.queryAllByTestId(/-unread$/)).toEqual([]);
   refuse();

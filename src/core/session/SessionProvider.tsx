@@ -1,24 +1,27 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { type ReactNode, useDeferredValue, useEffect, useState, useSyncExternalStore } from 'react';
 import { applyAccountLanguage } from '@/i18n/i18n';
 import { followRecord, meQuery, recordInForce, reportTimeZone } from './me';
 import { createOperations } from './operations';
-import { createSessionCore } from './sessionCore';
-import { startSession } from './start';
+import type { SessionCore } from './sessionCore';
+import { watchSession } from './start';
 import { sessionStatus, standingOf } from './status';
 import { SessionContext } from './useSession';
 
 /** Holds who is signed in. Mounted once, around everything that asks for it. */
-export function SessionProvider({ children }: { children: ReactNode }) {
-  const queryClient = useQueryClient();
-  const [core] = useState(() => createSessionCore(queryClient));
+export function SessionProvider({ core, children }: { core: SessionCore; children: ReactNode }) {
   const [operations] = useState(() => createOperations(core));
   const state = useSyncExternalStore(core.subscribe, core.get);
   const { tokenState, view, onboardingSeen } = state;
-  const { data, failureCount, errorUpdateCount } = useQuery({ ...meQuery(core), enabled: tokenState === 'present' });
+  const { data, failureCount, errorUpdateCount } = useQuery({
+    ...meQuery(core),
+    enabled: tokenState === 'present',
+    // The answer may have come before anything was drawn.
+    retryOnMount: false,
+  });
   const { user, failed } = recordInForce({ data, failureCount, errorUpdateCount }, state);
 
-  useEffect(() => startSession(core), [core]);
+  useEffect(() => watchSession(core), [core]);
 
   useEffect(() => {
     if (data) followRecord(core, data).catch(() => {});
@@ -29,7 +32,8 @@ export function SessionProvider({ children }: { children: ReactNode }) {
     void applyAccountLanguage(locale);
   }, [locale]);
 
-  const { id, timezone } = data ?? {};
+  // Later than the first screen: a phone takes its time to name its time zone.
+  const { id, timezone } = useDeferredValue(data, undefined) ?? {};
   useEffect(() => {
     if (id !== undefined) reportTimeZone(timezone).catch(() => {});
   }, [id, timezone]);

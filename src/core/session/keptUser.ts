@@ -20,9 +20,14 @@ export async function keepUser(user: SessionUser): Promise<void> {
   if (getTokenSync() === token) keep(RECORD_KEY, { owner, user });
 }
 
+type Kept = { owner: string; user: SessionUser };
+
+/** Whoever it belongs to: good for a guess at what the user will see, and never to be shown. */
+export const lastKeptUser = (): SessionUser | null => readKept<Kept>(RECORD_KEY)?.user ?? null;
+
 export async function readKeptUser(): Promise<SessionUser | null> {
   const token = getTokenSync();
-  const kept = readKept<{ owner: string; user: SessionUser }>(RECORD_KEY);
+  const kept = readKept<Kept>(RECORD_KEY);
   if (!token || !kept) return null;
   try {
     return kept.owner === (await sha256Base64Url(token)) ? normaliseMe(kept.user) : null;

@@ -107,7 +107,7 @@ test('a sign-in that has failed opens nothing at the next start', async () => {
   await signOut();
   network.answer('GET /api/v1/me', 'offline', meAnswer());
   await expect(signIn()).rejects.toMatchObject({ kind: 'network' });
-  expect(await SecureStore.getItemAsync('tarvelo.auth_token')).toBeNull();
+  expect(SecureStore.getItem('tarvelo.auth_token')).toBeNull();
   await restart();
-  expect(app.statuses).toEqual(['loading', 'signed-out']);
+  expect(app.statuses).toEqual(['signed-out']);
 });

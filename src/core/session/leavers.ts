@@ -21,7 +21,7 @@ function inTurn(work: () => Promise<void>): Promise<void> {
 }
 
 async function readLeavers(): Promise<Leaver[]> {
-  const stored = parseJson((await readSecret(KEY)) ?? '');
+  const stored = parseJson(readSecret(KEY) ?? '');
   return Array.isArray(stored) ? stored : [];
 }
 

@@ -17,8 +17,9 @@ const APPROVAL_INTERVAL_MS = 60_000;
 /** The server has answered and won't have this user, as opposed to not being reached. */
 export const isRefusal = (error: unknown) => error instanceof ApiError && !error.isRetriable;
 
-export async function loadMe(signal?: AbortSignal): Promise<SessionUser> {
+export async function loadMe(core: SessionCore, signal?: AbortSignal): Promise<SessionUser> {
   const user = await fetchMe(signal);
+  await followCompany(core, user);
   await claimPhone(user);
   return user;
 }
@@ -28,7 +29,7 @@ export const meQuery = (core: SessionCore) =>
     queryKey: ME_KEY,
     queryFn: async ({ signal }) => {
       try {
-        return await loadMe(signal);
+        return await loadMe(core, signal);
       } catch (error) {
         if (isRefusal(error)) {
           forgetKeptUser();
@@ -72,16 +73,20 @@ export function dropCompanyRecords({ queryClient }: SessionCore): void {
   showKeptOfActiveCompany(queryClient);
 }
 
-/** What the phone keeps in step with every new record. */
-export async function followRecord(core: SessionCore, user: SessionUser): Promise<void> {
+/** Makes the record's company the active one, before the record or anything that was read earlier is shown. */
+async function followCompany(core: SessionCore, user: SessionUser): Promise<void> {
   const company = activeMembership(user);
   const before = getActiveCompanyIdSync();
-  if (company && company.ulid !== before) {
-    // The id is in force at once: requests that this record sets off already carry it.
-    const stored = setActiveCompanyId(company.ulid);
-    if (before) dropCompanyRecords(core);
-    await stored.catch(() => {});
-  }
+  if (!company || company.ulid === before) return;
+  // The id is in force at once: requests that this record sets off already carry it.
+  const stored = setActiveCompanyId(company.ulid);
+  if (before) dropCompanyRecords(core);
+  await stored.catch(() => {});
+}
+
+/** What the phone keeps in step with every new record. */
+export async function followRecord(core: SessionCore, user: SessionUser): Promise<void> {
+  await followCompany(core, user);
   await keepUser(user);
 }
 

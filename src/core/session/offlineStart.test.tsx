@@ -2,8 +2,10 @@ import { focusManager } from '@tanstack/react-query';
 import { act, waitFor } from '@testing-library/react-native';
 import { getTokenSync, setToken } from '@/core/api/credentials';
 import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
+import { createQueryClient } from '@/core/api/queryClient';
 import { kv } from '@/platform/storage/kv';
-import { meAnswer, openApp, resetPhone } from './session.testing';
+import { company, meAnswer, openApp, resetPhone } from './session.testing';
+import { openSession } from './start';
 import type { SessionStatus } from './status';
 
 const network = fakeNetwork();
@@ -98,4 +100,36 @@ test('without a kept record, or with that of another token, an offline start end
   await app.reaches('signed-out');
   expect(app.statuses).toEqual(['loading', 'signed-out']);
   expect(getTokenSync()).toBe('token-2');
+});
+
+describe('an answer that comes before anything is drawn', () => {
+  const COMPANY_RECORD = ['loads'];
+
+  /** Lets the answer come first; a record of the company that was active last time is there as well. */
+  async function startSlowly(answer: NetworkAnswer) {
+    await startAgain(meAnswer());
+    await app.reaches('ready');
+    app.close();
+    network.requests.length = 0;
+    network.answer(ME, answer);
+    const core = openSession(createQueryClient());
+    core.queryClient.setQueryData(COMPANY_RECORD, 'of company one');
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    app = openApp(core);
+  }
+
+  test.each<[string, NetworkAnswer, SessionStatus, token: string | null, record: string | undefined]>([
+    ['the record', meAnswer(), 'ready', 'token-1', 'of company one'],
+    ['another company', meAnswer({ memberships: [company('two')] }), 'ready', 'token-1', undefined],
+    ['a refused user', { status: 403 }, 'signed-out', 'token-1', 'of company one'],
+    ['a refused token', { status: 401 }, 'signed-out', null, undefined],
+  ])('%s counts at once, and is not asked for again', async (_, answer, status, token, record) => {
+    await startSlowly(answer);
+    expect(app.statuses).toEqual([status]);
+    expect(getTokenSync()).toBe(token);
+    expect(app.queryClient.getQueryData(COMPANY_RECORD)).toBe(record);
+    await app.run(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+    expect(app.statuses).toEqual([status]);
+    expect(network.requests).toHaveLength(1);
+  });
 });

@@ -47,7 +47,7 @@ test('a sign-in asks for the record once, and so does the next start', async () 
   expect(network.requests[1]?.headers).toMatchObject({ authorization: 'Bearer token-1' });
   expect(network.requests[1]?.headers).not.toHaveProperty('x-company-id');
   expect(app.session()).toMatchObject({ mode: 'company', activeCompany: { ulid: 'one' }, user: { name: 'Dana Reed' } });
-  expect(app.statuses).toEqual(['loading', 'signed-out', 'ready']);
+  expect(app.statuses).toEqual(['signed-out', 'ready']);
 
   restart();
   await app.reaches('ready');

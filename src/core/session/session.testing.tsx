@@ -6,6 +6,7 @@ import { createQueryClient } from '@/core/api/queryClient';
 import { timeZoneName } from '@/platform/device/device';
 import { kv } from '@/platform/storage/kv';
 import { SessionProvider } from './SessionProvider';
+import { openSession } from './start';
 import type { SessionStatus } from './status';
 import { type Session, useSession } from './useSession';
 
@@ -16,11 +17,11 @@ const PATIENCE = { timeout: 120_000 };
  * Starts the app's session over the real cache and the real store, with jest's fake timers on: `const app = openApp()`,
  * `await app.reaches('ready')`, `await app.run((session) => session.signOut())`.
  */
-export function openApp() {
-  const queryClient = createQueryClient();
+export function openApp(core = openSession(createQueryClient())) {
+  const { queryClient } = core;
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={queryClient}>
-      <SessionProvider>{children}</SessionProvider>
+      <SessionProvider core={core}>{children}</SessionProvider>
     </QueryClientProvider>
   );
   const statuses: SessionStatus[] = [];

@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { createListeners } from '@/platform/listeners';
 import { keepText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
+import { lastKeptUser } from './keptUser';
 import type { SessionView, TokenState } from './status';
 import type { SessionUser } from './user';
 
@@ -12,7 +13,7 @@ export type SessionState = {
   tokenState: TokenState;
   onboardingSeen: boolean;
   view: SessionView;
-  /** The record kept on the phone for a start without signal: undefined until it has been looked for. */
+  /** The record kept on the phone for a start without signal: undefined until it is known whose it is. */
   keptUser: SessionUser | null | undefined;
   /** The server has had its time at the start; the kept record holds until it answers. */
   isServerLate: boolean;
@@ -26,13 +27,13 @@ export type SessionCore = {
   subscribe: (listener: () => void) => () => void;
 };
 
-export function createSessionCore(queryClient: QueryClient): SessionCore {
+export function createSessionCore(queryClient: QueryClient, tokenState: TokenState): SessionCore {
   const { subscribe, notify } = createListeners();
   let state: SessionState = {
-    tokenState: 'unknown',
+    tokenState,
     onboardingSeen: kv.get(ONBOARDING_KEY) === '1',
     view: kv.get(VIEW_KEY) === 'office' ? 'office' : 'driver',
-    keptUser: undefined,
+    keptUser: lastKeptUser() ? undefined : null,
     isServerLate: false,
   };
   return {

@@ -1,43 +1,62 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { setUnauthorizedHandler } from '@/core/api/client';
-import { getTokenSync, hydrateAuthStorage } from '@/core/api/credentials';
+import { getToken, getTokenSync } from '@/core/api/credentials';
 import { isDemo, isDemoPersonal } from '@/demo/switches';
 import { onForegroundChange } from '@/platform/device/foreground';
 import { onConnectivityChange } from '@/platform/network/connectivity';
-import { readKeptUser } from './keptUser';
+import { lastKeptUser, readKeptUser } from './keptUser';
 import { reportEarlierLeavers } from './leavers';
-import type { SessionCore } from './sessionCore';
+import { meQuery } from './me';
+import { createSessionCore, type SessionCore } from './sessionCore';
+import { sessionStatus, standingOf } from './status';
 import { clearSession } from './transitions';
 
 /** One bar of signal can keep a request waiting until it times out, and an officer at the window doesn't wait. */
 const PATIENCE_MS = 2000;
 
-/** Restores the session and keeps watch over it; returns the function that ends the watch. */
-export function startSession(core: SessionCore): () => void {
+/** Restores the session, before anything is drawn: the request for the user's record leaves at once. */
+export function openSession(queryClient: QueryClient): SessionCore {
+  const isSignedIn = isDemo() || hasToken();
+  const core = createSessionCore(queryClient, isSignedIn ? 'present' : 'absent');
+  if (isDemo() && isDemoPersonal()) core.set({ onboardingSeen: false });
   setUnauthorizedHandler(() => void clearSession(core, getTokenSync()));
+  if (isSignedIn) void queryClient.prefetchQuery(meQuery(core));
+  if (core.get().keptUser === undefined) void checkKeptUser(core);
+  return core;
+}
+
+async function checkKeptUser(core: SessionCore): Promise<void> {
+  const keptUser = await readKeptUser();
+  if (core.get().keptUser === undefined) core.set({ keptUser });
+}
+
+/** A secure store that can't be read twice in a row counts as empty: signing in again is the way out. */
+function hasToken(): boolean {
+  for (const _attempt of [1, 2]) {
+    try {
+      return Boolean(getToken());
+    } catch {}
+  }
+  return false;
+}
+
+/** Whether the app is about to open with a driver's Home, as far as the phone can tell before the server answers. */
+export function expectsDriver(core: SessionCore): boolean {
+  const { tokenState, view } = core.get();
+  const user = lastKeptUser();
+  if (!user) return tokenState === 'present';
+  return sessionStatus(tokenState, user, false) === 'ready' && !standingOf(user, view).officeView;
+}
+
+/** Keeps watch over the session; returns the function that ends the watch. */
+export function watchSession(core: SessionCore): () => void {
   const stopConnectivity = onConnectivityChange((online) => online && void reportEarlierLeavers());
   const stopForeground = onForegroundChange((state) => state === 'active' && void reportEarlierLeavers());
   const patience = setTimeout(() => core.set({ isServerLate: true }), PATIENCE_MS);
-  void restore(core);
+  void reportEarlierLeavers();
   return () => {
     clearTimeout(patience);
-    setUnauthorizedHandler(null);
     stopConnectivity();
     stopForeground();
   };
-}
-
-async function restore(core: SessionCore): Promise<void> {
-  if (isDemo()) {
-    core.set({ tokenState: 'present', keptUser: null, ...(isDemoPersonal() && { onboardingSeen: false }) });
-    return;
-  }
-  // A secure store that can't be read twice in a row counts as empty: signing in again is the way out.
-  await hydrateAuthStorage()
-    .catch(hydrateAuthStorage)
-    .catch(() => {});
-  // The request for the user's record leaves now; the kept one is looked for meanwhile.
-  core.set({ tokenState: getTokenSync() ? 'present' : 'absent' });
-  const keptUser = await readKeptUser();
-  if (core.get().keptUser === undefined) core.set({ keptUser });
-  await reportEarlierLeavers();
 }

@@ -30,7 +30,6 @@ test.each([
 });
 
 test('without a record the token and the fetching decide', () => {
-  expect(sessionStatus('unknown', user({}), false)).toBe('loading');
   expect(sessionStatus('absent', user({}), false)).toBe('signed-out');
   expect(sessionStatus('present', null, false)).toBe('loading');
   expect(sessionStatus('present', null, true)).toBe('signed-out');

@@ -1,6 +1,6 @@
 import type { CompanyMembership, SessionUser, UserType } from './user';
 
-export type TokenState = 'unknown' | 'present' | 'absent';
+export type TokenState = 'present' | 'absent';
 export type SessionMode = 'company' | 'personal';
 export type SessionView = 'driver' | 'office';
 export type SessionStatus =
@@ -24,7 +24,6 @@ export function activeMembership(user: SessionUser): CompanyMembership | null {
 
 /** What the app may show. `failed` says that the user's record could not be fetched. */
 export function sessionStatus(tokenState: TokenState, user: SessionUser | null, failed: boolean): SessionStatus {
-  if (tokenState === 'unknown') return 'loading';
   if (tokenState === 'absent') return 'signed-out';
   if (!user) return failed ? 'signed-out' : 'loading';
   // A record without the field comes from a server that asks for no verification.

@@ -4,7 +4,6 @@ import { reportLeaving } from './leavers';
 import { clearLocalUserData } from './localUserData';
 import { loadMe, ME_KEY } from './me';
 import type { SessionCore } from './sessionCore';
-import { activeMembership } from './status';
 
 let lastTurn: Promise<unknown> = Promise.resolve();
 
@@ -31,14 +30,12 @@ async function replaceAccount(core: SessionCore, token: string): Promise<void> {
 export const adoptToken = (core: SessionCore, token: string): Promise<void> =>
   inTurn(async () => {
     await replaceAccount(core, token);
-    const user = await loadMe().catch(async (failure) => {
+    const user = await loadMe(core).catch(async (failure) => {
       // Or the next start would open the account, although its sign-in has failed.
       await clearAuthStorage();
       void reportLeaving({ token, pushToken: null });
       throw failure;
     });
-    const company = activeMembership(user);
-    if (company) await setActiveCompanyId(company.ulid);
     core.queryClient.setQueryData(ME_KEY, user);
     core.set({ tokenState: 'present' });
   });

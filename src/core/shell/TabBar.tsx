@@ -4,8 +4,14 @@ import { AppText, colors, font, shadows } from '@/kit';
 import { haptic } from '@/platform/device/haptics';
 import { TabIcon } from './TabIcon';
 
+type TabBarProps = Omit<BottomTabBarProps, 'insets'> & {
+  insets: { bottom: number };
+  /** By the tab's name. */
+  badges: Partial<Record<string, number | string>>;
+};
+
 /** The floating bar at the bottom of the main screens. */
-export function TabBar({ state, descriptors, navigation, insets }: Omit<BottomTabBarProps, 'insets'> & Insets) {
+export function TabBar({ state, descriptors, navigation, insets, badges }: TabBarProps) {
   return (
     <View style={[styles.area, { paddingBottom: Math.max(insets.bottom - 14, 20) }]}>
       <View style={styles.bar} role="tablist">
@@ -13,7 +19,7 @@ export function TabBar({ state, descriptors, navigation, insets }: Omit<BottomTa
           const options = descriptors[route.key]?.options;
           // A tab without a link has a button of its own, which draws nothing.
           if (!options || options.tabBarButton) return null;
-          const { title, tabBarLabel, tabBarBadge } = options;
+          const { title, tabBarLabel } = options;
           const label = typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name);
           const isFocused = state.index === index;
           const press = () => {
@@ -32,7 +38,7 @@ export function TabBar({ state, descriptors, navigation, insets }: Omit<BottomTa
               style={styles.tab}
               testID={`tab-${route.name}`}
             >
-              <TabIcon name={route.name} focused={isFocused} badge={tabBarBadge} />
+              <TabIcon name={route.name} focused={isFocused} badge={badges[route.name]} />
               <AppText
                 numberOfLines={1}
                 adjustsFontSizeToFit
@@ -48,8 +54,6 @@ export function TabBar({ state, descriptors, navigation, insets }: Omit<BottomTa
     </View>
   );
 }
-
-type Insets = { insets: { bottom: number } };
 
 const styles = StyleSheet.create({
   area: {

@@ -1,4 +1,4 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startApp, startSignedIn } from './app.testing';
 
@@ -37,4 +37,25 @@ test('a signed-in driver starts where the link leads, and goes back to Home from
   expect(app.getPathname()).toBe('/old-page/1');
   fireEvent.press(screen.getByTestId('not-found-back'));
   await screen.findByTestId('home-user-name');
+});
+
+test('a driver’s loads are asked for before the server has said who is signed in, and only once', async () => {
+  const LOADS = 'GET /api/v1/driver/loads';
+  network.answer(LOADS, { body: { data: [] } });
+  await startSignedIn(network);
+  await screen.findByTestId('home-user-name');
+  screen.unmount();
+
+  network.requests.length = 0;
+  let tellWho = () => {};
+  const who = new Promise<void>((resolve) => {
+    tellWho = resolve;
+  });
+  network.answer('GET /api/v1/me', () => who.then(() => ({ body: driver })));
+  startApp();
+  expect(network.sentTo(LOADS)).toHaveLength(1);
+  tellWho();
+  await screen.findByTestId('home-schedule');
+  await act(async () => {});
+  expect(network.sentTo(LOADS)).toHaveLength(1);
 });

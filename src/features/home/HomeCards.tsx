@@ -1,32 +1,24 @@
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { useRouter } from '@/core/screen/useRouter';
-import { useToday } from '@/core/screen/useToday';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
-import { AcademyHomeCard } from '@/features/academy/AcademyHomeCard';
-import { useAcademyCatalog } from '@/features/academy/data/queries';
-import { FinanceSummaryCard } from '@/features/books/insights/FinanceSummaryCard';
-import { usePersonalInsights } from '@/features/books/own/queries';
 import { DrugTestAlertCard } from '@/features/equipment/drugTests/DrugTestAlertCard';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
 import { useActiveLoads } from '@/features/loads/queries';
-import { useDriverEarnings } from '@/features/money/earnings/queries';
-import { YearMoneyCard } from '@/features/money/earnings/YearMoneyCard';
-import { LiveEarningsCard } from '@/features/money/week/LiveEarningsCard';
 import { LatestAnnouncementBanner } from '@/features/office/announcements/LatestAnnouncementBanner';
 import { useAnnouncements } from '@/features/office/queries';
-import { CommunityCard } from './cards/CommunityCard';
-import { ExpiryAlertsCard } from './cards/ExpiryAlertsCard';
-import { NoActiveLoad, RateConCard, ScheduleRow } from './cards/links';
+import { Later } from '@/kit';
+import { ScheduleRow } from './cards/links';
 import { PreTripCard } from './cards/PreTripCard';
-import { StopReviewsCard } from './cards/StopReviewsCard';
 import { CurrentTripHero } from './hero/CurrentTripHero';
 import { loadInView } from './hero/heroModel';
 import { HeroFailure, HeroSkeleton } from './hero/standIns';
+import { MoreCards } from './MoreCards';
 import { LateTaps, Place } from './Place';
 import { QuickActions } from './QuickActions';
 import { Slot } from './Slot';
+import { ThisWeek } from './ThisWeek';
 import { AddTruckCard } from './truck/AddTruckCard';
 import { MyTruckCard } from './truck/MyTruckCard';
 
@@ -77,30 +69,12 @@ export function HomeCards() {
         <PreTripCard />
         <ScheduleRow />
       </Slot>
-      <Place name="more work" isWaiting={isPending}>
-        <Slot step={2} when={hasNoLoad}>
-          <RateConCard />
-        </Slot>
-        <Slot step={2} when={current !== null}>
-          <ThisWeek tone="light" />
-        </Slot>
-        <Slot step={1} when={hasNoLoad && isCompany && !hasFailed}>
-          <NoActiveLoad />
-        </Slot>
-      </Place>
-      {isCompany ? <ThisYear /> : <Finance showBreakeven={canManageEquipment} />}
-      {canManageEquipment ? <ExpiryAlertsCard /> : null}
-      <CommunityCard />
-      <Academy />
-      <StopReviewsCard />
+      <Later>
+        <MoreCards load={current} isPending={isPending} hasFailed={hasFailed} />
+      </Later>
       <LateTaps />
     </>
   );
-}
-
-function ThisWeek({ tone }: { tone: 'dark' | 'light' }) {
-  const router = useRouter();
-  return <LiveEarningsCard tone={tone} onSetGoal={() => router.push('/weekly-goal')} testID="live-earnings" />;
 }
 
 function Announcement() {
@@ -108,40 +82,6 @@ function Announcement() {
     <Place name="announcement" isWaiting={useAnnouncements('driver').isPending}>
       <Slot step={1}>
         <LatestAnnouncementBanner />
-      </Slot>
-    </Place>
-  );
-}
-
-function ThisYear() {
-  const router = useRouter();
-  const { data, isPending } = useDriverEarnings();
-  return (
-    <Place name="year" isWaiting={isPending}>
-      {data?.totals.count ? (
-        <Slot step={2}>
-          <YearMoneyCard data={data} onPress={() => router.push('/(tabs)/activity')} testID="home-year-money" />
-        </Slot>
-      ) : null}
-    </Place>
-  );
-}
-
-function Finance({ showBreakeven }: { showBreakeven: boolean }) {
-  return (
-    <Place name="finance" isWaiting={usePersonalInsights(useToday().getFullYear()).isPending}>
-      <Slot>
-        <FinanceSummaryCard showBreakeven={showBreakeven} staggerIndex={2} testID="home-finance" />
-      </Slot>
-    </Place>
-  );
-}
-
-function Academy() {
-  return (
-    <Place name="academy" isWaiting={useAcademyCatalog().isPending}>
-      <Slot>
-        <AcademyHomeCard />
       </Slot>
     </Place>
   );

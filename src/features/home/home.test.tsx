@@ -103,9 +103,10 @@ test('cards without an answer draw nothing, and neither does a year without a se
 
 test('loads that can’t be read are not taken for none', async () => {
   fillEveryCard();
-  network.answer(LOADS, { status: 403 }, rows());
+  network.answer(LOADS, { status: 403 });
   await openHome(network);
   expect(screen.queryByTestId('home-no-load')).toBeNull();
+  network.answer(LOADS, rows());
   fireEvent.press(screen.getByText('Retry'));
   await screen.findByTestId('home-no-load');
   expect(screen.queryByText('Retry')).toBeNull();

@@ -1,4 +1,4 @@
-import { queryOptions, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, queryOptions, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
@@ -17,6 +17,12 @@ const listQuery = queryOptions({
   staleTime: 30_000,
 });
 
+/** The app asks for the loads before it draws Home, which takes no longer than this. */
+const AHEAD_MS = 5000;
+
+/** For the start of the app, before Home is drawn. */
+export const askForLoads = (client: QueryClient): void => void client.prefetchQuery(listQuery);
+
 /** The driver's loads, with the steps that the list doesn't hold yet. Reads nothing while it isn't `enabled`. */
 export function useLoadsList(enabled = true) {
   // Not `isFetching`: each reading would then redraw all of Home twice.
@@ -28,7 +34,7 @@ export function useLoadsList(enabled = true) {
 
 /** The list for a screen. Whatever is cached of the loads is read again when the screen comes into view. */
 export function useLoads() {
-  useRefreshOnFocus(loadsKeys.all);
+  useRefreshOnFocus(loadsKeys.all, AHEAD_MS);
   return useLoadsList();
 }
 
@@ -36,7 +42,7 @@ export function useLoads() {
 export function useActiveLoads() {
   const client = useQueryClient();
   // Ahead of the screen's other reads: only a few requests go out at a time, and the rest wait for those.
-  useLayoutEffect(() => void client.prefetchQuery(listQuery), [client]);
+  useLayoutEffect(() => askForLoads(client), [client]);
   const { data, error, isPending, refetch } = useLoads();
   useEffect(() => {
     if (data) noteList(data.data);

@@ -7,6 +7,7 @@ import type { FakeNetwork } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
 import { SessionProvider } from '@/core/session/SessionProvider';
 import { meAnswer } from '@/core/session/session.testing';
+import { openSession } from '@/core/session/start';
 import { OfflineQueueProvider } from '@/outbox/OfflineQueueProvider';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { signedIn } from '@/outbox/signedIn';
@@ -20,9 +21,10 @@ export async function openScreen(network: FakeNetwork, route: string, Screen: Co
   const queryClient = createQueryClient();
   network.answer('GET /api/v1/me', meAnswer());
   await setToken('token');
+  const core = openSession(queryClient);
   const _layout = () => (
     <QueryClientProvider client={queryClient}>
-      <SessionProvider>
+      <SessionProvider core={core}>
         <OfflineQueueProvider>
           <Stack />
         </OfflineQueueProvider>

@@ -36,8 +36,20 @@ export function Skeleton({
   );
 }
 
-/** The light that runs over the block from the left. */
+/** Most answers are there sooner, and need the time that a moving light would take. */
+const STILL_MS = 400;
+
 function Sweep({ width }: { width: number }) {
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDue(true), STILL_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDue ? <MovingLight width={width} /> : null;
+}
+
+/** Runs over the block from the left. */
+function MovingLight({ width }: { width: number }) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const sweep = Animated.loop(

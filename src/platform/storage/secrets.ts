@@ -1,7 +1,10 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** Texts that the phone keeps encrypted. Keys hold letters, digits, ".", "-" and "_" only. */
-export const readSecret = (key: string): Promise<string | null> => SecureStore.getItemAsync(key);
+/**
+ * Texts that the phone keeps encrypted. Keys hold letters, digits, ".", "-" and "_" only. Read at once: the app's first
+ * request needs the token, and an answer in its turn would wait for all that runs at the start.
+ */
+export const readSecret = (key: string): string | null => SecureStore.getItem(key);
 
 export const writeSecret = (key: string, value: string): Promise<void> => SecureStore.setItemAsync(key, value);
 

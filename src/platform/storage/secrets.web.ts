@@ -1,7 +1,7 @@
 /** A browser has no encrypted store, and the app runs there with sample accounts only. */
 export const SECRET_PREFIX = 'secret:';
 
-export const readSecret = async (key: string): Promise<string | null> => localStorage.getItem(SECRET_PREFIX + key);
+export const readSecret = (key: string): string | null => localStorage.getItem(SECRET_PREFIX + key);
 
 export const writeSecret = async (key: string, value: string): Promise<void> =>
   localStorage.setItem(SECRET_PREFIX + key, value);

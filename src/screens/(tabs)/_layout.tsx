@@ -1,5 +1,6 @@
+import { IsRestoringProvider } from '@tanstack/react-query';
 import { Tabs } from 'expo-router/js-tabs';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { type ComponentProps, useDeferredValue, useEffect, useState } from 'react';
 import { useMarketLeadUnread } from '@/core/push/leadBadge';
 import { useUnreadCount } from '@/core/push/notifications';
 import { useAppBadges } from '@/core/session/badges';
@@ -40,7 +41,6 @@ type TabsProps = ComponentProps<typeof Tabs>;
 function MainTabs() {
   const { t } = useTexts();
   const { officeView } = useSession();
-  const counts = useCounts();
   const isSettled = useSettled();
   useEffect(() => {
     // What a load's screen needs, after the tab that is built ahead.
@@ -52,33 +52,45 @@ function MainTabs() {
       screenOptions={screenOptions}
       screenLayout={screenLayout}
       backBehavior="history"
-      tabBar={(bar) => <TabBar {...bar} />}
+      tabBar={(bar) => <CountedTabBar {...bar} />}
     >
-      <Tabs.Screen name="home" options={{ title: t('tabs.home'), ...(counts.attention && { tabBarBadge: TAB_DOT }) }} />
+      <Tabs.Screen name="home" options={{ title: t('tabs.home') }} />
       <Tabs.Screen
         name="loads"
-        options={{
-          lazy: !isSettled,
-          ...(officeView ? { title: t('office.trips') } : { title: t('tabs.loads'), tabBarBadge: counts.loads }),
-        }}
+        options={{ lazy: !isSettled, title: officeView ? t('office.trips') : t('tabs.loads') }}
       />
-      <Tabs.Screen
-        name="activity"
-        options={
-          officeView
-            ? { title: t('office.approvals'), tabBarBadge: counts.approvals }
-            : { title: t('tabs.activity'), tabBarBadge: counts.money }
-        }
-      />
-      <Tabs.Screen
-        name="chats"
-        options={{ title: t('tabs.chats'), tabBarBadge: counts.messages, ...(officeView && { href: null }) }}
-      />
+      <Tabs.Screen name="activity" options={{ title: officeView ? t('office.approvals') : t('tabs.activity') }} />
+      <Tabs.Screen name="chats" options={{ title: t('tabs.chats'), ...(officeView && { href: null }) }} />
       <Tabs.Screen name="notifications" options={{ href: null }} />
       <Tabs.Screen name="more" options={{ title: t('tabs.more'), href: null }} />
-      <Tabs.Screen name="market" options={{ title: t('tabs.market'), tabBarBadge: counts.leads }} />
+      <Tabs.Screen name="market" options={{ title: t('tabs.market') }} />
     </Tabs>
   );
+}
+
+type BarProps = Omit<ComponentProps<typeof TabBar>, 'badges'>;
+
+/** The counts are read once the first tab is drawn: until then their queries wait as they would for a restored cache. */
+function CountedTabBar(bar: BarProps) {
+  const isDrawn = useDeferredValue(true, false);
+  return (
+    <IsRestoringProvider value={!isDrawn}>
+      <Counted {...bar} />
+    </IsRestoringProvider>
+  );
+}
+
+function Counted(bar: BarProps) {
+  const { officeView } = useSession();
+  const counts = useCounts();
+  const badges = {
+    home: counts.attention ? TAB_DOT : undefined,
+    loads: officeView ? 0 : counts.loads,
+    activity: officeView ? counts.approvals : counts.money,
+    chats: counts.messages,
+    market: counts.leads,
+  };
+  return <TabBar {...bar} badges={badges} />;
 }
 
 const SETTLED_MS = 1500;

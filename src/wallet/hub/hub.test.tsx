@@ -52,7 +52,7 @@ test('an empty wallet begins with the licence', async () => {
   screen.getByText('0 of 3 added');
   screen.getByText(/Your CDL is the anchor/);
   expect(papers('docs-required')).toEqual(['CDL, Missing', 'Medical card, Missing', 'Insurance, Missing']);
-  expect(await screen.findByTestId('hub-emergency')).toHaveTextContent(/0 of 2/);
+  await waitFor(() => expect(screen.getByTestId('hub-emergency')).toHaveTextContent(/0 of 2/));
 });
 
 test('a hasty double tap shows a paper once', async () => {

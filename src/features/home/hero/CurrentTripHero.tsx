@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
 import { colors, radius, spacing } from '@/kit';
@@ -28,6 +28,9 @@ function Carousel({ models, page, onOpen, onPage }: CarouselProps) {
   const width = useWindowDimensions().width - 2 * spacing.screen;
   const pitch = width + spacing.md;
   const strip = useRef<ScrollView>(null);
+
+  // The others lie beside the screen, and come a moment later.
+  const isRestDue = useDeferredValue(true, false);
 
   const showPage = () => strip.current?.scrollTo({ x: page * pitch, animated: false });
   // Not when only the page changes: that is the driver's own swipe, still under way.
@@ -66,12 +69,14 @@ function Carousel({ models, page, onOpen, onPage }: CarouselProps) {
       >
         {models.map((model, index) => (
           <View key={model.key} style={[styles.page, { width: pitch }]}>
-            <Hero
-              model={model}
-              width={width}
-              onOpen={onOpen}
-              testID={index === 0 ? 'current-trip' : `current-trip-${model.key}`}
-            />
+            {isRestDue || index === page ? (
+              <Hero
+                model={model}
+                width={width}
+                onOpen={onOpen}
+                testID={index === 0 ? 'current-trip' : `current-trip-${model.key}`}
+              />
+            ) : null}
           </View>
         ))}
       </ScrollView>

@@ -70,7 +70,10 @@ test.each([
   network.answer(LOAD, { body: { ...load, ...more } });
   await startSignedIn(network, { address: '/loads/L' });
   await screen.findByTestId('load-summary');
-  const row = screen.queryByTestId('broker-row');
-  if (text) expect(row).toHaveTextContent(text);
-  else expect(row).toBeNull();
+  // The phone's copy of the case before is shown first.
+  await waitFor(() => {
+    const row = screen.queryByTestId('broker-row');
+    if (text) expect(row).toHaveTextContent(text);
+    else expect(row).toBeNull();
+  });
 });

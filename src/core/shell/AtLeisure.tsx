@@ -1,0 +1,12 @@
+import { useSegments } from 'expo-router';
+import { type ReactNode, useDeferredValue } from 'react';
+import { useSession } from '@/core/session/useSession';
+import { whereTo } from './guard';
+
+/** What nobody waits for: it begins once somebody is signed in and their first screen is drawn. */
+export function AtLeisure({ children }: { children: ReactNode }) {
+  const { status, mode, onboardingSeen } = useSession();
+  const route = useSegments().join('/');
+  const isIn = status === 'ready' && whereTo({ status, mode, onboardingSeen, route }) === null;
+  return useDeferredValue(isIn, false) ? children : null;
+}
