@@ -85,7 +85,13 @@ function takeOver(client: QueryClient): void {
 /** An answer holds what had been accepted when its read began. A further page renews nothing of those before it. */
 function followReads(client: QueryClient): () => void {
   const expected = new WeakMap<Query, QueueItem[]>();
-  return client.getQueryCache().subscribe((event) => {
+  const cache = client.getQueryCache();
+  // The app's first reads begin before anything is drawn or sent, and so before this.
+  for (const query of cache.getAll()) {
+    if (query.state.dataUpdateCount > 0) markKnown(unknownTo(query), query.queryHash);
+    if (query.state.fetchStatus === 'fetching') expected.set(query, unknownTo(query));
+  }
+  return cache.subscribe((event) => {
     if (event.type !== 'updated') return;
     const { query, action } = event;
     if (action.type === 'fetch') expected.set(query, action.meta?.fetchMore ? [] : unknownTo(query));

@@ -155,3 +155,15 @@ test('neither attempts nor other kinds of entries draw a list again', async () =
   await act(async () => void entries.status(offlineQueue));
   expect(useOwnLoads).toHaveBeenCalledTimes(1);
 });
+
+test('what was sent before the app’s start isn’t shown beside a list that was read before the outbox listened', async () => {
+  offlineQueue.setOnline(true);
+  entries.personal_load(offlineQueue);
+  await waitFor(() => expect(offlineQueue.getItems()).toHaveLength(0));
+  stop();
+  client = createQueryClient();
+  network.answer(`GET ${PATH}`, list('A'));
+  const { drawn } = openList();
+  stop = followSent(client);
+  await waitFor(() => expect(drawn.at(-1)).toBe('A'));
+});
