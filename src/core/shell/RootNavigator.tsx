@@ -1,5 +1,5 @@
 import { Stack, useRouter, useSegments } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { BiometricLock } from '@/core/lock/BiometricLock';
 import { useBiometric } from '@/core/lock/biometric';
@@ -18,19 +18,22 @@ export function RootNavigator() {
   const router = useRouter();
   const route = useSegments().join('/');
 
-  useEffect(() => {
-    const target = whereTo({ status, mode, onboardingSeen, route });
-    if (!target) return;
-    // Nothing of the last user's stays behind the sign-in screen.
-    if (status === 'signed-out' && router.canDismiss()) router.dismissAll();
-    router.replace(target);
-  }, [status, mode, onboardingSeen, route, router]);
-
   // No screen asks the server for anything before it is known who is signed in. After that the splash
   // only covers the screens: what was typed into them is still there when it goes.
   const loading = status === 'loading';
   const [started, setStarted] = useState(false);
   if (!started && !loading) setStarted(true);
+  // A phone names the link that opened the app late: until the stack is drawn, every start looks like one without.
+  const isPlaced = useDeferredValue(started, false);
+
+  useEffect(() => {
+    if (!isPlaced) return;
+    const target = whereTo({ status, mode, onboardingSeen, route });
+    if (!target) return;
+    // Nothing of the last user's stays behind the sign-in screen.
+    if (status === 'signed-out' && router.canDismiss()) router.dismissAll();
+    router.replace(target);
+  }, [isPlaced, status, mode, onboardingSeen, route, router]);
 
   return (
     <View style={layout.fill}>

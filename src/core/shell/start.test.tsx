@@ -1,4 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import * as linking from 'expo-router/build/link/linking';
+import { renderRouter } from 'expo-router/testing-library';
+import { setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startApp, startSignedIn } from './app.testing';
 
@@ -58,4 +61,17 @@ test('a driver’s loads are asked for before the server has said who is signed 
   await screen.findByTestId('home-schedule');
   await act(async () => {});
   expect(network.sentTo(LOADS)).toHaveLength(1);
+});
+
+test.each([
+  ['somebody signed out', '/i/abcd', false],
+  ['a driver', '/old-page/1', true],
+])('a link that the phone names late opens its screen for %s', async (_, link, isSignedIn) => {
+  jest.spyOn(linking, 'getInitialURL').mockImplementation(() => Promise.resolve(link) as never);
+  network.answer('GET /api/v1/me', { body: driver });
+  if (isSignedIn) await setToken('token-1');
+  // `null` leaves the address to the phone.
+  const app = renderRouter('./src/screens', { initialUrl: null as never });
+  for (let turn = 0; turn < 10; turn += 1) await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(app.getPathname()).toBe(link);
 });
