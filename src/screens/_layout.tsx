@@ -15,6 +15,7 @@ import '@/features/market/selling/accountData';
 import '@/features/market/location/accountData';
 import '@/features/careers/jobs/accountData';
 import '@/wallet/accountData';
+import '@/outbox/accountData';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';

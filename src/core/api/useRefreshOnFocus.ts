@@ -15,7 +15,8 @@ export function useRefreshOnFocus(queryKey: QueryKey, aheadMs = 0): void {
     useCallback(() => {
       const serves = servesMs.current;
       servesMs.current = 0;
-      const isDue = (query: Query) => query.isStaleByTime(serves);
+      // Without a time everything is due, also what a clock that was put back has dated in the future.
+      const isDue = (query: Query) => serves === 0 || query.isStaleByTime(serves);
       // A screen's first read has begun already: it is not started anew.
       void client.invalidateQueries({ queryKey: JSON.parse(hash), predicate: isDue }, { cancelRefetch: false });
     }, [client, hash]),

@@ -8,5 +8,6 @@ export function AtLeisure({ children }: { children: ReactNode }) {
   const { status, mode, onboardingSeen } = useSession();
   const route = useSegments().join('/');
   const isIn = status === 'ready' && whereTo({ status, mode, onboardingSeen, route }) === null;
-  return useDeferredValue(isIn, false) ? children : null;
+  const isDue = useDeferredValue(isIn, false);
+  return isIn && isDue ? children : null;
 }
