@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useAppBadges } from '@/core/session/badges';
-import { onForegroundChange } from '@/platform/device/foreground';
-import { onConnectivityChange } from '@/platform/network/connectivity';
+import { onComeback } from '@/platform/network/comeback';
 import { setAppBadge } from './notificationEvents';
 import { registerPushToken, retryPushRegistration } from './remotePush';
 
@@ -14,12 +13,7 @@ export function PushRegistration() {
 
   useEffect(() => {
     void registerPushToken();
-    const stopConnectivity = onConnectivityChange((online) => online && void retryPushRegistration());
-    const stopForeground = onForegroundChange((state) => state === 'active' && void retryPushRegistration());
-    return () => {
-      stopConnectivity();
-      stopForeground();
-    };
+    return onComeback(retryPushRegistration);
   }, []);
 
   return null;

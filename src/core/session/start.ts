@@ -2,8 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { setUnauthorizedHandler } from '@/core/api/client';
 import { getToken, getTokenSync } from '@/core/api/credentials';
 import { isDemo, isDemoPersonal } from '@/demo/switches';
-import { onForegroundChange } from '@/platform/device/foreground';
-import { onConnectivityChange } from '@/platform/network/connectivity';
+import { onComeback } from '@/platform/network/comeback';
 import { lastKeptUser, readKeptUser } from './keptUser';
 import { reportEarlierLeavers } from './leavers';
 import { meQuery } from './me';
@@ -50,13 +49,11 @@ export function expectsDriver(core: SessionCore): boolean {
 
 /** Keeps watch over the session; returns the function that ends the watch. */
 export function watchSession(core: SessionCore): () => void {
-  const stopConnectivity = onConnectivityChange((online) => online && void reportEarlierLeavers());
-  const stopForeground = onForegroundChange((state) => state === 'active' && void reportEarlierLeavers());
+  const stopListening = onComeback(reportEarlierLeavers);
   const patience = setTimeout(() => core.set({ isServerLate: true }), PATIENCE_MS);
   void reportEarlierLeavers();
   return () => {
     clearTimeout(patience);
-    stopConnectivity();
-    stopForeground();
+    stopListening();
   };
 }
