@@ -1,3 +1,4 @@
+import { whileSignedIn } from '@/core/api/signIn';
 import { registerFilesInUse } from '@/core/session/accountData';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { safeFileName } from '@/platform/files/fileName';
@@ -12,22 +13,28 @@ export type PreparedFile = { uri: string; name: string; mimeType: 'image/jpeg' |
 
 export const isPdf = (mimeType: string): boolean => mimeType.endsWith('/pdf');
 
-/** Makes a JPEG of an image and keeps it where it survives a restart. The image itself stays where it is. */
-export async function prepareImageForUpload(image: ImageSource): Promise<PreparedFile> {
+/**
+ * Makes a JPEG of an image and keeps it where it survives a restart. The image itself stays where it is. For what
+ * outlives a sign-in, as the outbox does; a form takes `prepareImageForUpload`.
+ */
+export async function makeImage(image: ImageSource): Promise<PreparedFile> {
   const { uri, name, mimeType } = await compressImage(image);
   return { ...(await persistForUpload(uri, name)), mimeType };
 }
 
-/** A PDF is kept as it is, anything else is taken for an image. The file itself stays, for a second try. */
-export async function prepareFileForUpload(file: {
-  uri: string;
-  name: string;
-  mimeType: string;
-}): Promise<PreparedFile> {
-  if (!isPdf(file.mimeType)) return prepareImageForUpload({ uri: file.uri, fileName: file.name });
+type ChosenFile = { uri: string; name: string; mimeType: string };
+
+/** The same for a chosen file: a PDF is kept as it is, anything else is taken for an image. */
+export async function makeFile(file: ChosenFile): Promise<PreparedFile> {
+  if (!isPdf(file.mimeType)) return makeImage({ uri: file.uri, fileName: file.name });
   const name = /\.pdf$/i.test(file.name) ? file.name : `${file.name}.pdf`;
   return { ...(await persistForUpload(file.uri, name, copyFile)), mimeType: 'application/pdf' };
 }
+
+/** For a form's request: whoever has signed out meanwhile hears no more of it. */
+export const prepareImageForUpload = (image: ImageSource): Promise<PreparedFile> => whileSignedIn(makeImage(image));
+
+export const prepareFileForUpload = (file: ChosenFile): Promise<PreparedFile> => whileSignedIn(makeFile(file));
 
 /** Files that have just come in, or are about to. Whatever they are for names them a moment later. */
 const arriving = new Set<string>();

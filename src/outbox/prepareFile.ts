@@ -1,13 +1,13 @@
 import { shouldConvertToPdf } from '@/media/documentTypes';
 import { imagesToPdf } from '@/media/imagesToPdf';
-import { type PreparedFile, persistForUpload, prepareFileForUpload, prepareImageForUpload } from '@/media/prepare';
+import { makeFile, makeImage, type PreparedFile, persistForUpload } from '@/media/prepare';
 import type { UnpreparedItem } from './items';
 
 /** Makes the next file of an entry. The pages of a paper become one PDF; whatever was chosen as a file stays one. */
 export async function prepareFile(item: UnpreparedItem): Promise<PreparedFile> {
   const [{ mimeType, ...picture }] = item.unprepared;
-  if (mimeType) return prepareFileForUpload({ uri: picture.uri, name: picture.fileName ?? 'document', mimeType });
-  if (item.kind !== 'document' || !shouldConvertToPdf(item.docType)) return prepareImageForUpload(picture);
+  if (mimeType) return makeFile({ uri: picture.uri, name: picture.fileName ?? 'document', mimeType });
+  if (item.kind !== 'document' || !shouldConvertToPdf(item.docType)) return makeImage(picture);
   const paper = await imagesToPdf([...item.unprepared], `${item.docType}-${item.createdAt}`);
   return { ...(await persistForUpload(paper.uri, paper.name)), mimeType: paper.mimeType };
 }

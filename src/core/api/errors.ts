@@ -59,6 +59,10 @@ export class ApiError extends Error {
 export const networkError = (): ApiError =>
   new ApiError({ kind: 'network', status: 0, message: 'Network error. Check your connection.' });
 
+/** Whether the server has understood the request and said no: sent again as it is, it would be refused again. */
+export const hasRefused = (failure: unknown): failure is ApiError =>
+  failure instanceof ApiError && !failure.isRetriable && !failure.isUnauthorized;
+
 /** Whether a request got no answer of its own: the server may have carried it out all the same. */
 export const isUnanswered = (failure: unknown): boolean =>
   failure instanceof ApiError && ['network', 'timeout', 'server'].includes(failure.kind);

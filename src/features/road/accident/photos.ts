@@ -1,6 +1,6 @@
 import { t } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
-import { prepareImageForUpload } from '@/media/prepare';
+import { makeImage } from '@/media/prepare';
 import { deleteFile, fileExists } from '@/platform/files/files';
 import { showDialog } from '@/platform/ui/dialogs';
 import { accidentDraft } from './draft';
@@ -40,7 +40,7 @@ async function preparePhoto(image: AccidentDraft['unprepared'][number]): Promise
   const isWanted = () => others().length < accidentDraft.get().unprepared.length;
   try {
     // A sign-out clears the phone's cache, and with it a picture that is half made.
-    const file = await prepareImageForUpload(image).catch(() => prepareImageForUpload(image));
+    const file = await makeImage(image).catch(() => makeImage(image));
     if (!isWanted()) return await deleteFile(file.uri);
     const photos = [...accidentDraft.get().photos, { ...file, kind: image.kind }];
     accidentDraft.change({ photos, unprepared: others() });
