@@ -120,3 +120,39 @@ test("a truck's registration is still there when the camera has ended the app", 
     },
   ]);
 });
+
+test('a renewed insurance changes the premium of the last one, also when an answer is lost', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  const caption = page.getByTestId('finance-caption');
+  const insure = async (premium: string) => {
+    await page.goto('/wallet/new?equipable=ET1&type=insurance');
+    await photograph(page, 'front', 'registration.jpg');
+    await page.getByTestId('doc-field-insurer').fill('Example Mutual');
+    await page.getByTestId('doc-field-policyNumber').fill('P1');
+    await pickDate(page, 'issued', '2026-01-01');
+    await pickDate(page, 'expires', '2026-12-31');
+    await page.getByTestId('doc-insurance-value').fill(premium);
+    await save(page);
+  };
+  await openAs('owner@tarvelo.example', '/home');
+  await insure('5200');
+  await expect(page).toHaveURL('/home');
+  await page.goto('/equipment/ET1?type=truck');
+  await expect(caption).toContainText('/wk fixed');
+  const before = (await caption.textContent()) ?? '';
+
+  backEnd.control.addFault({ path: '/api/v1/personal/costs/*', method: 'PUT', drop: 'answer', times: 50 });
+  await insure('10400');
+  await page.getByText('Not confirmed').waitFor();
+  backEnd.control.clearFaults();
+  await page.getByText('OK', { exact: true }).click();
+  await page.getByTestId('doc-insurance-value').fill('7800');
+  await save(page);
+  await expect(page).toHaveURL('/home');
+  await page.goto('/equipment/ET1?type=truck');
+  const weekly = (text: string) => Number(text.replace(/[$,]/g, '').split('/')[0]);
+  await expect.poll(async () => weekly((await caption.textContent()) ?? '') - weekly(before)).toBe(50);
+});

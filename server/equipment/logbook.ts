@@ -43,12 +43,22 @@ function unitLog(book: Logbook, type: UnitType, unit: Unit & { odometer?: number
     return reading;
   }
 
+  /** A reading that was told by a record goes with it. */
+  function dropReading(odometer: number | null, recorded_on: string, source: Reading['source']) {
+    const told = [odometer, recorded_on, source].join();
+    const index = book.readings.findIndex(
+      (row) => row.equipable.ulid === unit.ulid && [row.odometer, row.recorded_on, row.source].join() === told,
+    );
+    if (index >= 0) book.readings.splice(index, 1);
+    followReadings();
+  }
+
   // An odometer that was typed into the truck's own record counts as a reading too.
   const [latest] = readings();
   if (unit.odometer != null && unit.odometer !== latest?.odometer) {
     addReading(unit.odometer, latest && latest.recorded_on > today() ? latest.recorded_on : today(), 'manual');
   }
-  return { book, unit, equipable, own, readings, addReading, followReadings };
+  return { book, unit, equipable, own, readings, addReading, dropReading, followReadings };
 }
 
 export type UnitLog = ReturnType<typeof unitLog>;

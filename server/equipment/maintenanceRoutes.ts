@@ -64,7 +64,9 @@ export function maintenanceRoutes(app: FastifyInstance, { state }: RouteContext)
 
   app.delete<OfOne>(`${PATH}/:ulid`, async (request, reply) => {
     const { book, find } = openLogbook(state, request);
-    find(book.maintenance, request.params.ulid).remove();
+    const { row, log, remove } = find(book.maintenance, request.params.ulid);
+    remove();
+    log.dropReading(row.odometer, row.performed_on, 'maintenance');
     return reply.code(204).send();
   });
 }

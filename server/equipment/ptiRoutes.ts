@@ -49,7 +49,9 @@ export function ptiRoutes(app: FastifyInstance, { state }: RouteContext) {
 
   app.delete<OfOne>(`${PATH}/:ulid`, async (request, reply) => {
     const { book, find } = openLogbook(state, request);
-    find(book.inspections, request.params.ulid).remove();
+    const { row, log, remove } = find(book.inspections, request.params.ulid);
+    remove();
+    log.dropReading(row.odometer, row.inspected_on, 'pti');
     return reply.code(204).send();
   });
 }

@@ -30,6 +30,8 @@ test('the plan follows the records and the readings, and the truck’s odometer 
   expect(await tires()).toMatchObject({ miles_left: -1340, days_left: -5, last_done_source: 'baseline' });
 
   const record = { ...TRUCK, service_type: 'tires', performed_on: day(0), cost_cents: '100', odometer: '513000' };
+  const mistyped = (await call('POST personal/maintenance', formOf({ ...record, odometer: '5130000' }))).body.data;
+  await call(`DELETE personal/maintenance/${mistyped.ulid}`);
   await call('POST personal/maintenance', formOf(record));
   expect(await tires()).toMatchObject({ status: 'ok', miles_left: 25000, days_left: 90, progress: 0 });
   expect((await call('GET personal/trucks/ET1')).body.data.odometer).toBe(513000);

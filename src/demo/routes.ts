@@ -151,6 +151,7 @@ export const routes: readonly Row[] = [
   { re: /\/personal\/trailers\/[^/]+$/, data: wrapped(demoTrailerFixture) },
   { re: /\/personal\/trailers(\?|$)/, data: (path) => units(path, demoState.trailers) },
   { re: /\/personal\/costs\/summary/, data: costSummaryFixture },
+  { method: 'POST', re: /\/personal\/costs$/, data: wrapped({ ...costsFixture.data[0] }) },
   { re: /\/personal\/costs(\?|$)/, data: costsFixture },
   { re: /\/personal\/service-schedules\/due/, data: serviceDueFixture },
   { method: 'GET', re: /\/personal\/service-schedules(\?|$)/, data: serviceScheduleFixture },

@@ -1,46 +1,69 @@
-import { type PickedDocument, pickDocuments as pickFromPhone } from '@/platform/files/documents';
+import { whileSignedIn } from '@/core/api/signIn';
+import { pickDocuments as openDocuments, type PickedDocument } from '@/platform/files/documents';
 import { askCameraAccess, takePhoto } from '@/platform/pictures/camera';
 import { askLibraryAccess, pickImages } from '@/platform/pictures/library';
 import type { RawPhoto } from '@/platform/pictures/photo';
+import { pickPhotoOrVideo as openPhotosAndVideos } from '@/platform/pictures/photoOrVideo';
 import { scanPages } from '@/platform/pictures/scanner';
+import { pickVideo as openVideos } from '@/platform/pictures/video';
 import { captureFromExif, captureNow } from './captureContext';
-import { type CaptureContext, captureOf, type PickedFile, type PickedImage, type PickResult } from './picked';
+import { captureOf, type PickedFile, type PickedImage, type PickResult } from './picked';
+
+// Each wait ends with the sign-in: what somebody chooses or takes after that reaches nobody else.
 
 const REFUSED: PickResult = { granted: false, assets: [] };
 const CANCELLED: PickResult = { granted: true, assets: [] };
 
-const imageOf = ({ uri, width, height, fileName }: RawPhoto, context: Promise<CaptureContext>): PickedImage => ({
+/** A picture whose place and time don't matter. */
+const plainImage = ({ uri, width, height, fileName }: RawPhoto): PickedImage => ({
   uri,
   width,
   height,
   ...(fileName && { fileName }),
-  capture: captureOf(context),
 });
 
 /** A picture with the place and time that it carries itself. */
-export const imageFromFile = (photo: RawPhoto): PickedImage => imageOf(photo, captureFromExif(photo.exif));
+export const imageFromFile = (photo: RawPhoto): PickedImage => ({
+  ...plainImage(photo),
+  capture: captureOf(captureFromExif(photo.exif)),
+});
 
-export async function pickFromLibrary(): Promise<PickResult> {
-  if (!(await askLibraryAccess())) return REFUSED;
-  const photos = (await pickImages({ multiple: true })) ?? [];
-  return { granted: true, assets: photos.map(imageFromFile) };
+const imageTakenNow = (photo: RawPhoto): PickedImage => ({ ...plainImage(photo), capture: captureOf(captureNow()) });
+
+type Choice = { multiple: boolean; limit?: number };
+
+async function fromLibrary(choice: Choice, asImage: (photo: RawPhoto) => PickedImage): Promise<PickResult> {
+  if (!(await whileSignedIn(askLibraryAccess()))) return REFUSED;
+  const photos = (await whileSignedIn(pickImages(choice))) ?? [];
+  return { granted: true, assets: photos.map((photo) => asImage(photo)) };
 }
 
-export async function captureFromCamera(): Promise<PickResult> {
-  if (!(await askCameraAccess())) return REFUSED;
-  const photo = await takePhoto();
-  if (!photo) return CANCELLED;
-  return { granted: true, assets: [imageOf(photo, captureNow())] };
+async function fromCamera(asImage: (photo: RawPhoto) => PickedImage): Promise<PickResult> {
+  if (!(await whileSignedIn(askCameraAccess()))) return REFUSED;
+  const photo = await whileSignedIn(takePhoto());
+  return photo ? { granted: true, assets: [asImage(photo)] } : CANCELLED;
 }
+
+export const pickFromLibrary = () => fromLibrary({ multiple: true }, imageFromFile);
+export const captureFromCamera = () => fromCamera(imageTakenNow);
+
+export const pickPlainImages = (choice: Choice) => fromLibrary(choice, plainImage);
+export const takePlainImage = () => fromCamera(plainImage);
 
 /** Scans a paper, or photographs it where the phone has no scanner. */
 export async function scanDocument(maxPages?: number): Promise<PickResult> {
-  const scan = await scanPages(maxPages);
+  const scan = await whileSignedIn(scanPages(maxPages));
   if (scan.status !== 'scanned') return scan.status === 'unavailable' ? captureFromCamera() : CANCELLED;
   const capture = captureOf(captureNow());
   const assets = scan.uris.map((uri, index) => ({ uri, fileName: `scan-${index + 1}.jpg`, capture }));
   return { granted: true, assets };
 }
+
+/** "refused" when the user keeps the app out of the library, and null when they choose nothing. */
+export const pickPhotoOrVideo = async () =>
+  (await whileSignedIn(askLibraryAccess())) ? whileSignedIn(openPhotosAndVideos()) : 'refused';
+
+export const pickVideo = async () => ((await whileSignedIn(askLibraryAccess())) ? whileSignedIn(openVideos()) : null);
 
 const fileOf = ({ uri, name, mimeType, size }: PickedDocument): PickedFile => ({
   uri,
@@ -53,10 +76,10 @@ const TYPES = ['application/pdf', 'image/*'];
 
 /** PDFs and images, in the picker's order. */
 export async function pickDocuments(): Promise<PickedFile[]> {
-  return ((await pickFromPhone({ multiple: true, types: TYPES })) ?? []).map(fileOf);
+  return ((await whileSignedIn(openDocuments({ multiple: true, types: TYPES }))) ?? []).map(fileOf);
 }
 
 export async function pickDocument(): Promise<PickedFile | null> {
-  const chosen = await pickFromPhone({ multiple: false, types: TYPES });
+  const chosen = await whileSignedIn(openDocuments({ multiple: false, types: TYPES }));
   return chosen?.[0] ? fileOf(chosen[0]) : null;
 }

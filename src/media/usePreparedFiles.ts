@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { whileSignedIn } from '@/core/api/signIn';
 import { deleteFile } from '@/platform/files/files';
 import type { PreparedFile } from './prepare';
 
@@ -14,7 +13,7 @@ export async function takeCopy<Picked extends { uri: string }>(
   prepare: (picked: Picked) => Promise<PreparedFile>,
 ): Promise<PreparedFile> {
   const copy = await prepare(picked);
-  await discardFiles([picked]);
+  void discardFiles([picked]);
   return copy;
 }
 
@@ -31,7 +30,7 @@ function createCopies<Source extends { uri: string }>(prepare: (source: Source) 
   async function run(sources: readonly Source[], send: (files: PreparedFile[]) => Promise<unknown>) {
     const files: PreparedFile[] = [];
     for (const source of sources) {
-      const file = copies.get(source.uri) ?? (await whileSignedIn(prepare(source)));
+      const file = copies.get(source.uri) ?? (await prepare(source));
       copies.set(source.uri, file);
       files.push(file);
     }

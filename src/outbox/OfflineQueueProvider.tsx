@@ -6,7 +6,7 @@ import { type Translate, t, useTexts } from '@/i18n/i18n';
 import { onForegroundChange } from '@/platform/device/foreground';
 import { isOnline, onConnectivityChange } from '@/platform/network/connectivity';
 import { showDialog } from '@/platform/ui/dialogs';
-import { itemText, refusalText } from './itemText';
+import { isKeptRefused, itemText, refusalText } from './kinds';
 import { offlineQueue } from './offlineQueue';
 import { followSent } from './sent';
 import { signedIn } from './signedIn';
@@ -54,11 +54,11 @@ function warnWhenFull() {
 }
 
 function report(outcome: QueueOutcome, t: Translate) {
-  if (outcome.type === 'success' || outcome.isAwaited) return;
+  if (outcome.type === 'success') return;
   const { item, message, isTakenBack } = outcome;
   const entry = itemText(item, t);
   const reason = refusalText(item, message, t);
   const parts = isTakenBack ? [reason, t('offline.takenBack', { entry })] : [entry, reason];
-  if (!isTakenBack && item.kind !== 'status') parts.push(t('offline.keptRefused'));
+  if (!isTakenBack && isKeptRefused(item)) parts.push(t('offline.keptRefused'));
   showDialog({ title: t('offline.conflictTitle'), message: parts.join('\n\n') });
 }

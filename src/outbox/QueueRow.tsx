@@ -15,8 +15,8 @@ import {
   TouchMargin,
   Trash2,
 } from '@/kit';
-import { isRefused, type QueueItem } from './items';
-import { itemTextParts, refusalText } from './itemText';
+import type { QueueItem } from './items';
+import { itemTextParts, refusalText } from './kinds';
 
 type QueueRowProps = { item: QueueItem; onRetry: () => void; onRemove: () => void };
 
@@ -34,11 +34,11 @@ export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
   const [text, loadNumber] = itemTextParts(item, t);
   const Icon = item.kind === 'status' ? RotateCw : CloudUpload;
   return (
-    <Card style={layout.rowSm}>
+    <Card style={[layout.rowSm, styles.row]}>
       <IconTile>
         <Icon size={18} color={colors.accentPurple} />
       </IconTile>
-      <View style={layout.texts}>
+      <View style={[layout.texts, styles.texts]}>
         <View style={styles.name}>
           <AppText variant="label" style={styles.part}>
             {text}
@@ -52,15 +52,23 @@ export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
         <AppText variant="caption" color={how.color}>
           {t(how.text)}
         </AppText>
-        {isRefused(item) ? <AppText variant="caption">{refusalText(item, item.lastError, t)}</AppText> : null}
+        {item.state === 'refused' ? <AppText variant="caption">{refusalText(item, item.lastError, t)}</AppText> : null}
         {isSending && item.progress !== undefined ? <Progress fraction={item.progress} /> : null}
       </View>
-      {item.attempts > 0 ? <Badge style={styles.attempts}>{item.attempts}</Badge> : null}
-      <Button variant="secondary" fullWidth={false} label={t('common.retry')} onPress={onRetry} style={styles.retry} />
-      <Touchable aria-label={t('offline.remove')} onPress={onRemove} testID={`queue-remove-${item.id}`}>
-        <Trash2 size={20} color={colors.muted} />
-        <TouchMargin x={8} y={8} />
-      </Touchable>
+      <View style={[layout.rowSm, styles.actions]}>
+        {item.attempts > 0 ? <Badge style={styles.attempts}>{item.attempts}</Badge> : null}
+        <Button
+          variant="secondary"
+          fullWidth={false}
+          label={t('common.retry')}
+          onPress={onRetry}
+          style={styles.retry}
+        />
+        <Touchable aria-label={t('offline.remove')} onPress={onRemove} testID={`queue-remove-${item.id}`}>
+          <Trash2 size={20} color={colors.muted} />
+          <TouchMargin x={8} y={8} />
+        </Touchable>
+      </View>
     </Card>
   );
 }
@@ -75,6 +83,10 @@ function Progress({ fraction }: { fraction: number }) {
 }
 
 const styles = StyleSheet.create({
+  // On a small phone, or in a longer language, the buttons go below the text.
+  row: { flexWrap: 'wrap' },
+  texts: { minWidth: 140 },
+  actions: { marginLeft: 'auto' },
   name: { flexDirection: 'row', flexWrap: 'wrap' },
   part: { flexShrink: 1 },
   attempts: { alignSelf: 'center' },

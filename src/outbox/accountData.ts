@@ -1,5 +1,6 @@
 import { registerAccountData, registerFilesInUse } from '@/core/session/accountData';
-import { filesOf, type QueueItem } from './items';
+import type { QueueItem } from './items';
+import { filesOf } from './kinds';
 import { offlineQueue } from './offlineQueue';
 import { forgetSent } from './sent';
 

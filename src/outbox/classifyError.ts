@@ -1,14 +1,12 @@
-import { ApiError, type ApiErrorKind } from '@/core/api/errors';
+import { ApiError, type ApiErrorKind, hasRefused } from '@/core/api/errors';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { MissingFileError } from '@/platform/network/formParts';
 import { UploadError } from '@/platform/network/transfer';
 import type { QueueItem } from './items';
-import { itemText } from './itemText';
+import { itemText } from './kinds';
 
-const REFUSALS: ApiErrorKind[] = ['validation', 'forbidden', 'not_found', 'client'];
-const REQUEST_TIMEOUT = 408;
 const EVERYBODYS: ApiErrorKind[] = ['unauthorized', 'rate_limited'];
 
 export type Failure = {
@@ -31,11 +29,9 @@ export function classifyError(error: unknown, item: QueueItem): Failure {
     const concerns = error.kind === 'not-begun' ? 'only this one' : 'perhaps all';
     return { permanent: false, concerns, message: error.message };
   }
+  if (hasRefused(error)) return { ...ofItsOwn, permanent: true, message: reasonsIn(error) };
   // Its request could not even be built, of a damaged entry for example.
   if (!(error instanceof ApiError)) return { ...ofItsOwn, message: 'Network error' };
-  if (REFUSALS.includes(error.kind) && error.status !== REQUEST_TIMEOUT) {
-    return { ...ofItsOwn, permanent: true, message: reasonsIn(error) };
-  }
   const concerns = EVERYBODYS.includes(error.kind) ? 'all' : 'perhaps all';
   return { permanent: false, concerns, message: error.message };
 }

@@ -1,5 +1,6 @@
 import { createDisk, entries, KINDS } from './entries.testing';
-import { filesOf, type QueueItem, unprepared } from './items';
+import { type QueueItem, unprepared } from './items';
+import { filesOf } from './kinds';
 import { OfflineQueue } from './offlineQueue';
 
 /** A phone whose power can fail at any step, and a server that tells repeats by their key. */
@@ -94,7 +95,7 @@ test('whenever the app is stopped after Send, the pictures arrive, although the 
     const first = start(lastStep);
     const pages = unprepared(taken.map((uri) => ({ uri })));
     const entry = first.queue.enqueuePersonalStatement({ payload, label: 'Northline', files: [], ...pages });
-    void first.queue.prepare(entry).then(() => {
+    void first.queue.ready(entry).then(() => {
       for (const uri of taken) if (first.isAlive()) files.delete(uri);
     });
     await settle();

@@ -1,13 +1,12 @@
 import { uploadsFolder } from '@/core/session/localUserData';
+import type { EntryStore } from './entries';
 import type { ItemKind, QueueItem } from './items';
 import type { OfflineQueue } from './offlineQueue';
-import type { EntryStore } from './storedEntries';
 
 /** A phone's memory, which outlives the app. */
 export function createDisk(stored: readonly object[] = []) {
   const rows = new Map(stored.map((item) => [(item as QueueItem).id, JSON.stringify(item)]));
-  const load = (): QueueItem[] =>
-    [...rows.values()].map((row) => JSON.parse(row)).sort((one, other) => (one.place ?? 0) - (other.place ?? 0));
+  const load = (): QueueItem[] => [...rows.values()].map((row) => JSON.parse(row));
   const store: EntryStore = {
     load,
     save: (item) => void rows.set(item.id, JSON.stringify(item)),

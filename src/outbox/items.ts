@@ -16,7 +16,7 @@ import type {
   TrainingAttempt,
 } from './payloads';
 
-export type DvirPhotoFile = PreparedFile & { zone: string | null };
+type DvirPhotoFile = PreparedFile & { zone: string | null };
 export type AccidentPhoto = PreparedFile & { kind: string };
 
 /** A picture as it was taken, or a file as it was chosen; for an inspection with the zone that it shows. */
@@ -26,10 +26,15 @@ export type UnpreparedFile = ImageSource & {
   zone?: string | null;
 };
 
-/** A prepared file spelled out: there as a whole or not at all. */
-export type Receipt = { receiptUri?: string; receiptName?: string; receiptMime?: string };
+type WithPictures = {
+  /** What has yet to be made into its files, in their order. */
+  unprepared?: readonly [UnpreparedFile, ...UnpreparedFile[]];
+};
 
-type OwnFields = {
+/** A prepared file spelled out: there as a whole or not at all. */
+export type Receipt = WithPictures & { receiptUri?: string; receiptName?: string; receiptMime?: string };
+
+export type OwnFields = {
   status: { action: StopAction; stopSequence?: number };
   document: {
     docType: DocumentType;
@@ -39,13 +44,14 @@ type OwnFields = {
     fileUri: string;
     fileName: string;
     mimeType: string;
-  } & Partial<CaptureContext>;
+  } & Partial<CaptureContext> &
+    WithPictures;
   expense: { payload: ExpensePayload } & Receipt;
-  dvir: { payload: DvirPayload; photos: DvirPhotoFile[] };
+  dvir: { payload: DvirPayload; photos: DvirPhotoFile[] } & WithPictures;
   accident: { payload: AccidentReport; photos: AccidentPhoto[] };
   personal_load: { payload: PersonalLoadPayload; label: string };
   personal_expense: { payload: PersonalExpensePayload } & Receipt;
-  personal_statement: { payload: PersonalStatementPayload; files: PreparedFile[]; label: string };
+  personal_statement: { payload: PersonalStatementPayload; files: PreparedFile[]; label: string } & WithPictures;
   stop_checklist: { stopSequence: number; payload: StopChecklistPatch };
   load_exception: { payload: LoadException };
   fuel_log: { payload: FuelLogPayload } & Receipt;
@@ -78,29 +84,23 @@ type CommonFields = {
   company?: string | null;
   /** The same on every attempt, so that the server can tell a repeat from a second submission. */
   idempotencyKey: string;
-  /** What has yet to be made into its files, in their order. */
-  unprepared?: readonly [UnpreparedFile, ...UnpreparedFile[]];
 };
+
+/** What a caller hands over for an entry of one kind. Pictures go only with those that have a place for them. */
+export type Entry<Kind extends ItemKind> = OwnFields[Kind] &
+  ('unprepared' extends keyof OwnFields[Kind] ? unknown : { unprepared?: never });
 
 /** One submission on its way to the server. It owns its files until it leaves the queue. */
 export type QueueItem<Kind extends ItemKind = ItemKind> = {
-  [K in Kind]: CommonFields & { kind: K } & OwnFields[K];
+  [K in Kind]: CommonFields & { kind: K } & Entry<K>;
 }[Kind];
 
 /** What an entry brings along; the queue adds the rest. */
 export type NewItem<Kind extends ItemKind = ItemKind> = {
-  [K in Kind]: Pick<CommonFields, 'id' | 'loadUlid' | 'loadNumber' | 'account' | 'company' | 'unprepared'> & {
-    kind: K;
-  } & OwnFields[K];
+  [K in Kind]: Pick<CommonFields, 'id' | 'loadUlid' | 'loadNumber' | 'account' | 'company'> & { kind: K } & Entry<K>;
 }[Kind];
 
-/** What a caller hands over for an entry of one kind. */
-export type Entry<Kind extends ItemKind> = OwnFields[Kind] & Pick<CommonFields, 'unprepared'>;
-
-/** Whether the server has refused it, so that it isn't on its way any more. */
-export const isRefused = ({ state }: QueueItem): boolean => state === 'refused';
-
-export type UnpreparedItem = QueueItem & Required<Pick<CommonFields, 'unprepared'>>;
+export type UnpreparedItem = QueueItem & Required<WithPictures>;
 
 export const isUnprepared = (item: QueueItem): item is UnpreparedItem => item.unprepared !== undefined;
 
@@ -109,7 +109,7 @@ export const hasReceipt = (item: QueueItem<'expense' | 'personal_expense'>): boo
   item.receiptUri !== undefined || isUnprepared(item);
 
 /** What an entry says of its pictures, when there are any. */
-export function unprepared(files: readonly UnpreparedFile[]): Pick<CommonFields, 'unprepared'> {
+export function unprepared(files: readonly UnpreparedFile[]): WithPictures {
   // Only what has to be stored: a picked image also carries a promise.
   const [first, ...others] = files.map(({ uri, width, height, fileName, mimeType, zone }) => ({
     uri,
@@ -120,47 +120,4 @@ export function unprepared(files: readonly UnpreparedFile[]): Pick<CommonFields,
     ...(zone !== undefined && { zone }),
   }));
   return first ? { unprepared: [first, ...others] } : {};
-}
-
-/** The entry with the next of its files. */
-export function withFile({ unprepared: [picture, ...others], ...item }: UnpreparedItem, file: PreparedFile): QueueItem {
-  const { uri, name, mimeType } = file;
-  const left = unprepared(others);
-  switch (item.kind) {
-    // All pages are in the one file.
-    case 'document':
-      return { ...item, fileUri: uri, fileName: name, mimeType };
-    case 'expense':
-    case 'personal_expense':
-    case 'fuel_log':
-      return { ...item, ...left, receiptUri: uri, receiptName: name, receiptMime: mimeType };
-    case 'dvir':
-      return { ...item, ...left, photos: [...item.photos, { ...file, zone: picture.zone ?? null }] };
-    case 'personal_statement':
-      return { ...item, ...left, files: [...item.files, file] };
-    default:
-      return item;
-  }
-}
-
-/** The addresses of all files that an item names. One that is damaged may lack some. */
-export const filesOf = (item: QueueItem): string[] => namedFiles(item).filter((uri) => typeof uri === 'string');
-
-function namedFiles(item: QueueItem): (string | undefined)[] {
-  switch (item.kind) {
-    case 'document':
-      // Until it is ready its form may still hold it.
-      return isUnprepared(item) ? [] : [item.fileUri];
-    case 'expense':
-    case 'personal_expense':
-    case 'fuel_log':
-      return [item.receiptUri];
-    case 'dvir':
-    case 'accident':
-      return (item.photos ?? []).map(({ uri }) => uri);
-    case 'personal_statement':
-      return (item.files ?? []).map(({ uri }) => uri);
-    default:
-      return [];
-  }
 }

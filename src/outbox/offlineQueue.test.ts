@@ -1,13 +1,16 @@
+import { setToken } from '@/core/api/credentials';
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
 import { ImageError } from '@/media/compressImage';
 import { MissingFileError } from '@/platform/network/formParts';
 import { UploadError } from '@/platform/network/transfer';
+import { randomUuid } from '@/platform/security/random';
 import { createDisk, entries } from './entries.testing';
 import type { SendControl } from './flight';
-import { filesOf, type QueueItem, unprepared } from './items';
+import { type ItemKind, type QueueItem, unprepared } from './items';
+import { filesOf } from './kinds';
 import { OfflineQueue } from './offlineQueue';
-import type { Owner } from './ownedEntries';
 import type { TrainingAttempt } from './payloads';
+import type { Owner } from './signedIn';
 import type { QueueOutcome } from './submissionQueue';
 
 type Sent = {
@@ -75,6 +78,7 @@ function openQueue({ stored = [] as object[], signedIn = undefined as Owner | nu
     /** The send under way. */
     current: () => sent.at(-1) as Sent,
     signIn: (next: Owner | null) => {
+      void setToken(randomUuid());
       owner = next;
       tellOwner();
     },
@@ -114,17 +118,46 @@ describe('sending', () => {
     expect([first === second, second === third]).toEqual([true, false]);
   });
 
-  test('a step that got no answer is tried again once another entry has shown that the connection works', async () => {
+  test.each<{ what: string; entered: ItemKind[]; answers: boolean[]; tried: ItemKind[]; left: ItemKind[] }>([
+    {
+      what: 'a step that got no answer is tried again once another entry has shown that the connection works',
+      entered: ['status', 'stop_checklist', 'fuel_log', 'document'],
+      answers: [false, true, false, true],
+      tried: ['status', 'fuel_log', 'status', 'document'],
+      left: ['status', 'stop_checklist'],
+    },
+    {
+      what: 'a slow paper holds up the steps behind it once, not again after the first of them',
+      entered: ['document', 'status', 'stop_checklist', 'fuel_log'],
+      answers: [false, true, true, true],
+      tried: ['document', 'status', 'stop_checklist', 'fuel_log'],
+      left: ['document'],
+    },
+  ])('$what', async ({ entered, answers, tried, left }) => {
     const { queue, sent, current, kinds } = openQueue();
     queue.setOnline(false);
-    for (const kind of ['status', 'stop_checklist', 'fuel_log', 'document'] as const) entries[kind](queue);
+    for (const kind of entered) entries[kind](queue);
     queue.setOnline(true);
+    for (const isAnswered of answers) await (isAnswered ? current().succeed() : current().fail(noAnswer));
+    expect(sent.map(({ item }) => item.kind)).toEqual(tried);
+    expect(kinds()).toEqual(left);
+  });
+
+  test('a new stop report passes a photo that has hung before', async () => {
+    const { queue, sent, current } = openQueue();
+    entries.document(queue);
     await current().fail(noAnswer);
-    await current().succeed();
-    await current().fail(noAnswer);
-    await current().succeed();
-    expect(sent.map(({ item }) => item.kind)).toEqual(['status', 'fuel_log', 'status', 'document']);
-    expect(kinds()).toEqual(['status', 'stop_checklist']);
+    entries.status(queue);
+    expect(sent.map(({ item }) => item.kind)).toEqual(['document', 'status']);
+  });
+
+  test('without answers a run tries two entries, not the whole outbox, one time-out each', async () => {
+    const { queue, sent, current } = openQueue();
+    queue.setOnline(false);
+    for (let count = 0; count < 5; count += 1) entries.document(queue);
+    queue.setOnline(true);
+    for (let count = 0; count < 5; count += 1) await current().fail(noAnswer);
+    expect(sent).toHaveLength(2);
   });
 
   test('entries that alone get no answer of our server hold up nobody, wherever they stand', async () => {
@@ -194,7 +227,7 @@ describe('sending', () => {
     entries.document(queue);
     await current().fail(noAnswer);
     queue.retry(id);
-    await current().succeed();
+    await current().fail(noAnswer);
     expect(sent.map(({ item }) => item.kind)).toEqual(['fuel_log', 'document', 'fuel_log']);
   });
 
@@ -242,50 +275,30 @@ describe('sending', () => {
   });
 });
 
-describe('whoever waits for an entry', () => {
-  const WAITING = { status: 'waiting' };
-
-  test('hears the server’s answer, its refusal, or that the entry stays for now', async () => {
-    const { queue, outcomes, current } = openQueue();
-    const enter = () => queue.outcomeOf(entries.fuel_log(queue));
-    const entered = [enter(), enter(), enter(), enter()];
-    await current().succeed({ xp: 10 });
-    await current().fail(refusal);
-    await current().fail(noAnswer);
-    await current().fail(noAnswer);
-    queue.setOnline(false);
-    expect(await Promise.all([...entered, enter()])).toEqual([
-      { status: 'sent', answer: { xp: 10 } },
-      { status: 'refused', message: 'Already departed.' },
-      ...[WAITING, WAITING, WAITING],
-    ]);
-    expect(outcomes).toMatchObject([{ type: 'success' }, { type: 'conflict', isAwaited: true }]);
-  });
-
-  test('gives up after a while, and a refusal that comes later is told like any other', async () => {
-    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-    const { queue, outcomes, current } = openQueue();
-    const outcome = queue.outcomeOf(entries.fuel_log(queue));
-    jest.advanceTimersByTime(40_000);
-    jest.useRealTimers();
-    expect(await outcome).toEqual(WAITING);
-    await current().fail(refusal);
-    expect(outcomes).toEqual([{ type: 'conflict', message: 'Already departed.', item: expect.anything() }]);
-  });
-});
-
-test('an attempt that has to wait for another request is stored at once, and not sent if it is removed by then', async () => {
-  const { queue, sent, disk } = openQueue();
+test('an attempt that its form sends meanwhile is stored at once, and sent when the form or the sign-in ends', async () => {
+  const driver = { account: '1', company: null };
+  const { queue, sent, disk, signIn } = openQueue({ signedIn: null });
+  signIn(driver);
+  const hold = (id: string, until: Promise<void>) => {
+    const payload = { client_attempt_id: id, mode: 'lesson', lesson_ulid: 'L' } as TrainingAttempt;
+    return queue.enqueueTrainingAttempt({ payload, label: id }, until);
+  };
   let end = () => {};
-  const before = new Promise<void>((resolve) => (end = resolve));
-  const payload = { client_attempt_id: '1', mode: 'lesson', lesson_ulid: 'L' } as TrainingAttempt;
-  const attempt = queue.enqueueTrainingAttempt({ payload, label: 'Brakes' }, before);
-  expect(disk.load()).toEqual([attempt]);
+  const over = new Promise<void>((resolve) => (end = resolve));
+  const attempts = [hold('answered', over), hold('unanswered', over), hold('left', new Promise(() => {}))];
+  expect(disk.load()).toEqual(attempts);
   entries.status(queue);
-  queue.remove(attempt?.id ?? '');
+  await settle();
+  await sent[0]?.succeed();
+  queue.remove(attempts[0]?.id ?? '');
   end();
   await settle();
-  expect(sent.map(({ item }) => item.kind)).toEqual(['status']);
+  await sent[1]?.succeed();
+  expect(sent.map(({ item }) => item.id)).toEqual(['status|CL1|arrived|1', 'training|unanswered']);
+
+  for (const next of [null, driver]) signIn(next);
+  await settle();
+  expect(sent.at(-1)?.item.id).toBe('training|left');
 });
 
 describe('entries', () => {
@@ -425,21 +438,24 @@ describe('pictures', () => {
     entries.status(queue);
     expect(current().item.kind).toBe('status');
     await current().succeed();
-    await queue.prepare(item);
+    await queue.ready(item);
     expect([sent.length, filesOf(current().item)]).toEqual([2, ['ready 1', 'ready 2']]);
+    // Another window that makes them too must not send it under another key.
+    expect(current().item.idempotencyKey).toBe(item.idempotencyKey);
   });
 
   test('that can’t be used take all that was handed over with them out again, as its form still holds it', async () => {
     const { queue, sent } = openQueue();
-    await expect(queue.prepare(fuelUp(queue, '1'), fuelUp(queue, '2', 'damaged'))).rejects.toThrow(ImageError);
+    await expect(queue.ready(fuelUp(queue, '1'), fuelUp(queue, '2', 'damaged'))).rejects.toThrow(ImageError);
     expect([sent, queue.getItems()]).toEqual([[], []]);
   });
 
   test('that can’t be used stay when their driver has signed out meanwhile, and only the outbox tells of them', async () => {
     const driver = { account: '1', company: null };
-    const { queue, outcomes, signIn } = openQueue({ signedIn: driver });
+    const { queue, outcomes, signIn } = openQueue({ signedIn: null });
+    signIn(driver);
     const tellForm = jest.fn();
-    void queue.prepare(fuelUp(queue, 'damaged')).then(tellForm, tellForm);
+    void queue.ready(fuelUp(queue, 'damaged')).then(tellForm, tellForm);
     for (const next of [null, driver]) signIn(next);
     await settle();
     expect(queue.getItems()).toMatchObject([{ state: 'refused', payload: { employer_name: 'Northline' } }]);
@@ -455,7 +471,7 @@ describe('pictures', () => {
     await current().succeed();
     expect(filesIn([current().item])).toEqual([['ready 1', 'ready 2']]);
     expect(queue.getItems()).toMatchObject([{ state: 'refused', unprepared: [{ uri: 'damaged' }] }]);
-    expect(outcomes.map(({ type }) => type)).toEqual(['success', 'conflict']);
+    expect(outcomes.map(({ type }) => type)).toEqual(['conflict', 'success']);
   });
 
   test('are made ready also while nothing can be sent: the system may delete them where they lie', async () => {

@@ -1,7 +1,8 @@
 import type { CaptureContext } from '@/media/picked';
-import { deleteFile } from '@/platform/files/files';
+import { discardFiles } from '@/media/usePreparedFiles';
 import { randomUuid } from '@/platform/security/random';
-import { type Entry, filesOf, type ItemKind, isRefused, type QueueItem } from './items';
+import type { Entry, ItemKind, QueueItem } from './items';
+import { filesOf } from './kinds';
 import type { StopChecklistPatch } from './payloads';
 import { prepareFile } from './prepareFile';
 import { send } from './send';
@@ -29,7 +30,7 @@ export class OfflineQueue extends SubmissionQueue {
       item.loadUlid === loadUlid &&
       item.action === action &&
       item.stopSequence === stopSequence;
-    if (this.entries.latest().some(isSame)) return null;
+    if (this.latest().some(isSame)) return null;
     const id = `status|${loadUlid}|${action}|${stopSequence ?? 'final'}`;
     return this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
   }
@@ -40,9 +41,8 @@ export class OfflineQueue extends SubmissionQueue {
     capture?: Promise<CaptureContext>,
   ): QueueItem {
     const id = `document|${loadUlid}|${this.stamp()}`;
-    const item = this.add({ kind: 'document', id, loadUlid, loadNumber, ...document });
-    const note = (known: CaptureContext) => void this.entries.update(item.id, (sent) => ({ ...sent, ...known }));
-    if (capture) this.before.set(item.id, capture.then(note));
+    const noted = capture?.then((known) => this.entries.update(item.id, (sent) => ({ ...sent, ...known })));
+    const item = this.add({ kind: 'document', id, loadUlid, loadNumber, ...document }, noted);
     return item;
   }
 
@@ -78,10 +78,10 @@ export class OfflineQueue extends SubmissionQueue {
   /** Joins the change into one that is still waiting, as long as nothing entered in between could notice. */
   enqueueStopChecklist({ loadUlid, loadNumber = null, stopSequence, payload }: ForLoad<'stop_checklist'>): QueueItem {
     const id = `stop_checklist|${loadUlid}|${stopSequence}`;
-    const ofStop = this.entries.latest().filter((item) => item.loadUlid === loadUlid && stopOf(item) === stopSequence);
-    for (const item of ofStop.filter(isRefused)) this.correct(item, payload);
-    const last = ofStop.filter((item) => !isRefused(item)).at(-1);
-    if (last?.kind === 'stop_checklist' && last.id === id && !this.isOnItsWay(last)) {
+    const ofStop = this.latest().filter((item) => item.loadUlid === loadUlid && stopOf(item) === stopSequence);
+    for (const item of ofStop.filter(({ state }) => state === 'refused')) this.correct(item, payload);
+    const last = ofStop.filter(({ state }) => state !== 'refused').at(-1);
+    if (last?.kind === 'stop_checklist' && last.id === id && last.state !== 'sending') {
       // Another content is another submission: an answer to the first may have been lost on its way here.
       const merged = { ...last, payload: { ...last.payload, ...payload }, idempotencyKey: randomUuid() };
       this.entries.update(id, () => merged);
@@ -100,11 +100,11 @@ export class OfflineQueue extends SubmissionQueue {
     return this.add({ kind: 'fuel_log', id: `fuel_log|${this.stamp()}`, loadUlid, loadNumber: null, ...fuelLog });
   }
 
-  /** Null when the same attempt is waiting already. It is stored at once, and sent when `before` is over. */
-  enqueueTrainingAttempt(attempt: Entry<'training_attempt'>, before?: Promise<void>): QueueItem | null {
+  /** Null when the same attempt is waiting already. Its form may send it meanwhile: then it waits until `hold` is over. */
+  enqueueTrainingAttempt(attempt: Entry<'training_attempt'>, hold?: Promise<unknown>): QueueItem | null {
     const id = `training|${attempt.payload.client_attempt_id}`;
-    if (this.entries.latest().some((item) => item.id === id)) return null;
-    return this.add({ kind: 'training_attempt', id, ...NO_LOAD, ...attempt }, before);
+    if (this.latest().some((item) => item.id === id)) return null;
+    return this.add({ kind: 'training_attempt', id, ...NO_LOAD, ...attempt }, hold);
   }
 
   /** A refused change must not come after the one that corrects it, should somebody try it again. */
@@ -113,6 +113,12 @@ export class OfflineQueue extends SubmissionQueue {
     const left = Object.entries(refused.payload).filter(([name]) => !(name in payload));
     if (left.length === 0) this.remove(refused.id);
     else this.entries.update(refused.id, () => ({ ...refused, payload: Object.fromEntries(left) }));
+  }
+
+  /** With what another window has changed just now. */
+  private latest(): readonly QueueItem[] {
+    this.entries.refresh();
+    return this.entries.own;
   }
 
   private stamp(): string {
@@ -133,8 +139,7 @@ export const offlineQueue = new OfflineQueue({
   windows: queueWindows,
   now: Date.now,
   prepare: prepareFile,
+  discard: (file) => void discardFiles([file]),
   signedIn,
-  onItemDropped: (item) => {
-    for (const uri of filesOf(item)) deleteFile(uri).catch(() => {});
-  },
+  onItemDropped: (item) => void discardFiles(filesOf(item).map((uri) => ({ uri }))),
 });

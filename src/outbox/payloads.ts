@@ -70,10 +70,8 @@ type Spending = {
 };
 
 export type ExpensePayload = Spending & {
-  currency?: string | null;
   load: string | null;
   extraction_ulid?: string | null;
-  deductible_from_driver?: boolean | null;
 };
 
 export type PersonalExpensePayload = Spending & { personal_load: string | null; trailer?: string | null };

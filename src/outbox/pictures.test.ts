@@ -1,10 +1,12 @@
 import './accountData';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
-import { clearLocalUserData } from '@/core/session/localUserData';
+import { clearLocalUserData, uploadsFolder } from '@/core/session/localUserData';
 import type { PickedImage } from '@/media/picked';
 import { contentOf, deleteFiles, pickedImage } from '@/media/pictures.testing';
 import { discardFiles } from '@/media/usePreparedFiles';
-import { filesOf, isUnprepared, unprepared } from './items';
+import { cacheFolder, listFolder } from '@/platform/files/files';
+import { isUnprepared, unprepared } from './items';
+import { filesOf } from './kinds';
 import { OfflineQueue, offlineQueue } from './offlineQueue';
 import { signedIn } from './signedIn';
 import { queueStore } from './store';
@@ -37,7 +39,7 @@ const enqueue = (queue: OfflineQueue, pages: PickedImage[]) =>
 /** As a form does it, which deletes the originals once their copies are there. */
 async function send(): Promise<void> {
   const pages = await takePages();
-  void offlineQueue.prepare(enqueue(offlineQueue, pages)).then(
+  void offlineQueue.ready(enqueue(offlineQueue, pages)).then(
     () => discardFiles(pages),
     () => {},
   );
@@ -91,11 +93,34 @@ test('whenever a driver signs out after Send, the photos are there when they are
 test('a photo that can’t be made ready in the moment of a sign-out stays in the outbox', async () => {
   await signIn('1');
   const taken = [await pickedImage('ImagePicker/1.jpg', 'damaged')];
-  void offlineQueue.prepare(enqueue(offlineQueue, taken));
+  void offlineQueue.ready(enqueue(offlineQueue, taken));
   await signOut();
   await settle();
   await pickedImage('ImagePicker/1.jpg', '10x10');
   await signIn('1');
   await settle();
   expect(await readyPhotos()).toHaveLength(1);
+});
+
+test('a chosen file that its form has deleted too early is refused with the reason, also if the form doesn’t wait', async () => {
+  await signIn('1');
+  offlineQueue.setOnline(false);
+  const file = { fileUri: '', fileName: '', mimeType: '' };
+  const chosen = { uri: `${cacheFolder}gone.pdf`, fileName: 'rate.pdf', mimeType: 'application/pdf' };
+  offlineQueue.enqueueDocument({ loadUlid: 'L', docType: 'bol', ...file, ...unprepared([chosen]) });
+  await settle();
+  const lastError = expect.stringMatching('“Upload · BOL” couldn’t be sent');
+  expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused', lastError }]);
+});
+
+test('whenever an entry is removed while its photos are made ready, no copy of them stays', async () => {
+  await signIn('1');
+  offlineQueue.setOnline(false);
+  for (let step = 0; step < 60; step += 5) {
+    const { id } = enqueue(offlineQueue, await takePages());
+    for (let done = 0; done < step; done += 1) await null;
+    offlineQueue.remove(id);
+    await settle();
+    expect({ step, files: await listFolder(uploadsFolder) }).toEqual({ step, files: [] });
+  }
 });

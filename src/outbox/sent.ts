@@ -1,46 +1,86 @@
-import type { Query, QueryClient } from '@tanstack/react-query';
+import { hashKey, type Query, type QueryClient, type QueryKey } from '@tanstack/react-query';
+import { getActiveCompanyIdSync } from '@/core/api/credentials';
 import { createListeners } from '@/platform/listeners';
 import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { onChangeElsewhere } from '@/platform/storage/windows';
 import type { ItemKind, QueueItem } from './items';
+import { isLaidOver, rootOf } from './kinds';
 import { offlineQueue } from './offlineQueue';
-import { ROOTS, refreshAfter, refreshLoad } from './refresh';
+import { refreshAfter, refreshLoad } from './refresh';
 
 const KEY = 'tarvelo.sent_entries';
-/** Several loads' worth of steps: an answer that is older than that has long been replaced. */
+/** Several loads' worth of steps, and more answers than the phone keeps copies of. */
 const MOST = 100;
 
-/** An item that the server has accepted, and the hashes of the query keys that have been read since. */
-type Sent = { item: QueueItem; knownTo: string[] };
+/** An item that the server has accepted, and its number among them. */
+type Sent = { item: QueueItem; no: number };
 
-let sent: readonly Sent[] | null = null;
+type State = {
+  /** Oldest first. */
+  sent: Sent[];
+  /** Up to which number an answer holds what was sent. The answers read last stand at the end. */
+  reads: [answer: string, upTo: number][];
+};
+
+let state: { sent: readonly Sent[]; reads: Map<string, number>; count: number } | null = null;
 const listeners = createListeners();
-
-/** Oldest first. They are kept on the phone, because answers from before them are kept there too. */
-export function sentEntries(): readonly Sent[] {
-  sent ??= readStored();
-  return sent;
-}
 
 export const onSentChange = listeners.subscribe;
 
-function readStored(): Sent[] {
-  const stored = readKept<Sent[]>(KEY);
-  if (!Array.isArray(stored)) return [];
-  return stored.filter((entry) => entry?.item?.kind && Array.isArray(entry.knownTo));
+/** Earlier versions noted with each entry which answers hold it. */
+type Older = { item: QueueItem; knownTo: string[] };
+
+function stored(): State {
+  const kept = readKept<Partial<State> | Older[]>(KEY) ?? {};
+  if (Array.isArray(kept)) {
+    return {
+      sent: kept.map(({ item }, index) => ({ item, no: index + 1 })),
+      reads: kept.flatMap(({ item, knownTo }, index) => knownTo.map((hash) => [`${item.company} ${hash}`, index + 1])),
+    };
+  }
+  const { sent, reads } = kept;
+  return Array.isArray(sent) && Array.isArray(reads) ? { sent, reads } : { sent: [], reads: [] };
 }
 
-function setSent(entries: readonly Sent[]): void {
-  sent = entries.slice(-MOST);
-  keep(KEY, sent);
+/** They are kept on the phone, because answers from before them are kept there too. */
+function current() {
+  if (state) return state;
+  const { sent, reads } = stored();
+  state = { sent, reads: new Map(reads), count: sent.at(-1)?.no ?? 0 };
+  return state;
+}
+
+function keepAll(): void {
+  const { sent, reads } = current();
+  keep(KEY, { sent: [...sent], reads: [...reads].slice(-MOST) } satisfies State);
   listeners.notify();
+}
+
+function add(items: readonly QueueItem[]): void {
+  const now = current();
+  const added = items.map((item, index) => ({ item, no: now.count + index + 1 }));
+  now.count += items.length;
+  now.sent = [...now.sent, ...added].slice(-MOST);
 }
 
 export function forgetSent(): void {
-  sent = [];
+  state = { sent: [], reads: new Map(), count: current().count };
   kv.remove(KEY);
   listeners.notify();
+}
+
+/** How many have been sent by now. */
+export const sentCount = (): number => current().count;
+
+/** One key stands for another answer under each company. */
+const answerTo = (queryKey: QueryKey) => `${getActiveCompanyIdSync()} ${hashKey(queryKey)}`;
+
+/** What the answer under a key doesn't hold, oldest first. `since` leaves out what was sent before. */
+export function sentBeside(queryKey: QueryKey, since = 0): QueueItem[] {
+  const { sent, reads } = current();
+  const known = Math.max(reads.get(answerTo(queryKey)) ?? 0, since);
+  return sent.flatMap(({ item, no }) => (no > known ? [item] : []));
 }
 
 /**
@@ -48,12 +88,15 @@ export function forgetSent(): void {
  * would be a dozen readings of every list: those wait for the end of the run.
  */
 export function followSent(client: QueryClient): () => void {
-  const changed = new Map<string, ItemKind>();
+  const changed = new Map<string | undefined, ItemKind>();
   const stops = [
     followReads(client),
     offlineQueue.addOutcomeListener(({ type, item }) => {
-      if (type === 'success') note(item);
-      changed.set(ROOTS[item.kind], item.kind);
+      if (type === 'success' && isLaidOver(item)) {
+        add([item]);
+        keepAll();
+      }
+      changed.set(rootOf(item.kind), item.kind);
       // Nothing stands in for a sent photo on its load's screen.
       if (item.kind === 'document') refreshLoad(client, item.loadUlid);
     }),
@@ -68,43 +111,42 @@ export function followSent(client: QueryClient): () => void {
   };
 }
 
-function note(item: QueueItem): void {
-  // Photos come by the dozen, and neither they nor an accident report are laid over a record.
-  if (item.kind !== 'document' && item.kind !== 'accident') setSent([...sentEntries(), { item, knownTo: [] }]);
-}
-
-/** What another window has sent is missing from this window's answers. */
+/** What another window has sent is missing from this window's answers. It isn't stored again: the windows would never rest. */
 function takeOver(client: QueryClient): void {
-  const known = new Set(sentEntries().map(({ item }) => item.idempotencyKey));
-  const items = readStored().flatMap(({ item }) => (known.has(item.idempotencyKey) ? [] : [item]));
-  sent = [...sentEntries(), ...items.map((item) => ({ item, knownTo: [] }))];
+  const known = new Set(current().sent.map(({ item }) => item.idempotencyKey));
+  const items = stored().sent.map(({ item }) => item);
+  const later = items.slice(items.findLastIndex(({ idempotencyKey }) => known.has(idempotencyKey)) + 1);
+  if (later.length === 0) return;
+  add(later);
   listeners.notify();
-  for (const { kind } of items) refreshAfter(client, kind);
+  for (const { kind } of later) refreshAfter(client, kind);
 }
 
 /** An answer holds what had been accepted when its read began. A further page renews nothing of those before it. */
 function followReads(client: QueryClient): () => void {
-  const expected = new WeakMap<Query, QueueItem[]>();
+  const begun = new WeakMap<Query, number>();
   const cache = client.getQueryCache();
   // The app's first reads begin before anything is drawn or sent, and so before this.
   for (const query of cache.getAll()) {
-    if (query.state.dataUpdateCount > 0) markKnown(unknownTo(query), query.queryHash);
-    if (query.state.fetchStatus === 'fetching') expected.set(query, unknownTo(query));
+    begun.set(query, sentCount());
+    // The phone's own copies count as never updated.
+    if (query.state.dataUpdatedAt > 0) noteRead(query.queryKey, sentCount());
   }
   return cache.subscribe((event) => {
     if (event.type !== 'updated') return;
     const { query, action } = event;
-    if (action.type === 'fetch') expected.set(query, action.meta?.fetchMore ? [] : unknownTo(query));
-    if (action.type === 'success' && !action.manual) markKnown(expected.get(query) ?? [], query.queryHash);
+    if (action.type === 'fetch') begun.set(query, action.meta?.fetchMore ? 0 : sentCount());
+    if (action.type === 'success' && !action.manual) noteRead(query.queryKey, begun.get(query) ?? 0);
   });
 }
 
-const unknownTo = ({ queryKey, queryHash }: Query): QueueItem[] =>
-  sentEntries()
-    .filter(({ item, knownTo }) => ROOTS[item.kind] === queryKey[0] && !knownTo.includes(queryHash))
-    .map(({ item }) => item);
-
-function markKnown(items: readonly QueueItem[], hash: string): void {
-  if (items.length === 0) return;
-  setSent(sentEntries().map((one) => (items.includes(one.item) ? { ...one, knownTo: [...one.knownTo, hash] } : one)));
+function noteRead(queryKey: QueryKey, upTo: number): void {
+  const { sent, reads } = current();
+  const answer = answerTo(queryKey);
+  const known = reads.get(answer) ?? 0;
+  const isNews = sent.some(({ item, no }) => no > known && no <= upTo && rootOf(item.kind) === queryKey[0]);
+  if (!isNews && known === 0) return;
+  reads.delete(answer);
+  reads.set(answer, Math.max(known, upTo));
+  if (isNews) keepAll();
 }

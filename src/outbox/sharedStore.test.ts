@@ -1,7 +1,8 @@
 import { ImageError } from '@/media/compressImage';
 import type { PreparedFile } from '@/media/prepare';
 import { createDisk, entries } from './entries.testing';
-import { filesOf, type QueueItem, unprepared } from './items';
+import { type QueueItem, unprepared } from './items';
+import { filesOf } from './kinds';
 import { OfflineQueue } from './offlineQueue';
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
@@ -164,19 +165,38 @@ test('a photo that one window has made ready and deleted is no damaged one for t
   const [one, other] = [open(), open()];
   await settle();
   for (const queue of [one, other]) queue.setOnline(false);
-  const { prepare } = state;
-  let fail = (_: Error) => {};
-  state.prepare = () => new Promise((_, reject) => (fail = reject));
+  const making: { give(file: PreparedFile): void; fail(error: Error): void }[] = [];
+  state.prepare = () => new Promise((give, fail) => making.push({ give, fail }));
   const { payload } = entries.fuel_log(device().open()) as QueueItem<'fuel_log'>;
   const fuelLog = one.enqueueFuelLog({ payload, ...unprepared([{ uri: 'taken' }]) });
   await tell();
   void other.flush();
   await settle();
-  state.prepare = prepare;
-  await one.prepare(fuelLog);
-  fail(new ImageError(null, 'no such file'));
+  making[0]?.give({ uri: 'ready', name: '', mimeType: 'image/jpeg' });
+  await one.ready(fuelLog);
+  making[1]?.fail(new ImageError(null, 'no such file'));
   await settle();
-  expect(disk.load()).toMatchObject([{ state: 'pending', receiptUri: 'ready' }]);
+  expect([making.length, disk.load()]).toMatchObject([2, [{ state: 'pending', receiptUri: 'ready' }]]);
+});
+
+test('what another window adds to an entry that is being sent is sent after it', async () => {
+  const { state, disk, open } = device();
+  const queue = open();
+  await settle();
+  const seals: unknown[] = [];
+  let answer = () => {};
+  state.answer = (item) => {
+    seals.push(item.kind === 'stop_checklist' && item.payload.seal_number);
+    return new Promise((resolve) => (answer = resolve));
+  };
+  const item = queue.enqueueStopChecklist({ loadUlid: 'L', stopSequence: 1, payload: { seal_number: '1' } });
+  await settle();
+  disk.store.save({ ...item, payload: { seal_number: '2' }, idempotencyKey: 'another' } as QueueItem);
+  for (let sent = 0; sent < 2; sent += 1) {
+    answer();
+    await settle();
+  }
+  expect([seals, disk.load()]).toEqual([['1', '2'], []]);
 });
 
 test('a store that can’t be read loses nothing: what it holds is sent when it can be, and no file goes before', async () => {

@@ -1,7 +1,12 @@
 import { getTokenSync } from '@/core/api/credentials';
 import { isDemo } from '@/demo/switches';
 import { createListeners } from '@/platform/listeners';
-import type { Owner, SignedIn } from './ownedEntries';
+
+/** The account that works with the phone, and the company that it works for. */
+export type Owner = { account: string; company: string | null };
+
+/** Who that is right now: null while nobody is signed in, or while it isn't certain yet. */
+export type SignedIn = { get(): Owner | null; subscribe(listener: () => void): () => void };
 
 let owner: (Owner & { token: string | null }) | null = null;
 const listeners = createListeners();

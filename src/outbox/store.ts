@@ -5,7 +5,7 @@ import type { QueueItem } from './items';
 /** Earlier versions kept the whole list under it, as a JSON array. What is left there is sent first. */
 const LIST_KEY = 'tarvelo.offline_queue';
 /** With the entry's id after it. Each has a row of its own, so that two windows can't overwrite each other's entries. */
-const ENTRY_KEY = `${LIST_KEY} `;
+const ENTRY_KEY = `${LIST_KEY} ` as const;
 
 function parsed(text: string | null): unknown {
   try {
@@ -22,20 +22,20 @@ function oldList(): QueueItem[] {
   return Array.isArray(list) ? list.filter(isEntry) : [];
 }
 
-/** Everybody's entries in the order of arrival. Throws when the phone can't tell: that isn't the same as none. */
+/** Everybody's entries. Throws when the phone can't tell: that isn't the same as none. */
 function load(): QueueItem[] {
   const entries = new Map(oldList().map((item) => [item.id, item]));
   for (const key of kv.keys()) {
     const item = key.startsWith(ENTRY_KEY) && parsed(kv.get(key));
     if (isEntry(item)) entries.set(item.id, item);
   }
-  return [...entries.values()].sort((one, other) => (one.place ?? 0) - (other.place ?? 0));
+  return [...entries.values()];
 }
 
-const save = (item: QueueItem): void => kv.set(ENTRY_KEY + item.id, JSON.stringify(item));
+const save = (item: QueueItem): void => kv.set(`${ENTRY_KEY}${item.id}`, JSON.stringify(item));
 
 function remove(id: string): void {
-  kv.remove(ENTRY_KEY + id);
+  kv.remove(`${ENTRY_KEY}${id}`);
   const old = oldList();
   const left = old.filter((item) => item.id !== id);
   if (left.length === old.length) return;

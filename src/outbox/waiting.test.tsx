@@ -1,4 +1,4 @@
-import { type QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { type QueryClient, QueryClientProvider, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { apiFetch } from '@/core/api/client';
@@ -6,6 +6,7 @@ import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
 import { fetchRows } from '@/core/api/records';
+import { kv } from '@/platform/storage/kv';
 import { entries } from './entries.testing';
 import { offlineQueue } from './offlineQueue';
 import { followSent, forgetSent } from './sent';
@@ -14,7 +15,8 @@ import { isPlaceholder, placeholders, useWaiting } from './waiting';
 
 const network = fakeNetwork();
 const PATH = '/api/v1/personal/loads';
-const KEY = ['personal', 'loads'];
+const KEY = ['personal', 'loads'] as const;
+type ListKey = readonly ['personal', ...string[]];
 const list = (...ulids: string[]) => ({ body: { data: ulids.map((ulid) => ({ ulid })) } });
 
 let client: QueryClient;
@@ -43,7 +45,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <QueryClientProvider client={client}>{children}</QueryClientProvider>
 );
 
-function useList(queryKey: string[], drawn: string[]) {
+function useList(queryKey: ListKey, drawn: string[]) {
   const queryFn = ({ signal }: { signal: AbortSignal }) => fetchRows<{ ulid: string }>(PATH, { signal });
   const { data = [], isError } = useQuery({ queryKey, queryFn, retry: false });
   const rows = [...placeholders(useWaiting(queryKey, 'personal_load'), ({ payload }) => payload), ...data];
@@ -53,7 +55,7 @@ function useList(queryKey: string[], drawn: string[]) {
 }
 
 /** `drawn` holds every state of the list that was drawn, without repeats. */
-function openList(queryKey = KEY) {
+function openList(queryKey: ListKey = KEY) {
   const drawn: string[] = [];
   return { drawn, ...renderHook(() => useList(queryKey, drawn), { wrapper }) };
 }
@@ -131,18 +133,15 @@ test('placeholders stand newest first, and one that is removed or refused goes a
 });
 
 test('entries show to their account only, and a company’s under that company only', () => {
-  entries.expense(offlineQueue);
-  entries.fuel_log(offlineQueue);
-  const { result } = renderHook(() => useWaiting(KEY, 'expense', 'fuel_log'), { wrapper });
+  const own = ['personal_load', 'personal_expense', 'personal_statement', 'fuel_log'] as const;
+  const all = ['status', 'stop_checklist', 'dvir', 'expense', ...own] as const;
+  for (const kind of all) entries[kind](offlineQueue);
+  const { result } = renderHook(() => useWaiting(KEY, ...all), { wrapper });
   const shownTo = (account: string, company: string) => {
     act(() => signedIn.set({ account, company }));
     return result.current.map(({ kind }) => kind);
   };
-  expect([shownTo('2', 'one'), shownTo('1', 'two'), shownTo('1', 'one')]).toEqual([
-    [],
-    ['fuel_log'],
-    ['expense', 'fuel_log'],
-  ]);
+  expect([shownTo('2', 'one'), shownTo('1', 'two'), shownTo('1', 'one')]).toEqual([[], own, all]);
 });
 
 test('neither attempts nor other kinds of entries draw a list again', async () => {
@@ -166,4 +165,56 @@ test('what was sent before the app’s start isn’t shown beside a list that wa
   const { drawn } = openList();
   stop = followSent(client);
   await waitFor(() => expect(drawn.at(-1)).toBe('A'));
+});
+
+test('what a restart finds on the phone are copies: a sent entry shows beside them until the server has answered', async () => {
+  network.answer(`GET ${PATH}`, 'offline', list('new', 'old'));
+  enter();
+  await sendAll();
+  await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
+  stop();
+  client = createQueryClient();
+  client.setQueryData(KEY, [{ ulid: 'old' }], { updatedAt: 0 });
+  stop = followSent(client);
+  const { drawn } = openList();
+  await waitFor(() => expect(network.sentTo(`GET ${PATH}`)).toHaveLength(1));
+  expect(drawn).toEqual(['waiting,old']);
+  await act(() => client.refetchQueries());
+  await waitFor(() => expect(drawn).toEqual(['waiting,old', 'new,old']));
+});
+
+const usePages = () => ({
+  list: useInfiniteQuery({
+    queryKey: KEY,
+    queryFn: () => fetchRows<{ ulid: string }>(PATH),
+    initialPageParam: 1,
+    getNextPageParam: () => 2,
+    retry: false,
+  }),
+  waiting: useWaiting(KEY, 'personal_load'),
+});
+
+test('a further page doesn’t hold what was sent since the first', async () => {
+  network.answer(`GET ${PATH}`, list('new'), 'offline', list('old'));
+  const { result } = renderHook(usePages, { wrapper });
+  await waitFor(() => expect(result.current.list.data?.pages).toHaveLength(1));
+  enter();
+  await sendAll();
+  await waitFor(() => expect(result.current.list.isError).toBe(true));
+  await act(() => result.current.list.fetchNextPage());
+  await waitFor(() => expect(result.current.list.data?.pages).toHaveLength(2));
+  expect(result.current.waiting).toHaveLength(1);
+});
+
+test('opening hundreds of loads leaves the list of what was sent small, and a step known to the load it is about', async () => {
+  network.answer('POST /api/v1/driver/loads/CL1/status', { status: 200 });
+  const open = (ulid: string) => client.fetchQuery({ queryKey: ['loads', ulid], queryFn: async () => ({ ulid }) });
+  entries.status(offlineQueue);
+  await sendAll();
+  await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
+  for (let load = 0; load < 400; load += 1) await open(`L${load}`);
+  await open('CL1');
+  const size = kv.keys().reduce((sum, key) => sum + (kv.get(key)?.length ?? 0), 0);
+  expect(size).toBeLessThan(10_000);
+  expect(renderHook(() => useWaiting(['loads', 'CL1'], 'status'), { wrapper }).result.current).toEqual([]);
 });

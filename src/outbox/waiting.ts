@@ -1,10 +1,13 @@
-import { hashKey, type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
-import { type ItemKind, isRefused, type QueueItem } from './items';
+import type { QueueItem } from './items';
+import { isCompanys, type LaidOver, type RootOf } from './kinds';
 import { offlineQueue } from './offlineQueue';
-import { ROOTS } from './refresh';
-import { onSentChange, sentEntries } from './sent';
+import { onSentChange, sentBeside, sentCount } from './sent';
 import { signedIn } from './signedIn';
+
+/** Under another root the outbox wouldn't notice that the answer holds an entry by now, and it would show twice. */
+type KeyFor<Kind extends LaidOver> = readonly [root: RootOf<Kind>, ...unknown[]];
 
 /**
  * What the driver has entered and the answer under `queryKey` doesn't hold, oldest first: items that wait in the outbox,
@@ -18,24 +21,24 @@ import { signedIn } from './signedIn';
  *     const steps = useWaiting(loadsKeys.detail(ulid), 'status');
  *     const load = data && steps.reduce(takeStep, data);
  *
- * The key must begin with the kind's root (`ROOTS`). The list stays the same through attempts and upload progress, so
- * take neither from it, nor files, which go when an item is sent: `useOfflineQueue` has those.
+ * The list stays the same through attempts and upload progress, so take neither from it, nor files, which go when an
+ * item is sent: `useOfflineQueue` has those.
  */
-export function useWaiting<Kind extends ItemKind>(queryKey: QueryKey, ...kinds: Kind[]): readonly QueueItem<Kind>[] {
+export function useWaiting<Kind extends LaidOver>(
+  queryKey: KeyFor<Kind>,
+  ...kinds: Kind[]
+): readonly QueueItem<Kind>[] {
   const client = useQueryClient();
-  const [sentBefore] = useState(() => new Set(sentEntries().map(({ item }) => item)));
+  const [sentBefore] = useState(sentCount);
   return useSteady(
-    () => {
-      // A list that is opened with no answer at all isn't made up of what was sent long ago.
-      const hasAnswer = client.getQueryData(queryKey) !== undefined;
-      return unknownTo(queryKey, kinds).filter((item) => hasAnswer || !sentBefore.has(item));
-    },
+    // A list that is opened with no answer at all isn't made up of what was sent long ago.
+    () => unknownTo(queryKey, kinds, client.getQueryData(queryKey) === undefined ? sentBefore : 0),
     (items) => items.map(nameOf).join(),
   );
 }
 
 /** The same for answers that are kept on the phone and shown without their queries: one list for each key. */
-export const useWaitingForEach = <Kind extends ItemKind>(queryKeys: readonly QueryKey[], ...kinds: Kind[]) =>
+export const useWaitingForEach = <Kind extends LaidOver>(queryKeys: readonly KeyFor<Kind>[], ...kinds: Kind[]) =>
   useSteady(
     () => queryKeys.map((queryKey) => unknownTo(queryKey, kinds)),
     (lists) => JSON.stringify(lists.map((items) => items.map(nameOf))),
@@ -55,19 +58,14 @@ export const isPlaceholder = (ulid: string | null | undefined): boolean => ulid?
 /** It changes with an item's content, and with nothing else. */
 const nameOf = ({ idempotencyKey }: Pick<QueueItem, 'idempotencyKey'>) => idempotencyKey;
 
-/** The driver's own books are the same under every company. */
-const COMPANY_ROOTS = ['loads', 'expenses', 'dvirs'];
-
-function unknownTo<Kind extends ItemKind>(queryKey: QueryKey, kinds: readonly Kind[]) {
+function unknownTo<Kind extends LaidOver>(queryKey: KeyFor<Kind>, kinds: readonly Kind[], since = 0) {
   const owner = signedIn.get();
   if (!owner) return [];
-  const hash = hashKey(queryKey);
-  const sent = sentEntries().flatMap(({ item, knownTo }) => (knownTo.includes(hash) ? [] : [item]));
   const isOwn = ({ kind, account = owner.account, company = owner.company }: QueueItem) =>
-    account === owner.account && (company === owner.company || !COMPANY_ROOTS.includes(ROOTS[kind]));
-  return [...sent, ...offlineQueue.getItems()].filter(
+    account === owner.account && (company === owner.company || !isCompanys({ kind }));
+  return [...sentBeside(queryKey, since), ...offlineQueue.getItems()].filter(
     (item): item is QueueItem & QueueItem<Kind> =>
-      kinds.some((kind) => kind === item.kind) && isOwn(item) && !isRefused(item),
+      kinds.some((kind) => kind === item.kind) && isOwn(item) && item.state !== 'refused',
   );
 }
 

@@ -6,8 +6,8 @@ import { fileExists, writeBytes } from '@/platform/files/files';
 import type { Part } from '../../server/http/form';
 import { startServer } from '../../server/testing/startServer';
 import { entries, KINDS } from './entries.testing';
-import { personalExpenseParams } from './fields';
-import { filesOf, type ItemKind, isRefused, type QueueItem } from './items';
+import type { ItemKind, QueueItem } from './items';
+import { filesOf } from './kinds';
 import { offlineQueue } from './offlineQueue';
 import { send } from './send';
 import { signedIn } from './signedIn';
@@ -228,7 +228,7 @@ async function deliver(enter: () => unknown, files: 'with files' | 'without file
   }
   const idle = new Promise<void>((resolve, reject) => {
     const unsubscribe = offlineQueue.subscribe(() => {
-      const waiting = offlineQueue.getItems().filter((item) => !isRefused(item));
+      const waiting = offlineQueue.getItems().filter((item) => item.state !== 'refused');
       const failed = waiting.find(({ attempts }) => attempts > 0);
       if (waiting.length > 0 && !failed) return;
       unsubscribe();
@@ -370,8 +370,4 @@ test('nobody’s entry leaves under another driver’s name, even if that one si
   const control = { onProgress: () => {}, setCanceler: () => {} };
   await expect(send(item as QueueItem, control)).rejects.toMatchObject({ status: 401 });
   expect(api.control.requests).toEqual([]);
-});
-
-test('an own expense with a receipt names its unit in the form, as one without does in its JSON', () => {
-  expect(personalExpenseParams({ ...ownExpense, truck: 'ET1', trailer: null })).toContainEqual(['truck', 'ET1']);
 });

@@ -11,11 +11,13 @@ export default function AdvanceScreen() {
   const { t } = useTexts();
   const read = useMyAdvances();
   const requests = read.data ?? [];
+  const isWaiting = requests.some(({ status }) => status === 'pending');
   return (
     <Screen>
       <AppHeader title={t('advance.title')} onBack={useCloseScreen()} />
       <ContentSheet keyboardAware contentStyle={{ gap: spacing.screen }}>
-        <AdvanceForm isWaiting={requests.some(({ status }) => status === 'pending')} />
+        {/* A request that shows in the list has arrived, whatever became of its answer: the form begins anew. */}
+        <AdvanceForm key={String(isWaiting)} isWaiting={isWaiting} />
         {read.isLoadingError ? <Unread read={read} /> : <AdvanceHistory requests={requests} />}
       </ContentSheet>
     </Screen>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isUnanswered } from '@/core/api/errors';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { followLink } from '@/core/links/followLink';
 import { AppHeader } from '@/core/screen/AppHeader';
@@ -31,8 +32,8 @@ export default function RoadsideScreen() {
   const truck = useDrivenTruck();
   const [incident, setIncident] = useState<Incident>({ kind: 'breakdown', canMove: 'unsure', note: '' });
   const [notified, setNotified] = useState<Notified | null>(null);
-  const [hasFailed, setHasFailed] = useState(false);
-  const isOnTheirOwn = !isCompany || notified?.count === 0 || (notified === null && hasFailed);
+  const [failure, setFailure] = useState<unknown>(null);
+  const isOnTheirOwn = !isCompany || notified?.count === 0 || (notified === null && failure !== null);
   useUnsavedWork(notified === null && incident.note !== '');
 
   const reportAccident = () => {
@@ -66,11 +67,16 @@ export default function RoadsideScreen() {
             place={place.data ?? null}
             unit={truck.assigned?.unit_number ?? null}
             onNotified={setNotified}
-            onFailed={() => setHasFailed(true)}
+            onFailed={setFailure}
           />
         ) : null}
         {notified === null ? null : <NotifiedCard {...notified} />}
-        {isOnTheirOwn ? <PeopleGroup message={messageAbout(incident, place.data, t)} /> : null}
+        {isOnTheirOwn ? (
+          <PeopleGroup
+            message={messageAbout(incident, place.data, t)}
+            isUnheard={notified !== null || !isUnanswered(failure)}
+          />
+        ) : null}
         {isCompany && incident.kind === 'accident' ? (
           <Button variant="secondary" label={t('accident.start')} onPress={reportAccident} />
         ) : null}

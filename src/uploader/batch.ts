@@ -1,4 +1,4 @@
-import { isRefused, type QueueItem } from '@/outbox/items';
+import type { QueueItem } from '@/outbox/items';
 
 export type UploaderPhase = 'idle' | 'preparing' | 'sending' | 'done' | 'partial';
 
@@ -19,7 +19,7 @@ const isFailed = (item: QueueItem) => item.state === 'pending' && item.lastError
 /** What has left the outbox counts as delivered: a rejected file stays in it. */
 export function batchOf(ids: string[], items: readonly QueueItem[], isOnline: boolean): UploadBatch {
   const left = items.filter(({ id }) => ids.includes(id));
-  const remaining = left.filter((item) => !isRefused(item));
+  const remaining = left.filter(({ state }) => state !== 'refused');
   const rejected = left.length - remaining.length;
   const [only] = ids.length === 1 ? remaining : [];
   const isHeldUp = isOnline && items.some(isFailed) && items.every(({ state }) => state !== 'sending');

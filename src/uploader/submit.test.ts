@@ -86,7 +86,8 @@ test('a failure in the middle sends nothing and leaves everything for a second t
   const target = { loadUlid: 'CL1', docType: 'photo' as const };
   await expect(submit(images, files, target)).rejects.toMatchObject({ fileName: '2.jpg' });
   expect(queued()).toEqual([]);
-  expect(await listFolder(uploadsFolder)).toEqual([]);
+  // Also the copy that was being made meanwhile.
+  await waitFor(async () => expect(await listFolder(uploadsFolder)).toEqual([]));
 
   await pickedFile('2.jpg', '20x20');
   await submit(images, files, target);

@@ -45,6 +45,6 @@ export async function submit(images: PickedImage[], files: PickedFile[], target:
     }),
     ...files.map((file) => enqueue([{ uri: file.uri, fileName: file.name, mimeType: file.mimeType }], file)),
   ];
-  await offlineQueue.prepare(...items);
+  await offlineQueue.ready(...items);
   return items.map(({ id }) => id);
 }

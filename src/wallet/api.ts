@@ -62,13 +62,13 @@ export type DocumentUpload = {
   idempotencyKey?: string | undefined;
 };
 
-/** Sends one page, and gives its id where the answer names it. */
-export async function uploadDocument(page: DocumentUpload): Promise<string | null> {
+/** Sends one page, and gives its id, which is empty where the answer doesn't name it. */
+export async function uploadDocument(page: DocumentUpload): Promise<{ ulid: string }> {
   const { idempotencyKey, fileUri, fileName, mimeType } = page;
   const file = { field: 'file', uri: fileUri, name: fileName, mimeType };
   const upload = { file, fields: fieldsOf(page), idempotencyKey };
   const answer = await uploadFile<{ data?: WalletDocument } | undefined>('/api/v1/personal/documents', upload);
-  return answer?.data?.ulid ?? null;
+  return { ulid: answer?.data?.ulid ?? '' };
 }
 
 function fieldsOf({ equipableType, equipableUlid, details, ...page }: DocumentUpload): [string, string][] {

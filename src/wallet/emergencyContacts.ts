@@ -2,8 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { keptAnswer } from '@/core/api/keptAnswers';
-import { fetchData, fetchRows } from '@/core/api/records';
+import { createEntry, fetchData, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
+import { useRecordWriter } from '@/core/form/useRecordWriter';
 
 export const RELATIONSHIPS = ['spouse', 'parent', 'child', 'sibling', 'friend', 'other'] as const;
 
@@ -43,7 +44,8 @@ const pathOf = (ulid: string) => apiPath`/api/v1/personal/emergency-contacts/${u
 
 export const fetchEmergencyContacts = (signal?: AbortSignal) => fetchRows<EmergencyContact>(CONTACTS, { signal });
 
-export const createEmergencyContact = (body: ContactBody) => fetchData<EmergencyContact>(CONTACTS, { json: body });
+export const createEmergencyContact = (json: ContactBody, repeatKey: string) =>
+  createEntry(CONTACTS, { json }, repeatKey);
 
 export const updateEmergencyContact = async (ulid: string, body: ContactBody) =>
   fetchData<EmergencyContact>(pathOf(ulid), { method: 'PUT', json: body });
@@ -54,7 +56,12 @@ export const deleteEmergencyContact = async (ulid: string) => apiFetch(pathOf(ul
 export const useEmergencyContacts = () =>
   useQuery({ ...keptAnswer(emergencyKeys.all, fetchEmergencyContacts), staleTime: 30_000 });
 
-export const useCreateEmergencyContact = () => useWrite(createEmergencyContact, emergencyKeys.all);
+export const useCreateEmergencyContact = () =>
+  useRecordWriter(
+    null,
+    { create: createEmergencyContact, update: ({ ulid, body }) => updateEmergencyContact(ulid, body) },
+    emergencyKeys.all,
+  );
 
 export const useUpdateEmergencyContact = (ulid: string) =>
   useWrite((body: ContactBody) => updateEmergencyContact(ulid, body), emergencyKeys.all);

@@ -4,8 +4,8 @@ import type { ReactNode } from 'react';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
+import { clearLocalUserData } from '@/core/session/localUserData';
 import { useWalletItems } from './queries';
-import { clearWalletCache } from './sync';
 
 const network = fakeNetwork();
 const LIST = 'GET /api/v1/personal/wallet';
@@ -31,6 +31,6 @@ test('a paper that came while there was no signal is there as soon as the signal
 
   unmount();
   client.clear();
-  await clearWalletCache();
   await clearAuthStorage();
+  await clearLocalUserData();
 });

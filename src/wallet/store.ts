@@ -1,12 +1,10 @@
-import { cacheFolder, deleteFile, listFolder } from '@/platform/files/files';
+import { walletFolder } from '@/core/session/localUserData';
+import { listFolder } from '@/platform/files/files';
 import { readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { emptyWallet, localUriFor, type WalletCache } from './records';
 
 const KEY = 'tarvelo.wallet_cache';
-
-/** One file per document, named by its ulid alone. */
-export const walletFolder = `${cacheFolder}wallet/`;
 
 type Stored = WalletCache & { account: string };
 
@@ -42,12 +40,4 @@ export function withFiles(copy: WalletCache, ulids: string[]): WalletCache {
     cachedAt: pick(copy.cachedAt),
     fetchedUnder: pick(copy.fetchedUnder),
   };
-}
-
-/** Never fails. */
-export async function clearWallet(): Promise<void> {
-  await deleteFile(walletFolder).catch(() => {});
-  try {
-    kv.remove(KEY);
-  } catch {}
 }

@@ -1,13 +1,12 @@
-import './accountData';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { clearLocalUserData } from '@/core/session/localUserData';
+import { clearLocalUserData, walletFolder } from '@/core/session/localUserData';
 import { listFolder, readBytes } from '@/platform/files/files';
 import { settings } from '@/platform/settings';
 import { expiryStatus } from './expiry';
 import { localUriFor, type WalletDocument } from './records';
-import { readWallet, walletFolder } from './store';
-import { clearWalletCache, syncWallet, WALLET_CACHE_TTL_MS } from './sync';
+import { readWallet } from './store';
+import { syncWallet, WALLET_CACHE_TTL_MS } from './sync';
 
 const network = fakeNetwork();
 const LIST = 'GET /api/v1/personal/wallet';
@@ -48,8 +47,8 @@ async function contents() {
 beforeEach(() => setToken('token-1'));
 afterEach(async () => {
   jest.restoreAllMocks();
-  await clearWalletCache();
   await clearAuthStorage();
+  await clearLocalUserData();
 });
 
 test('a sync asks only for what has changed', async () => {

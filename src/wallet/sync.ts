@@ -1,10 +1,11 @@
 import { getTokenSync } from '@/core/api/credentials';
+import { walletFolder } from '@/core/session/localUserData';
 import { isDemo } from '@/demo/switches';
 import { deleteFile, downloadFile, listFolder } from '@/platform/files/files';
 import { fetchWalletList, remoteFile, requestHeaders, type WalletList } from './api';
 import { demoWallet } from './demoWallet';
 import { emptyWallet, localUriFor, type WalletCache, type WalletDocument } from './records';
-import { clearWallet, loadWalletCache, saveWallet, walletFolder, withFiles } from './store';
+import { loadWalletCache, saveWallet, withFiles } from './store';
 
 /** A copy older than this is fetched anew; it serves until the new one is there. */
 export const WALLET_CACHE_TTL_MS = 7 * 24 * 60 * 60 * 1000;
@@ -56,12 +57,6 @@ export async function syncWallet(account: string, show = (_copy: WalletCache) =>
     if (!isKnown) throw failure;
   }
   return copy;
-}
-
-/** For the end of a session. Never fails. */
-export async function clearWalletCache(): Promise<void> {
-  stopRunning();
-  await clearWallet();
 }
 
 /** The new list with the files of the documents that are still on it. One that has changed needs a new file. */

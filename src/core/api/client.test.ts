@@ -3,6 +3,7 @@ import { type ApiRequestOptions, apiFetch, setUnauthorizedHandler } from './clie
 import { clearAuthStorage, setActiveCompanyId, setToken } from './credentials';
 import type { ApiError } from './errors';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from './network.testing';
+import { beginAnew } from './repeatKeys';
 
 const network = fakeNetwork();
 const PATH = '/api/v1/loads';
@@ -19,6 +20,7 @@ beforeEach(async () => {
 
 afterEach(async () => {
   jest.useRealTimers();
+  jest.restoreAllMocks();
   setUnauthorizedHandler(null);
   await clearAuthStorage();
 });
@@ -147,10 +149,15 @@ describe('the key by which the server knows a repeat', () => {
     apiFetch(path, { json, ...options }).catch(() => {});
   const keys = () => network.sentTo(`POST ${PATH}`).map(({ headers }) => headers['idempotency-key']);
   const [ok, yes] = [{ body: 'ok' }, { body: 'yes' }];
+  const wait = async (minutes: number) => void jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
 
   test.each<[string, NetworkAnswer, () => Promise<unknown>, boolean]>([
     ['stays when the answer was lost', 'offline', async () => {}, true],
     ['stays when the server broke', { status: 500 }, async () => {}, true],
+    ['stays when the repeat was put off', 'offline', () => send(ok), true],
+    ['stays for some minutes', 'offline', () => wait(4), true],
+    ['is new hours later', 'offline', () => wait(300), false],
+    ['is new once somebody has typed, or opened a screen', 'offline', async () => beginAnew(), false],
     ['is new once the write is through', { body: {} }, async () => {}, false],
     ['is new once the write was refused', { status: 422 }, async () => {}, false],
     ['is new when something else was sent there since', 'offline', () => send(yes), false],
@@ -158,7 +165,7 @@ describe('the key by which the server knows a repeat', () => {
     ['is new for another company', 'offline', () => setActiveCompanyId('company-2'), false],
     ['is new for another user', 'offline', () => setToken('token-2'), false],
   ])('%s', async (_, outcome, between, isSame) => {
-    network.answer(`POST ${PATH}`, outcome, { body: {} });
+    network.answer(`POST ${PATH}`, outcome, { status: 429 }, { body: {} });
     await send(ok);
     await between();
     await send(ok);

@@ -1,4 +1,4 @@
-import { apiErrorFromResponse } from './errors';
+import { apiErrorFromResponse, hasRefused } from './errors';
 
 test.each([
   [401, 'unauthorized', 'Unauthenticated.', false],
@@ -14,6 +14,14 @@ test.each([
     message: 'Closed.',
     code: 'closed',
   });
+});
+
+test('the server has refused what it understood, and nothing else', () => {
+  const refused = [400, 401, 403, 404, 408, 409, 422, 429, 500, 503].filter((status) =>
+    hasRefused(apiErrorFromResponse(status)),
+  );
+  expect(refused).toEqual([400, 403, 404, 409, 422]);
+  expect(hasRefused(new TypeError())).toBe(false);
 });
 
 test('messages per field come from a validation error only, and only as texts', () => {

@@ -59,9 +59,12 @@ export class ApiError extends Error {
 export const networkError = (): ApiError =>
   new ApiError({ kind: 'network', status: 0, message: 'Network error. Check your connection.' });
 
+/** The server gave up waiting for the rest of a request. */
+const REQUEST_TIMEOUT = 408;
+
 /** Whether the server has understood the request and said no: sent again as it is, it would be refused again. */
 export const hasRefused = (failure: unknown): failure is ApiError =>
-  failure instanceof ApiError && !failure.isRetriable && !failure.isUnauthorized;
+  failure instanceof ApiError && !failure.isRetriable && !failure.isUnauthorized && failure.status !== REQUEST_TIMEOUT;
 
 /** Whether a request got no answer of its own: the server may have carried it out all the same. */
 export const isUnanswered = (failure: unknown): boolean =>

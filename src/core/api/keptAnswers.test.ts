@@ -1,6 +1,5 @@
 import { QueryClient } from '@tanstack/react-query';
 import { clearLocalUserData } from '@/core/session/localUserData';
-import '@/core/session/keptAnswersAtSignOut';
 import { apiFetch } from './client';
 import { clearAuthStorage, getActiveCompanyIdSync, setActiveCompanyId, setToken } from './credentials';
 import { keptAnswer, keptCompanyAnswer, showKeptOfActiveCompany } from './keptAnswers';
@@ -49,4 +48,9 @@ test('a company’s kept answer never shows under another one, also not after th
   expect(await client.ensureQueryData(truck)).toEqual(['Truck of one']);
   expect(await shownUnder('two')).toBeUndefined();
   expect(await shownUnder('one')).toEqual(['Truck of one']);
+
+  const late = truck.queryFn({ signal });
+  expect(await shownUnder('two')).toBeUndefined();
+  await late;
+  expect(await shownUnder('two')).toBeUndefined();
 });

@@ -1,11 +1,9 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { keep, readKept } from '@/platform/storage/kept';
-import { kv } from '@/platform/storage/kv';
+import type { StoreKey } from '@/platform/storage/keys';
 import { getActiveCompanyIdSync } from './credentials';
 
-const PREFIX = 'tarvelo.answer ';
-
-const placeOf = (queryKey: QueryKey) => PREFIX + JSON.stringify(queryKey);
+const placeOf = (queryKey: QueryKey): StoreKey => `tarvelo.answer ${JSON.stringify(queryKey)}`;
 const companyPlace = (queryKey: QueryKey, company = getActiveCompanyIdSync()) => placeOf([...queryKey, company]);
 
 /**
@@ -62,8 +60,4 @@ export function showKeptOfActiveCompany(client: QueryClient): void {
     const data = readKept(companyPlace(query.queryKey)) ?? undefined;
     query.setState({ data, status: data === undefined ? 'pending' : 'success' });
   }
-}
-
-export function forgetKeptAnswers(): void {
-  for (const key of kv.keys()) if (key.startsWith(PREFIX)) kv.remove(key);
 }

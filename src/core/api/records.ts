@@ -2,6 +2,7 @@ import { type QueryValue, query } from './address';
 import { type ApiRequestOptions, apiFetch } from './client';
 import { apiErrorFromResponse } from './errors';
 import { isRecord } from './json';
+import { FILES_TIMEOUT_MS } from './timeLimit';
 
 /** One page of a list, as the server sends it. */
 export type Page<Row> = { data: Row[]; next_cursor: string | null; prev_cursor: string | null };
@@ -39,6 +40,32 @@ export async function fetchRecordOrNone<Data>(path: string, options?: ApiRequest
 /** The same for a record that has to be there. */
 export const fetchOne = async <Data>(path: string, options?: ApiRequestOptions): Promise<Data> =>
   wholeRecord(await fetchData(path, options));
+
+/**
+ * Creates a record and gives it as the server has stored it. Another try with the same key after a lost answer gives the
+ * record that the first one made, and makes no second one.
+ */
+export const createRecord = <Made>(path: string, json: unknown, repeatKey: string): Promise<Made> =>
+  fetchOne<Made>(path, { json, headers: { 'Idempotency-Key': repeatKey } });
+
+type Named = { ulid?: string };
+
+/**
+ * The same for JSON or a form with files, where nothing but the ulid is of use. The record is stored also when the answer
+ * doesn't name it.
+ */
+export async function createEntry(
+  path: string,
+  body: Pick<ApiRequestOptions, 'json' | 'form'>,
+  repeatKey: string,
+): Promise<{ ulid: string }> {
+  const answer = await apiFetch<(Named & { data?: Named | null }) | undefined>(path, {
+    ...body,
+    ...(body.form && { endsSession: false, timeoutMs: FILES_TIMEOUT_MS }),
+    headers: { 'Idempotency-Key': repeatKey },
+  });
+  return { ulid: (answer?.data ?? answer)?.ulid ?? '' };
+}
 
 /** A record that comes without `data` around it. */
 export const fetchBare = async <Answer>(

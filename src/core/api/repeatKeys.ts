@@ -1,13 +1,21 @@
 import { randomUuid } from '@/platform/security/random';
-import { ApiError, isUnanswered } from './errors';
+import { typing } from '@/platform/ui/typing';
+import { hasRefused } from './errors';
 
-/** By address, the last write whose answer was lost: the server may have carried it out. */
-const lost = new Map<string, { content: string; key: string }>();
+const REPEAT_MS = 5 * 60_000;
+
+/** By address, the last write that got no usable answer: the server may have carried it out. */
+const lost = new Map<string, { content: string; key: string; at: number }>();
+
+/** What is sent from now on is new, also in the same words. Called when somebody types, or another screen opens. */
+export const beginAnew = (): void => lost.clear();
+typing.subscribe(beginAnew);
 
 /**
- * Gives a write the `Idempotency-Key` by which the server knows a repeat: one that got no answer and is sent again as
- * it was has the same key. Anything else that goes to the address ends that. `content` also says whose write it is, and
- * is null for a command such as "archive": that is never taken for an earlier one, which may have been undone since.
+ * For what can't be taken back, such as a message, a request or an alert: gives it the `Idempotency-Key` by which the
+ * server knows a repeat. A repeat is the same write to the same address, soon after the answer was lost. Anything else
+ * that goes to the address ends that. `content` also says whose write it is, and is null for a command such as
+ * "archive": that is never taken for an earlier one, which may have been undone since.
  */
 export async function underRepeatKey<Answer>(
   address: string,
@@ -16,12 +24,12 @@ export async function underRepeatKey<Answer>(
 ): Promise<Answer> {
   const earlier = lost.get(address);
   forgetLostWrite(address);
-  const key = content !== null && content === earlier?.content ? earlier.key : randomUuid();
+  const isRepeat = earlier?.content === content && Date.now() - earlier.at < REPEAT_MS;
+  const key = isRepeat ? earlier.key : randomUuid();
   try {
     return await send(key);
   } catch (failure) {
-    const isRefused = failure instanceof ApiError && !isUnanswered(failure);
-    if (content !== null && !isRefused) lost.set(address, { content, key });
+    if (content !== null && !hasRefused(failure)) lost.set(address, { content, key, at: Date.now() });
     throw failure;
   }
 }

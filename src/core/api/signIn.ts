@@ -18,7 +18,7 @@ export function whileSignedIn<Outcome>(work: Promise<Outcome>): Promise<Outcome>
   });
 }
 
-/** For locks and queues outside React, which must not wait for ever: resolves when `work` has settled or its user has signed out. */
+/** For locks outside React, which must not wait for ever: resolves when `work` has settled or its user has signed out. */
 export function whenOver(work: Promise<unknown>): Promise<void> {
   return new Promise((resolve) => {
     const end = () => {
@@ -28,14 +28,4 @@ export function whenOver(work: Promise<unknown>): Promise<void> {
     const stopListening = onSignInEnd(end);
     work.then(end, end);
   });
-}
-
-/** For requests that must not overtake each other: each begins when the one before it is over. */
-export function createQueue() {
-  let last: Promise<void> = Promise.resolve();
-  return <Outcome>(work: () => Promise<Outcome>): Promise<Outcome> => {
-    const turn = whileSignedIn(last).then(work);
-    last = whenOver(turn);
-    return turn;
-  };
 }

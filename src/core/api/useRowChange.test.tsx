@@ -1,4 +1,10 @@
-import { type QueryClient, QueryClientProvider, QueryObserver } from '@tanstack/react-query';
+import {
+  type InfiniteData,
+  InfiniteQueryObserver,
+  type QueryClient,
+  QueryClientProvider,
+  QueryObserver,
+} from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { apiFetch } from './client';
@@ -10,6 +16,7 @@ import { patchRow, prependRow, type RowEdit, removeRow } from './rowEdits';
 import { useRowChange } from './useRowChange';
 
 type Row = { ulid: string; vote: number; title?: string };
+type Page = { data: Row[]; next_cursor?: string };
 
 const network = fakeNetwork();
 const KEY = ['rows'];
@@ -147,6 +154,27 @@ test.each([
   expect(cached()).toEqual([a, b]);
 });
 
+test('a refused change is undone although a further page has come meanwhile', async () => {
+  network.answer('GET /pages', { body: { data: [a, b], next_cursor: 'x' } }, { body: { data: [c] } });
+  const pages = new InfiniteQueryObserver(client, {
+    queryKey: KEY,
+    queryFn: () => apiFetch<Page>('/pages'),
+    initialPageParam: '',
+    getNextPageParam: ({ next_cursor }: Page) => next_cursor,
+  });
+  pages.subscribe(() => {});
+  await waitFor(() => expect(rows()).toEqual([a, b]));
+  const answer = await begin(vote('a', 1));
+  await pages.fetchNextPage();
+  expect(rows()).toEqual([row('a', 1), b, c]);
+  await answer(REFUSED);
+  expect(rows()).toEqual([a, b, c]);
+
+  function rows() {
+    return client.getQueryData<InfiniteData<Page>>(KEY)?.pages.flatMap(({ data }) => data);
+  }
+});
+
 test('a row that a read brought meanwhile returns to its place in that answer', async () => {
   client.setQueryData(KEY, [a, b]);
   const answer = await begin(removeRow([KEY], 'a'));
@@ -156,11 +184,12 @@ test('a row that a read brought meanwhile returns to its place in that answer', 
   expect(cached()).toEqual([c, a, b]);
 });
 
-test.each<[string, number[], number[]]>([
-  ['on and off', [1, 0], [1, 0]],
-  ['on, off and on again', [1, 0, 1], [1]],
-  ['many taps', [1, 0, 1, 0], [1, 0]],
-])('of taps on a slow line only the last counts: %s', async (_, taps, sent) => {
+test.each<[string, number[], { status?: number; body?: object }, number[]]>([
+  ['on and off', [1, 0], ACCEPTED, [1, 0]],
+  ['on, off and on again', [1, 0, 1], ACCEPTED, [1]],
+  ['many taps', [1, 0, 1, 0], ACCEPTED, [1, 0]],
+  ['the first is refused', [1, 0], REFUSED, [1, 0]],
+])('of taps on a slow line only the last counts: %s', async (_, taps, first, sent) => {
   client.setQueryData(KEY, [a, b]);
   const late = lateAnswer();
   network.answer('POST /vote', late.answer, ACCEPTED);
@@ -175,13 +204,13 @@ test.each<[string, number[], number[]]>([
       }),
     { wrapper },
   );
-  const [first = 0, ...later] = taps;
-  act(() => result.current.mutate(first));
+  const [tapped = 0, ...later] = taps;
+  act(() => result.current.mutate(tapped));
   await waitFor(() => expect(network.sentTo('POST /vote')).toHaveLength(1));
   for (const tap of later) act(() => result.current.mutate(tap));
   await waitFor(() => expect(cached()).toEqual([row('a', taps.at(-1)), b]));
   expect(network.sentTo('POST /vote')).toHaveLength(1);
-  late.give(ACCEPTED);
+  late.give(first);
   await waitFor(() => expect(client.isMutating()).toBe(0));
   expect(network.sentTo('POST /vote').map(({ json }) => json)).toEqual(sent.map((value) => ({ value })));
   expect(cached()).toEqual([row('a', taps.at(-1)), b]);

@@ -1,7 +1,7 @@
-import { createQueue, whenOver } from './signIn';
+import { whenOver } from './signIn';
+import { inTurn } from './turns';
 
 type Line = {
-  inTurn: ReturnType<typeof createQueue>;
   /** How many wishes there have been, so that each can tell whether it is the last. */
   count: number;
   /** What the server has last agreed to, if it is certain. */
@@ -17,13 +17,13 @@ export class SupersededError extends Error {
 
 /** One request at a time for each item: of the wishes that come meanwhile only the last is sent, if it changes anything. */
 export function sendWish<Answer>(item: string, wish: unknown, send: () => Promise<Answer>): Promise<Answer> {
-  const line = lines.get(item) ?? { inTurn: createQueue(), count: 0, stands: undefined };
+  const line = lines.get(item) ?? { count: 0, stands: undefined };
   lines.set(item, line);
   line.count += 1;
   const place = line.count;
   const isLast = () => line.count === place;
 
-  const turn = line.inTurn(async () => {
+  const turn = inTurn(`wish ${item}`, async () => {
     if (!isLast() || line.stands === wish) throw new SupersededError();
     line.stands = undefined;
     try {

@@ -1,4 +1,4 @@
-import { ApiError, isUnanswered } from '@/core/api/errors';
+import { ApiError, hasRefused, isUnanswered } from '@/core/api/errors';
 import { type TextKey, type Translate, t as translate } from '@/i18n/i18n';
 import { showDialog } from '@/platform/ui/dialogs';
 
@@ -7,7 +7,7 @@ export type FormErrors<Name extends string = string> = { [Key in Name | 'banner'
 
 /** The server's own words for a request that it has understood and refused; nothing for any other failure. */
 export function refusalIn(failure: unknown): string | undefined {
-  if (!(failure instanceof ApiError) || failure.isRetriable || failure.isUnauthorized) return undefined;
+  if (!hasRefused(failure)) return undefined;
   return Object.values(failure.fieldErrors).flat()[0] ?? failure.message;
 }
 
@@ -64,12 +64,11 @@ export function explainInDialog<Name extends string>(
   failure: unknown,
   fields: Name[],
   t: Translate,
-  title?: TextKey,
+  title: TextKey = 'common.error',
 ): FormErrors<Name> {
   const errors = explainFailure(failure, fields, t);
   if (!errors.banner) return errors;
-  if (title) showFailedWrite(title, failure, errors.banner);
-  else showFailure(failure);
+  showFailedWrite(title, failure);
   return {};
 }
 

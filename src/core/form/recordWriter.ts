@@ -1,73 +1,82 @@
-import { ApiError, hasRefused } from '@/core/api/errors';
+import { ApiError, hasRefused, isUnanswered } from '@/core/api/errors';
+import { inTurn } from '@/core/api/turns';
 import { randomUuid } from '@/platform/security/random';
 
+/** The ulid is empty where the answer doesn't name the record: it can then be neither changed nor deleted. */
 type Made = { ulid: string };
 
-type Requests<Body, Answer extends Made> = {
-  create(body: Body, repeatKey: string): Promise<Answer>;
+export type RecordRequests<Body, Answer extends Made = Made> = {
+  create: (body: Body, repeatKey: string) => Promise<Answer>;
   /** Left out where the server can't change a record: it is deleted and made anew. */
-  update?(given: { ulid: string; body: Body }): Promise<Answer>;
-  remove?(ulid: string): Promise<unknown>;
+  update?: (given: { ulid: string; body: Body }) => Promise<Answer>;
+  remove?: (ulid: string) => Promise<unknown>;
 };
 
 /**
  * Writes the one record that a form stands for, however often an answer is lost and the form corrected. A create without
  * an answer is repeated as it was, under its key, because the server may have carried it out; then what came of it is
- * changed. Make it with the form (`useState`), with the record's ulid if there is one. A body of null deletes.
+ * changed. Make it with the form (`useState`), with the record's ulid if there is one.
  */
 export function recordWriter<Body, Answer extends Made = Made>(
   existingUlid: string | null | undefined,
-  { create, update, remove }: Requests<Body, Answer>,
+  { create, update, remove }: RecordRequests<Body, Answer>,
 ) {
-  let ulid = existingUlid ?? null;
+  const turn = randomUuid();
+  let ulid = existingUlid || null;
   let lost: { body: Body; key: string } | null = null;
-  /** What the server holds, as far as that is known. */
+  /** What the server is known to hold. */
   let stands: { body: Body; answer: Answer } | null = null;
+  let newest: Body | null = null;
 
   async function make(attempt: { body: Body; key: string }): Promise<Answer> {
-    lost = attempt;
     try {
       const answer = await create(attempt.body, attempt.key);
-      ulid = answer.ulid;
-      stands = { body: attempt.body, answer };
       lost = null;
+      ulid = answer.ulid || null;
+      stands = { body: attempt.body, answer };
       return answer;
     } catch (failure) {
-      if (hasRefused(failure)) lost = null;
+      if (isUnanswered(failure)) lost = attempt;
+      else if (hasRefused(failure)) lost = null;
       throw failure;
     }
   }
 
-  async function removeRecord(): Promise<void> {
-    if (!ulid) return;
-    stands = null;
-    await remove?.(ulid).catch((failure: unknown) => {
-      if (!(failure instanceof ApiError && failure.kind === 'not_found')) throw failure;
-    });
-    ulid = null;
-  }
-
-  return async function write(body: Body | null): Promise<Answer | null> {
+  async function writeNewest(): Promise<Answer | null> {
     if (lost) {
-      await make(lost).catch((failure: unknown) => {
+      await make(lost).catch((failure) => {
         // Refused now, it had never been carried out.
-        if (!hasRefused(failure)) throw failure;
+        if (lost) throw failure;
       });
     }
-    if (body === null) {
-      await removeRecord();
-      return null;
+    const body = newest;
+    if (stands && JSON.stringify(stands.body) === JSON.stringify(body)) return stands.answer;
+    stands = null;
+    if (ulid && update && body !== null) {
+      const answer = await update({ ulid, body }).catch(unlessGone);
+      if (answer) {
+        stands = { body, answer };
+        return answer;
+      }
+    } else if (ulid) {
+      await remove?.(ulid).catch(unlessGone);
     }
-    if (stands && isSame(stands.body, body)) return stands.answer;
-    if (ulid && update) {
-      stands = null;
-      const answer = await update({ ulid, body });
-      stands = { body, answer };
-      return answer;
-    }
-    await removeRecord();
-    return make({ body, key: randomUuid() });
-  };
+    ulid = null;
+    return body === null ? null : make({ body, key: randomUuid() });
+  }
+
+  function write(body: Body): Promise<Answer>;
+  function write(body: Body | null): Promise<Answer | null>;
+  /** Null deletes. One request at a time; what comes meanwhile goes out once, with the newest values. */
+  function write(body: Body | null): Promise<Answer | null> {
+    newest = body;
+    return inTurn(turn, writeNewest);
+  }
+  return write;
 }
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+/** Somebody else may have deleted the record. */
+function unlessGone(failure: unknown): null {
+  if (failure instanceof ApiError && failure.kind === 'not_found') return null;
+  throw failure;
+}

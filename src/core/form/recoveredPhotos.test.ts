@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import * as ImagePicker from 'expo-image-picker';
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { clearAccountData } from '@/core/session/accountData';
 import { handWorkTo } from '@/core/session/ownWork';
 import { cacheFolder, writeBytes } from '@/platform/files/files';
@@ -53,6 +54,14 @@ test('a form that got its answer has nothing to come, and nobody gets the pictur
   expect(await takeRecovered('accident')).toBeNull();
   handWorkTo('first');
   expect(await takeRecovered('accident')).toMatchObject({ photos: [{ uri: photo.uri }] });
+});
+
+test('a camera that is open while its user signs out has no form to come back to', async () => {
+  await setToken('first');
+  void askForPhotos({ form: 'accident', draft: null }, () => never);
+  await clearAuthStorage();
+  recoverPhotos();
+  expect(await takeRecovered('accident')).toBeNull();
 });
 
 test('drafts wait on disk, through further starts and a refused token, until their own form takes them', async () => {

@@ -1,5 +1,6 @@
 import { parseJson } from '@/core/api/json';
-import { registerOwnWork } from '@/core/session/ownWork';
+import { whenOver } from '@/core/api/signIn';
+import { onHandOver } from '@/core/session/ownWork';
 import { pendingPhotos } from '@/platform/pictures/camera';
 import type { RawPhoto } from '@/platform/pictures/photo';
 import { keep, readKept } from '@/platform/storage/kept';
@@ -23,16 +24,18 @@ let recovered: Recovered[] = [];
 let recovering = Promise.resolve();
 let releaseHold = () => {};
 
-/** Runs the camera or a picker for a form, and keeps in mind for which one and what the form held. */
+/**
+ * Runs the camera or a picker for a form, and keeps in mind for which one and what the form held: until the answer, or
+ * the end of the sign-in, after which none comes.
+ */
 export async function askForPhotos<Answer>(asking: Asking, open: () => Promise<Answer>): Promise<Answer> {
   asked = { form: asking.form, askedAt: Date.now() };
   updateAskingDraft(asking);
-  try {
-    return await open();
-  } finally {
-    asked = null;
-    kv.remove(ASKING_KEY);
-  }
+  const answer = open();
+  await whenOver(answer);
+  asked = null;
+  kv.remove(ASKING_KEY);
+  return answer;
 }
 
 /** A form can still change behind the camera: one that opens it at once gets its recovered draft only afterwards. */
@@ -85,8 +88,4 @@ function setRecovered(entries: Recovered[]): void {
   else if (!keep(RECOVERED_KEY, entries)) releaseHold = holdUnsavedWork();
 }
 
-registerOwnWork('recovered photos', {
-  keys: () => [RECOVERED_KEY],
-  reread: readRecovered,
-  discard: () => setRecovered([]),
-});
+onHandOver(readRecovered);

@@ -21,11 +21,11 @@ export const sharePdfFrom = (path: string, fileName: string, mimeType = PDF): Pr
   whileSignedIn(downloadAndShare(path, fileName, mimeType));
 
 async function downloadAndShare(path: string, fileName: string, mimeType: string): Promise<void> {
+  const token = getTokenSync();
+  const { uri: address, headers } = protectedSource(path);
   if (!(await canShareFiles())) {
     throw new ApiError({ kind: 'client', status: 0, message: 'Sharing is not available.' });
   }
-  const token = getTokenSync();
-  const { uri: address, headers } = protectedSource(path);
   const copy = sharedFolder + safeFileName(fileName);
   try {
     const accept = mimeType === PDF ? PDF : '*/*';

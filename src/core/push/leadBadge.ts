@@ -33,4 +33,4 @@ export function resetLeadBadge(): void {
 
 export const useMarketLeadUnread = (): number => useSyncExternalStore(listeners.subscribe, () => count);
 
-registerAccountData('marketplace leads', resetLeadBadge);
+registerAccountData('marketplace leads', () => show(0));

@@ -1,5 +1,6 @@
 import type * as Notifications from 'expo-notifications';
 import { fakeNetwork } from '@/core/api/network.testing';
+import type { StoreKey } from '@/platform/storage/keys';
 
 const network = fakeNetwork();
 const TOKENS = '/api/v1/device-tokens';
@@ -13,7 +14,7 @@ let device: typeof import('@/platform/device/device').device;
 let kv: typeof import('@/platform/storage/kv').kv;
 
 /** Loads the modules anew, as a start of the app does; of the last run only what is on disk stays. */
-async function startApp(disk: [string, string][] = []) {
+async function startApp(disk: [StoreKey, string][] = []) {
   const { fetch } = globalThis;
   jest.resetModules();
   push = require('./remotePush');

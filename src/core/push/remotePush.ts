@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { getTokenSync } from '@/core/api/credentials';
+import { whileSignedIn } from '@/core/api/signIn';
+import { registerAccountData } from '@/core/session/accountData';
 import { isDemo } from '@/demo/switches';
 import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device/device';
@@ -43,10 +45,10 @@ function setRemotePushReady(ready: boolean): void {
   listeners.notify();
 }
 
-/** Asks the user where nobody has yet. */
+/** Asks the user where nobody has yet; their answer counts for nobody else. */
 export async function mayNotify(): Promise<boolean> {
   const access = await readNotificationAccess();
-  return access.granted || (access.canAsk && (await askNotificationAccess()).granted);
+  return access.granted || (access.canAsk && (await whileSignedIn(askNotificationAccess())).granted);
 }
 
 /** In the language of the moment; channels that exist are renamed. */
@@ -123,3 +125,5 @@ export function forgetPushToken(): void {
   hasFailed = false;
   kv.remove(TOKEN_KEY);
 }
+
+registerAccountData('push token', forgetPushToken, 'sign-out');

@@ -1,10 +1,5 @@
-/**
- * What the app keeps on the phone for an account, and how to clear it.
- *
- * A module that keeps such data registers its clearing in a small file of its own, which the root layout loads by a
- * bare import: modules run when they are first used, and a sign-out may come before that. What can't be had from a
- * server again is not cleared but set aside: see `registerOwnWork`.
- */
+import { keysKeptUntil } from '@/platform/storage/kept';
+import { kv } from '@/platform/storage/kv';
 
 /** From the most frequent occasion to the rarest; each also clears what goes at those before it. */
 const OCCASIONS = ['sign-out', 'other-account', 'account-deleted'] as const;
@@ -17,6 +12,11 @@ type Entry = { clear: () => Promise<void> | void; at: ClearingOccasion };
 const entries = new Map<string, Entry>();
 const fileLists = new Map<string, () => Promise<string[]> | string[]>();
 
+/**
+ * For what an account leaves outside the phone's store: copies in memory, reminders. The stored texts go by themselves,
+ * before this is called. What outlives the app's process is registered in an `accountData.ts`, which the root layout
+ * loads by a bare import: modules run when they are first used, and a sign-out may come before that.
+ */
 export function registerAccountData(
   name: string,
   clear: () => Promise<void> | void,
@@ -27,22 +27,22 @@ export function registerAccountData(
 
 /** Never fails; false when something could not be cleared. */
 export async function clearAccountData(occasion: ClearingOccasion = 'other-account'): Promise<boolean> {
-  const due = [...entries.values()].filter(({ at }) => OCCASIONS.indexOf(at) <= OCCASIONS.indexOf(occasion));
-  const outcomes = await Promise.allSettled(due.map(async ({ clear }) => clear()));
+  const occasions = OCCASIONS.slice(0, OCCASIONS.indexOf(occasion) + 1);
+  const clearTexts = () => occasions.flatMap(keysKeptUntil).forEach(kv.remove);
+  const due = [...entries.values()].flatMap(({ clear, at }) => (occasions.includes(at) ? clear : []));
+  const outcomes = await Promise.allSettled([clearTexts, ...due].map(async (clear) => clear()));
   return outcomes.every(({ status }) => status === 'fulfilled');
 }
 
-/** The queue of unsent submissions and the drafts of long forms name the files that no clearing may delete. */
+/** For files that no text on the phone names yet: no clearing may delete them. */
 export function registerFilesInUse(name: string, list: () => Promise<string[]> | string[]): void {
   fileLists.set(name, list);
 }
 
-/** The addresses of those files, or null when nobody can tell. */
-export async function filesInUse(): Promise<string[] | null> {
-  if (fileLists.size === 0) return null;
-  try {
-    return (await Promise.all([...fileLists.values()].map(async (list) => list()))).flat();
-  } catch {
-    return null;
-  }
+/** The addresses of the files that somebody still needs, whoever has the phone. Fails when nobody can tell. */
+export async function filesInUse(): Promise<string[]> {
+  // Copies of the server's records name none.
+  const texts = [...keysKeptUntil('account-deleted'), ...keysKeptUntil('never')].map((key) => kv.get(key) ?? '');
+  const named = texts.flatMap((text) => text.split('"').filter((piece) => piece.startsWith('file:')));
+  return [...named, ...(await Promise.all([...fileLists.values()].map(async (list) => list()))).flat()];
 }

@@ -72,6 +72,24 @@ test('without signal the server hears of a sign-out at a later start, and then n
   expect(heard()).toEqual([]);
 });
 
+test('of two drivers who sign out without signal, the server hears of both', async () => {
+  network.answer(WITHDRAW, 'offline');
+  await signOut();
+  await signIn();
+  await signOut();
+  network.answer(WITHDRAW, { status: 204 });
+  network.answer(LOGOUT, { status: 204 }, 'offline');
+  await restart();
+  expect(heard().slice(0, 3)).toEqual([
+    `${WITHDRAW} Bearer token-1`,
+    `${LOGOUT} Bearer token-1`,
+    `${LOGOUT} Bearer token-2`,
+  ]);
+  network.answer(LOGOUT, { status: 204 });
+  await restart();
+  expect(heard()).toEqual([`${LOGOUT} Bearer token-2`]);
+});
+
 test('who signs in again before that keeps the new registration, and stays signed in', async () => {
   network.answer(WITHDRAW, 'offline', { status: 204 });
   network.answer(LOGOUT, { status: 401 });

@@ -1,24 +1,21 @@
 import { getTokenSync } from '@/core/api/credentials';
-import { ApiError } from '@/core/api/errors';
 import { parseJson } from '@/core/api/json';
 import { whenOver } from '@/core/api/signIn';
+import { inTurn } from '@/core/api/turns';
 import { deleteDeviceToken } from '@/core/push/notificationsApi';
 import { renewPushToken } from '@/core/push/remotePush';
 import { deleteSecret, readSecret, writeSecret } from '@/platform/storage/secrets';
 import { logout } from './account';
+import { isTurnedAway } from './me';
 
 /** Somebody who has signed out here, as long as the server doesn't know it. */
 type Leaver = { token: string; pushToken: string | null };
 
 const KEY = 'tarvelo.leavers';
 
-let lastTurn: Promise<void> = Promise.resolve();
-
-function inTurn(work: () => Promise<void>): Promise<void> {
-  // A secure store that fails keeps nobody from leaving.
-  lastTurn = lastTurn.then(work).catch(() => {});
-  return lastTurn;
-}
+/** A secure store that fails keeps nobody from leaving. */
+const oneByOne = (work: () => Promise<void>): Promise<void> =>
+  inTurn(KEY, work, { outlivesSignIn: true }).catch(() => {});
 
 async function readLeavers(): Promise<Leaver[]> {
   const stored = parseJson(readSecret(KEY) ?? '');
@@ -34,14 +31,14 @@ const keepLeavers = (leavers: Leaver[]) =>
  * for ever. Never fails.
  */
 export const reportLeaving = (leaver: Leaver): Promise<void> =>
-  inTurn(async () => {
+  oneByOne(async () => {
     const leavers = [...(await readLeavers()), leaver];
     await keepLeavers(leavers).catch(() => {});
     await tellServer(leavers);
   });
 
 /** For each start, and whenever the connection or the foreground returns. Never fails, and signs nobody out. */
-export const reportEarlierLeavers = (): Promise<void> => inTurn(async () => tellServer(await readLeavers()));
+export const reportEarlierLeavers = (): Promise<void> => oneByOne(async () => tellServer(await readLeavers()));
 
 async function tellServer(leavers: Leaver[]): Promise<void> {
   for (const [place, leaver] of leavers.entries()) {
@@ -53,16 +50,12 @@ async function tellServer(leavers: Leaver[]): Promise<void> {
 async function hasHeard({ token, pushToken }: Leaver): Promise<boolean> {
   const asLeaver = { auth: false, headers: { Authorization: `Bearer ${token}` } };
   if (pushToken) {
-    if (!(await isAnswered(deleteDeviceToken(pushToken, asLeaver)))) return false;
+    if (!(await hasSettled(deleteDeviceToken(pushToken, asLeaver)))) return false;
     // The same person may have signed in again, and has now lost the new registration too.
     if (getTokenSync() !== token) await whenOver(renewPushToken());
   }
-  return isAnswered(logout(asLeaver));
+  return hasSettled(logout(asLeaver));
 }
 
-/** A refusal is an answer too: the token counts no more. */
-const isAnswered = (request: Promise<unknown>): Promise<boolean> =>
-  request.then(
-    () => true,
-    (failure) => !(failure instanceof ApiError && failure.isRetriable),
-  );
+/** Also when the server refuses: the token counts no more. */
+const hasSettled = (request: Promise<unknown>): Promise<boolean> => request.then(() => true, isTurnedAway);

@@ -2,7 +2,6 @@ import { cacheFolder, deleteFile, documentFolder, fileExists, listFolder, writeB
 import { kv } from '@/platform/storage/kv';
 import { registerAccountData, registerFilesInUse } from './accountData';
 import { clearLocalUserData, sharedFolder, uploadsFolder } from './localUserData';
-import { registerOwnWork } from './ownWork';
 
 const write = (...uris: string[]) => Promise.all(uris.map((uri) => writeBytes(uri, new Uint8Array([1]))));
 
@@ -43,8 +42,7 @@ test('the originals of photos go, but for those in a draft that waits for its fo
     (name) => cacheFolder + name,
   ) as [string, string, string];
   registerFilesInUse('queue', () => []);
-  registerOwnWork('drafts', { keys: () => ['drafts'], discard: () => {} });
-  kv.set('drafts', JSON.stringify([{ photos: [{ uri: drafted }] }]));
+  kv.set('tarvelo.recovered_drafts', JSON.stringify([{ photos: [{ uri: drafted }] }]));
   await write(taken, picked, drafted);
   await clearLocalUserData();
   expect(await Promise.all([taken, picked, drafted].map(fileExists))).toEqual([false, false, true]);

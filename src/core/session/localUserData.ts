@@ -1,53 +1,57 @@
 import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files/files';
 import { pickedFolders } from '@/platform/files/pickedFolders';
+import { setIconNumber } from '@/platform/notifications/notifications';
 import { dropDialogs } from '@/platform/ui/dialogs';
 import { forgetPictures } from '@/platform/ui/pictureSource';
 import { clearAccountData, filesInUse } from './accountData';
-import { filesInWork, filesSetAside } from './ownWork';
+
+/** The app's folders for what people have entered. Each file there is named by a text on the phone. */
+const OWN_FOLDERS = ['uploads', 'chats', 'listing-draft', 'parking'] as const;
+
+export const ownFolder = (name: (typeof OWN_FOLDERS)[number]): string => `${documentFolder}${name}/`;
 
 /** Where files wait for their upload. */
-export const uploadsFolder = `${documentFolder}uploads/`;
+export const uploadsFolder = ownFolder('uploads');
 
 /** Where a file lies while the share sheet has it. */
 export const sharedFolder = `${cacheFolder}shared/`;
+
+/** Where the driver's papers lie for times without signal. */
+export const walletFolder = `${cacheFolder}wallet/`;
 
 const SHARED_PDF = /^(statement|calculation|lumper-receipt|dna-receipt)-.+\.pdf$/i;
 
 /** Removes what one account leaves on the phone at every sign-in and sign-out. Never fails. */
 export async function clearLocalUserData(): Promise<void> {
   dropDialogs();
+  await clearAccountData('sign-out');
   await Promise.allSettled([
-    clearAccountData('sign-out'),
-    clearFolders(),
+    // Also the originals of photographed licences and receipts.
+    deleteUnneeded(...OWN_FOLDERS.map(ownFolder), ...pickedFolders),
     forgetPictures(),
+    setIconNumber(0),
     deleteFile(sharedFolder),
+    deleteFile(walletFolder),
     clearSharedPdfs(documentFolder),
     clearSharedPdfs(cacheFolder),
   ]);
 }
 
-/** Copies that were on their way, and the originals of photographed licences and receipts. */
-async function clearFolders(): Promise<void> {
-  const folders = [uploadsFolder, ...pickedFolders];
+/** Deletes the files in these folders that nobody needs any more, whoever has the phone. */
+export async function deleteUnneeded(...folders: string[]): Promise<void> {
   // Before anybody is asked: a file that comes in after that may be in use already.
   const names = await Promise.all(folders.map(listFolder));
-  const used = await filesInUse();
-  // A file left over is a nuisance; a deleted one that a driver still had to send is lost.
-  if (used === null) return;
-  const needed = [...used, ...filesInWork()];
-  await Promise.all(folders.map((folder, place) => deleteUnneeded(folder, names[place] ?? [], needed)));
-}
-
-/** Empties a folder that all accounts share, but for the files of other accounts' work. */
-export const emptyFolder = async (folder: string): Promise<void> =>
-  deleteUnneeded(folder, await listFolder(folder), []);
-
-async function deleteUnneeded(folder: string, names: string[], needed: string[]): Promise<void> {
-  const folderName = folder.split('/').at(-2) ?? '';
-  const spared = new Set([...needed, ...filesSetAside()].map((uri) => nameWithin(folderName, uri)));
-  await deleteEach(
-    folder,
-    names.filter((name) => !spared.has(readable(name))),
+  // Fails when nobody can tell. A file left over is a nuisance; a deleted one that a driver still had to send is lost.
+  const needed = await filesInUse();
+  await Promise.all(
+    folders.map((folder, place) => {
+      const folderName = folder.split('/').at(-2) ?? '';
+      const spared = new Set(needed.map((uri) => nameWithin(folderName, uri)));
+      return deleteEach(
+        folder,
+        (names[place] ?? []).filter((name) => !spared.has(readable(name))),
+      );
+    }),
   );
 }
 

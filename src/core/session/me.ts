@@ -1,6 +1,6 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
-import { ApiError } from '@/core/api/errors';
+import { ApiError, hasRefused } from '@/core/api/errors';
 import { showKeptOfActiveCompany } from '@/core/api/keptAnswers';
 import { isDemo } from '@/demo/switches';
 import { timeZoneName } from '@/platform/device/device';
@@ -15,7 +15,8 @@ export const ME_KEY = ['me'] as const;
 const APPROVAL_INTERVAL_MS = 60_000;
 
 /** The server has answered and won't have this user, as opposed to not being reached. */
-export const isRefusal = (error: unknown) => error instanceof ApiError && !error.isRetriable;
+export const isTurnedAway = (error: unknown): boolean =>
+  hasRefused(error) || (error instanceof ApiError && error.isUnauthorized);
 
 export async function loadMe(core: SessionCore, signal?: AbortSignal): Promise<SessionUser> {
   const user = await fetchMe(signal);
@@ -31,7 +32,7 @@ export const meQuery = (core: SessionCore) =>
       try {
         return await loadMe(core, signal);
       } catch (error) {
-        if (isRefusal(error)) {
+        if (isTurnedAway(error)) {
           forgetKeptUser();
           core.set({ keptUser: null });
         }
@@ -42,7 +43,7 @@ export const meQuery = (core: SessionCore) =>
     // After a start without signal it is the kept record that waits for approval.
     refetchInterval: ({ state }) =>
       (state.data ?? core.get().keptUser)?.pending_approval ? APPROVAL_INTERVAL_MS : false,
-    retry: (earlierFailures, error) => earlierFailures < 2 && !isRefusal(error),
+    retry: (earlierFailures, error) => earlierFailures < 2 && !isTurnedAway(error),
   });
 
 type Fetching = { data: SessionUser | undefined; failureCount: number; errorUpdateCount: number };

@@ -1,10 +1,11 @@
 import { kv } from '@/platform/storage/kv';
-import { handWorkTo, registerOwnWork } from './ownWork';
+import { handWorkTo } from './ownWork';
 
-const KEYS = ['draft', 'pins'];
-registerOwnWork('both', { keys: () => KEYS, discard: () => {} });
+const KEYS = ['tarvelo.market_listing_draft', 'tarvelo.parking'] as const;
+const [DRAFT] = KEYS;
 
-const seen = () => KEYS.map(kv.get);
+const seen = () => KEYS.map((key) => kv.get(key));
+const textsOf = (account: string) => KEYS.map((key) => `${key} of ${account}`);
 function write(account: string) {
   handWorkTo(account);
   for (const key of KEYS) kv.set(key, `${key} of ${account}`);
@@ -45,13 +46,31 @@ describe.each([
     jest.restoreAllMocks();
     for (const account of accounts) {
       handWorkTo(account);
-      expect(seen()).toEqual([`draft of ${account}`, `pins of ${account}`]);
+      expect(seen()).toEqual(textsOf(account));
+      // Once it is done, it doesn't come back.
+      KEYS.forEach(kv.remove);
+      handWorkTo(account);
+      expect(seen()).toEqual([null, null]);
     }
   });
 });
 
+test('what was begun since a start that was cut short stays, and the older work comes back after it', () => {
+  write('ann');
+  write('bob');
+  cutPowerAfter(5);
+  expect(() => handWorkTo('ann')).toThrow('No power');
+  jest.restoreAllMocks();
+  kv.set(DRAFT, 'newer');
+  handWorkTo('ann');
+  expect(kv.get(DRAFT)).toBe('newer');
+  kv.remove(DRAFT);
+  handWorkTo('ann');
+  expect(seen()).toEqual(textsOf('ann'));
+});
+
 test('on a phone that has noted no owner yet, the work is the last account’s', () => {
-  kv.set('draft', 'of ann');
+  kv.set(DRAFT, 'of ann');
   handWorkTo('bob', 'ann');
   expect(seen()).toEqual([null, null]);
   handWorkTo('ann', 'bob');
@@ -68,5 +87,5 @@ test('a phone without room for a second copy loses nothing', () => {
   handWorkTo('bob');
   expect(seen()).toEqual([null, null]);
   handWorkTo('ann');
-  expect(seen()).toEqual(['draft of ann', 'pins of ann']);
+  expect(seen()).toEqual(textsOf('ann'));
 });

@@ -1,33 +1,24 @@
-import { keepText } from '@/platform/storage/kept';
+import { createListeners } from '@/platform/listeners';
+import { keepText, keysKeptUntil } from '@/platform/storage/kept';
+import type { StoreKey } from '@/platform/storage/keys';
 import { kv } from '@/platform/storage/kv';
 import { registerAccountData } from './accountData';
 
-/**
- * What somebody has made and no server has: drafts, unsent reviews, parking pins. While another account has the phone,
- * its stored texts lie under keys that no feature reads, and the files that they name stay where they are.
- */
-type OwnWork = {
-  /** Asked for only when the phone changes hands, so that the feature's modules needn't run at every start. */
-  keys: () => string[];
-  /** Other texts are under the keys now: what is held in memory of the earlier ones has to go. */
-  reread?: () => void;
-  /** For an account that is no more. */
-  discard: () => Promise<void> | void;
-};
+// What somebody has made and no server has: drafts, unsent reviews, parking pins. While another account has the phone,
+// its stored texts lie under keys that no feature reads, and the files that they name stay where they are.
 
 const OWNER_KEY = 'tarvelo.work_owner';
-const ASIDE = 'tarvelo.set_aside ';
 
-const works = new Map<string, OwnWork>();
+const handOvers = createListeners();
 
-export function registerOwnWork(name: string, work: OwnWork): void {
-  works.set(name, work);
-  registerAccountData(name, work.discard, 'account-deleted');
-}
+/** Other texts are under the keys now: what is held in memory of the earlier ones has to go. */
+export const onHandOver = handOvers.subscribe;
 
-const asideKey = (account: string, key: string) => `${ASIDE}${account} ${key}`;
+registerAccountData('own work', handOvers.notify, 'account-deleted');
 
-function move(from: string, to: string): void {
+const asideKey = (account: string, key: string): StoreKey => `tarvelo.set_aside ${account} ${key}`;
+
+function move(from: StoreKey, to: StoreKey): void {
   const text = kv.get(from);
   if (text === null) return;
   const isCopied = keepText(to, text);
@@ -43,25 +34,21 @@ function move(from: string, to: string): void {
 export function handWorkTo(account: string, lastAccount: string | null = null): void {
   const owner = kv.get(OWNER_KEY) ?? lastAccount;
   if (owner !== account) {
-    for (const key of [...works.values()].flatMap(({ keys }) => keys())) {
+    for (const key of keysKeptUntil('account-deleted')) {
       if (owner === null) kv.remove(key);
       else move(key, asideKey(owner, key));
     }
     keepText(OWNER_KEY, account);
   }
   const start = asideKey(account, '');
-  const waiting = kv.keys().flatMap((key) => (key.startsWith(start) ? key.slice(start.length) : []));
-  // What was begun since a start that was cut short is newer.
-  const returned = waiting.filter((key) => kv.get(key) === null);
-  for (const key of returned) move(start + key, key);
-  if (owner !== account || returned.length > 0) for (const { reread } of works.values()) reread?.();
+  const waiting = kv.keys().flatMap((from) => {
+    const to = from.slice(start.length) as StoreKey;
+    return from.startsWith(start) ? { from, to } : [];
+  });
+  // A start that was cut short may have left the same text in both places: it would come back once it is sent.
+  for (const { from, to } of waiting) if (kv.get(from) === kv.get(to)) kv.remove(from);
+  // What was begun since such a start is newer.
+  const returned = waiting.filter(({ to }) => kv.get(to) === null);
+  for (const { from, to } of returned) move(from, to);
+  if (owner !== account || returned.length > 0) handOvers.notify();
 }
-
-const filesNamedUnder = (keys: string[]): string[] =>
-  keys.flatMap((key) => (kv.get(key) ?? '').split('"').filter((piece) => piece.startsWith('file:')));
-
-/** The addresses of the files that stand anywhere in this account's work. */
-export const filesInWork = (): string[] => filesNamedUnder([...works.values()].flatMap(({ keys }) => keys()));
-
-/** Those in the work which is set aside for others. */
-export const filesSetAside = (): string[] => filesNamedUnder(kv.keys().filter((key) => key.startsWith(ASIDE)));

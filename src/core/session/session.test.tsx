@@ -3,13 +3,14 @@ import { getActiveCompanyIdSync, getTokenSync, setToken } from '@/core/api/crede
 import { fakeNetwork } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
 import { showDialog, useCurrentDialog } from '@/platform/ui/dialogs';
-import { registerAccountData } from './accountData';
 import { company, meAnswer, openApp, resetPhone } from './session.testing';
 
 const network = fakeNetwork();
 const LOGIN = 'POST /api/v1/auth/login';
 const LOGOUT = 'POST /api/v1/auth/logout';
 const ME = 'GET /api/v1/me';
+/** Stays at a sign-out, until another account signs in. */
+const KEPT = 'tarvelo.home_places';
 
 let app: ReturnType<typeof openApp>;
 const signIn = () => app.run(({ signIn }) => signIn(' dana@tarvelo.example ', ' pass '));
@@ -20,8 +21,6 @@ function restart() {
   network.requests.length = 0;
   app = openApp();
 }
-
-registerAccountData('test drafts', () => kv.remove('draft'));
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -83,12 +82,12 @@ test.each([
 ])('a sign-in that is %s says so and clears nothing', async (_, answer, failure) => {
   // As after a start that could not reach the server: the sign-in shows, and the old token is still there.
   await setToken('token-0');
-  kv.set('draft', 'a load');
+  kv.set(KEPT, 'a load');
   network.answer(LOGIN, answer);
   await expect(signIn()).rejects.toMatchObject(failure);
   await app.run(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect([app.session().status, getTokenSync()]).toEqual(['signed-out', 'token-0']);
-  expect(kv.get('draft')).toBe('a load');
+  expect(kv.get(KEPT)).toBe('a load');
 });
 
 test('a record that does not come fails the sign-in, and the next try succeeds', async () => {
@@ -124,28 +123,28 @@ test('a sign-out closes what was said to its user', async () => {
 
 test('what one account keeps on the phone stays for it and goes when another one signs in', async () => {
   await signIn();
-  kv.set('draft', 'a load');
+  kv.set(KEPT, 'a load');
   await app.run(({ signOut }) => signOut());
   await signIn();
-  expect(kv.get('draft')).toBe('a load');
+  expect(kv.get(KEPT)).toBe('a load');
 
   await app.run(({ signOut }) => signOut());
   network.answer(ME, meAnswer({ id: 2 }));
   await signIn();
-  expect(kv.get('draft')).toBeNull();
+  expect(kv.get(KEPT)).toBeNull();
 });
 
 test('an account that could not be deleted stays signed in; a deleted one leaves nothing', async () => {
   await signIn();
   await app.reaches('ready');
-  kv.set('draft', 'a load');
+  kv.set(KEPT, 'a load');
   network.answer('DELETE /api/v1/account', 'offline', { status: 204 });
   await expect(app.run(({ deleteAccount }) => deleteAccount())).rejects.toMatchObject({ kind: 'network' });
   expect(app.session().status).toBe('ready');
-  expect(kv.get('draft')).toBe('a load');
+  expect(kv.get(KEPT)).toBe('a load');
   await app.run(({ deleteAccount }) => deleteAccount());
   expect(app.session().status).toBe('signed-out');
-  expect(kv.get('draft')).toBeNull();
+  expect(kv.get(KEPT)).toBeNull();
 });
 
 test('a refused token ends the session, however many requests hear of it', async () => {

@@ -1,18 +1,14 @@
 import { clearAuthStorage, getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
+import { inTurn } from '@/core/api/turns';
 import { forgetKeptUser } from './keptUser';
 import { reportLeaving } from './leavers';
 import { clearLocalUserData } from './localUserData';
 import { loadMe, ME_KEY } from './me';
 import type { SessionCore } from './sessionCore';
 
-let lastTurn: Promise<unknown> = Promise.resolve();
-
 /** One change of account at a time: a sign-in waits for the clearing before it, or that would take its new token. */
-function inTurn<T>(change: () => Promise<T>): Promise<T> {
-  const turn = lastTurn.then(change);
-  lastTurn = turn.catch(() => {});
-  return turn;
-}
+const changeAccount = (change: () => Promise<void>): Promise<void> =>
+  inTurn('account', change, { outlivesSignIn: true });
 
 async function replaceAccount(core: SessionCore, token: string): Promise<void> {
   // After a start that could not reach the server an old token still counts as present, and the record that belongs
@@ -28,7 +24,7 @@ async function replaceAccount(core: SessionCore, token: string): Promise<void> {
 
 /** The common end of every sign-in and sign-up: the status changes only once the user's record is there. */
 export const adoptToken = (core: SessionCore, token: string): Promise<void> =>
-  inTurn(async () => {
+  changeAccount(async () => {
     await replaceAccount(core, token);
     const user = await loadMe(core).catch(async (failure) => {
       // Or the next start would open the account, although its sign-in has failed.
@@ -42,7 +38,7 @@ export const adoptToken = (core: SessionCore, token: string): Promise<void> =>
 
 /** Ends the session of the given token, unless somebody has signed in since. Never fails and always ends signed out. */
 export const clearSession = (core: SessionCore, token: string | null): Promise<void> =>
-  inTurn(async () => {
+  changeAccount(async () => {
     const current = getTokenSync();
     if (current !== null && current !== token) return;
     const steps = [clearAuthStorage, forgetKeptUser, () => core.queryClient.clear(), clearLocalUserData];

@@ -1,6 +1,7 @@
 import { Stack, useRouter, useSegments } from 'expo-router';
 import { useDeferredValue, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { beginAnew } from '@/core/api/repeatKeys';
 import { BiometricLock } from '@/core/lock/BiometricLock';
 import { useBiometric } from '@/core/lock/biometric';
 import { useSession } from '@/core/session/useSession';
@@ -40,6 +41,7 @@ export function RootNavigator() {
       {started ? (
         <Stack
           screenLayout={boundedScreen}
+          screenListeners={{ state: beginAnew }}
           screenOptions={({ route }) => ({ headerShown: false, presentation: presentationOf(route.name) })}
         />
       ) : null}

@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { audio } from '@/__mocks__/expo-audio';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { fakeForeground } from '@/core/shell/foreground.testing';
-import { forgetLocalChats } from './team/deviceStore';
 
 const network = fakeNetwork();
 const goTo = fakeForeground();
@@ -44,7 +44,7 @@ async function leaveAndReturn() {
   await goTo('active');
 }
 
-afterEach(forgetLocalChats);
+afterEach(() => clearAccountData('account-deleted'));
 
 describe('a team thread', () => {
   test.each([
@@ -90,6 +90,21 @@ describe('a team thread', () => {
     expect(screen.getByText('Second')).toBeOnTheScreen();
     expect(screen.getByTestId('chat-input')).toHaveDisplayValue(left);
     expect(network.sentTo(READ)).toHaveLength(1);
+  });
+
+  test.each([
+    ['put back into the field is the same one when it is sent again', () => press('chat-send'), 1],
+    ['typed anew is another one', () => send('Arrived'), 2],
+  ])('a message whose answer was lost and that is %s', async (_, sendAgain, messages) => {
+    holds();
+    network.answer(`POST ${THREAD}`, 'offline', { body: { data: message('2', 'Arrived') } });
+    await open('/chats/C1');
+    await send('Arrived');
+    fireEvent.press(screen.getByText('OK'));
+    expect(screen.getByTestId('chat-input')).toHaveDisplayValue('Arrived');
+    await sendAgain();
+    const keys = network.sentTo(`POST ${THREAD}`).map(({ headers }) => headers['idempotency-key']);
+    expect([keys.length, new Set(keys).size]).toEqual([2, messages]);
   });
 
   test('a day has one separator, above its first message', async () => {

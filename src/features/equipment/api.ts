@@ -1,14 +1,8 @@
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchAllPages, fetchBare, fetchData } from '@/core/api/records';
+import { createRecord, fetchAllPages, fetchBare, fetchData } from '@/core/api/records';
 import type { Cost, CostInput, CostSummary } from './costs/costRecords';
 import type { Trailer, Truck, Unit, UnitInput } from './records';
-
-/** With a key, another try after a lost answer doesn't create the record twice. */
-export type Keyed = { idempotencyKey?: string };
-
-export const createRecord = <Made>(path: string, { idempotencyKey, ...body }: Keyed) =>
-  fetchData<Made>(path, { json: body, headers: idempotencyKey ? { 'Idempotency-Key': idempotencyKey } : undefined });
 
 /** Trucks and trailers are kept the same way, each kind under a path of its own. */
 function unitRequests<Kind extends Unit>(kind: 'trucks' | 'trailers') {
@@ -18,7 +12,7 @@ function unitRequests<Kind extends Unit>(kind: 'trucks' | 'trailers') {
     fetchList: (archived = false, signal?: AbortSignal) =>
       fetchAllPages<Kind>(list, { archived: archived ? 1 : null }, signal),
     fetchOne: async (ulid: string, signal?: AbortSignal) => fetchData<Kind>(path(ulid), { signal }),
-    create: (body: UnitInput & Keyed) => createRecord<Kind>(list, body),
+    create: (body: UnitInput, repeatKey: string) => createRecord<Kind>(list, body, repeatKey),
     update: async (ulid: string, body: UnitInput) => fetchData<Kind>(path(ulid), { method: 'PUT', json: body }),
     remove: async (ulid: string) => apiFetch(path(ulid), { method: 'DELETE' }),
     archive: async (ulid: string, archive: boolean) =>
@@ -51,7 +45,8 @@ export async function fetchCosts(signal?: AbortSignal): Promise<Cost[]> {
 export const fetchCostSummary = (signal?: AbortSignal) =>
   fetchBare<CostSummary>('/api/v1/personal/costs/summary', ({ units }) => Array.isArray(units), { signal });
 
-export const createCost = (body: CostInput & Keyed) => createRecord<Cost>('/api/v1/personal/costs', body);
+export const createCost = (body: CostInput, repeatKey: string) =>
+  createRecord<Cost>('/api/v1/personal/costs', body, repeatKey);
 
 export const updateCost = async (ulid: string, body: CostInput) =>
   fetchData<Cost>(apiPath`/api/v1/personal/costs/${ulid}`, { method: 'PUT', json: body });

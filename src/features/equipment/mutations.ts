@@ -1,5 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { useWrite } from '@/core/api/useWrite';
+import { recordWriter } from '@/core/form/recordWriter';
 import { cabKeys } from '@/wallet/cab/cab';
 import {
   archiveTrailer,
@@ -16,7 +18,7 @@ import {
 } from './api';
 import type { Cost, CostInput } from './costs/costRecords';
 import { equipmentKeys } from './keys';
-import type { UnitInput, UnitType } from './records';
+import type { Unit, UnitInput, UnitType } from './records';
 
 const { allTrucks, allTrailers, costs, costRows } = equipmentKeys;
 
@@ -34,8 +36,11 @@ export const unitWrites = (type: UnitType) => UNITS[type].touched;
 export function useUnitWrite(type: UnitType, ulid = '') {
   const client = useQueryClient();
   const { create, update, touched } = UNITS[type];
+  const [writeNew] = useState(() =>
+    recordWriter<UnitInput, Unit>(null, { create, update: ({ ulid: made, body }) => update(made, body) }),
+  );
   const send = async (body: UnitInput) => {
-    const unit = await (ulid ? update(ulid, body) : create(body));
+    const unit = await (ulid ? update(ulid, body) : writeNew(body));
     client.setQueryData(equipmentKeys[type](unit.ulid), unit);
     return unit;
   };
@@ -75,7 +80,8 @@ const withRow = (rows: Cost[], saved: Cost) =>
     ? rows.map((row) => (row.ulid === saved.ulid ? saved : row))
     : [...rows, saved];
 
-export const useCreateCost = () => useCostWrite(createCost, withRow);
+export const useCreateCost = () =>
+  useCostWrite(({ body, repeatKey }: { body: CostInput; repeatKey: string }) => createCost(body, repeatKey), withRow);
 export const useUpdateCost = () =>
   useCostWrite(({ ulid, body }: { ulid: string; body: CostInput }) => updateCost(ulid, body), withRow);
 export const useDeleteCost = () =>

@@ -57,8 +57,16 @@ export function useLatestUnit(ulid: string) {
 export const useCostSummary = () =>
   useQuery({ ...keptAnswer(equipmentKeys.costs, fetchCostSummary), staleTime: 60_000 });
 
+const costRowsQuery = () => queryOptions({ ...keptAnswer(equipmentKeys.costRows, fetchCosts), staleTime: 30_000 });
+
 /** The costs of the business and of every unit. */
-export const useCosts = () => useQuery({ ...keptAnswer(equipmentKeys.costRows, fetchCosts), staleTime: 30_000 });
+export const useCosts = () => useQuery(costRowsQuery());
+
+/** For a write that must know them as they are now. One try only: somebody waits for the save. */
+export function useFetchCosts() {
+  const client = useQueryClient();
+  return () => client.fetchQuery({ ...costRowsQuery(), retry: false });
+}
 
 /** A unit of either kind. */
 export function useUnit(unitType: UnitType, ulid: string): UseQueryResult<Unit> {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ApiError } from '@/core/api/errors';
+import { hasRefused } from '@/core/api/errors';
 import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
@@ -32,7 +32,7 @@ export function HomeCards() {
   const current = loadInView(loads, paged);
   const hasNoLoad = !isPending && !current;
   // Somebody who drives for no company may be refused the list: no retry changes that.
-  const hasFailed = error !== null && (isCompany || (error instanceof ApiError && error.isRetriable));
+  const hasFailed = error !== null && (isCompany || !hasRefused(error));
   const openLoad = (ulid: string) => router.push({ pathname: '/loads/[ulid]', params: { ulid } });
   return (
     <>

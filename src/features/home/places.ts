@@ -1,6 +1,4 @@
-import { registerAccountData } from '@/core/session/accountData';
 import { keep, readKept } from '@/platform/storage/kept';
-import { kv } from '@/platform/storage/kv';
 
 const KEY = 'tarvelo.home_places';
 
@@ -12,5 +10,3 @@ export const lastHeight = (place: string): number => readKept<Heights>(KEY)?.[pl
 export function noteHeight(place: string, height: number): void {
   if (lastHeight(place) !== height) keep(KEY, { ...readKept<Heights>(KEY), [place]: height });
 }
-
-registerAccountData('places on Home', () => kv.remove(KEY));

@@ -147,6 +147,7 @@ test('an announcement is sent only when confirmed, and stays in the form until t
   network.answer('GET /api/v1/office/announcements', { body: {} });
   network.answer(
     ANNOUNCE,
+    'offline',
     { status: 422, body: { errors: { title: ['Too loud.'] } } },
     { body: { data: { recipients: 1 } } },
   );
@@ -165,11 +166,17 @@ test('an announcement is sent only when confirmed, and stays in the form until t
   await answerWith('Cancel');
   expect(network.sentTo(ANNOUNCE)).toEqual([]);
   await answerWith('Send to all drivers');
+  expect(screen.getByText('Not confirmed')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('OK'));
+  fireEvent.changeText(screen.getByTestId('announce-title'), ' Ice ');
+  await answerWith('Send to all drivers');
+  const [lost, typedAnew] = network.sentTo(ANNOUNCE).map(({ headers }) => headers['idempotency-key']);
+  expect(typedAnew).not.toBe(lost);
   expect(screen.getByText('Too loud.')).toBeOnTheScreen();
   expect(network.sentTo('GET /api/v1/office/announcements')).toHaveLength(2);
   await answerWith('Send to all drivers');
   fireEvent.press(screen.getByText('OK'));
-  expect(network.sentTo(ANNOUNCE)[1]?.json).toEqual({
+  expect(network.sentTo(ANNOUNCE)[2]?.json).toEqual({
     category: 'road',
     title: 'Ice',
     body: 'Slow down',

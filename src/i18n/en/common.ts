@@ -20,5 +20,6 @@ export const common = {
   'common.retry': 'Retry',
   'common.save': 'Save',
   'common.unconfirmed': 'Not confirmed',
-  'common.unconfirmedBody': 'It may have gone through. Check your connection and try again — nothing is sent twice.',
+  'common.unconfirmedBody':
+    'It may have gone through. Check your connection and try again within a few minutes — then nothing is sent twice.',
 };

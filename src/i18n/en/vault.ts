@@ -75,4 +75,5 @@ export const vault = {
   'vault.periodEnd': 'Period end',
   'vault.periodStart': 'Period start',
   'vault.save': 'Save statement',
+  'vault.savedBody': 'A saved statement can’t be changed. If you save this one too, its loads count twice.',
 };

@@ -22,5 +22,6 @@ export const common: Section<'common'> = {
   'common.retry': 'Reintentar',
   'common.save': 'Guardar',
   'common.unconfirmed': 'Sin confirmación',
-  'common.unconfirmedBody': 'Puede que haya llegado. Revisa tu conexión e inténtalo de nuevo: nada se envía dos veces.',
+  'common.unconfirmedBody':
+    'Puede que haya llegado. Revisa tu conexión e inténtalo otra vez en los próximos minutos: así nada se envía dos veces.',
 };

@@ -79,4 +79,6 @@ export const vault: Section<'vault'> = {
   'vault.periodEnd': 'Fin del periodo',
   'vault.periodStart': 'Inicio del periodo',
   'vault.save': 'Guardar liquidación',
+  'vault.savedBody':
+    'Una liquidación guardada no se puede cambiar. Si guardas esta también, sus cargas contarán dos veces.',
 };

@@ -75,4 +75,5 @@ export const vault: SlavicSection<'vault'> = {
   'vault.periodEnd': 'Конец периода',
   'vault.periodStart': 'Начало периода',
   'vault.save': 'Сохранить расчёт',
+  'vault.savedBody': 'Сохранённый стейтмент нельзя изменить. Если сохранить и этот, его грузы посчитаются дважды.',
 };

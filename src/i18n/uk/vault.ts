@@ -76,4 +76,5 @@ export const vault: SlavicSection<'vault'> = {
   'vault.periodEnd': 'Кінець періоду',
   'vault.periodStart': 'Початок періоду',
   'vault.save': 'Зберегти стейтмент',
+  'vault.savedBody': 'Збережений стейтмент не можна змінити. Якщо зберегти й цей, його вантажі порахуються двічі.',
 };

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
+import { typing } from '@/platform/ui/typing';
 import { TouchMargin } from '../buttons/TouchMargin';
 import { font } from '../theme/fonts';
 import { Eye, EyeOff, type LucideIcon } from '../theme/icons';
@@ -35,6 +36,7 @@ export function TextField({
   variant = 'outline',
   secureTextEntry = false,
   revealable = false,
+  onChangeText,
   onFocus,
   onBlur,
   containerStyle,
@@ -61,6 +63,10 @@ export function TextField({
           {...input}
           {...(isSending && { readOnly: true })}
           secureTextEntry={secureTextEntry && !isRevealed}
+          onChangeText={(text) => {
+            typing.notify();
+            onChangeText?.(text);
+          }}
           onFocus={(event) => {
             setIsFocused(true);
             onFocus?.(event);

@@ -3,7 +3,7 @@ import { kv } from '@/platform/storage/kv';
 import { SwitchableMetric } from './SwitchableMetric';
 
 const MEASURES = [{ label: 'Week', cents: 5000 }, { label: 'Month' }, { label: 'Lane', text: 'Tulsa to Reno' }];
-const show = () => render(<SwitchableMetric measures={MEASURES} storageKey="metric" testID="metric" />);
+const show = () => render(<SwitchableMetric measures={MEASURES} storageKey="playground.metric" testID="metric" />);
 
 test.each([
   ['4', 'Month'],
@@ -11,18 +11,18 @@ test.each([
   ['-1', 'Week'],
   ['two', 'Week'],
 ])('what was stored as %s shows %s', (stored, label) => {
-  kv.set('metric', stored);
+  kv.set('playground.metric', stored);
   show();
   expect(screen.getByText(label)).toBeTruthy();
 });
 
 test('a press shows the next figure, after the last the first, and remembers it', () => {
-  kv.set('metric', '1');
+  kv.set('playground.metric', '1');
   show();
   expect(screen.getByLabelText('$0.00')).toBeTruthy();
   fireEvent.press(screen.getByTestId('metric'));
   expect(screen.getByTestId('metric-value')).toHaveTextContent('Tulsa to Reno');
   fireEvent.press(screen.getByTestId('metric'));
   expect(screen.getByLabelText('$50.00')).toBeTruthy();
-  expect(kv.get('metric')).toBe('0');
+  expect(kv.get('playground.metric')).toBe('0');
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { keepText, readKeptText } from '@/platform/storage/kept';
+import type { StoreKey } from '@/platform/storage/keys';
 import { useReducedMotion } from '@/platform/ui/motion';
 import { Touchable } from '../buttons/Touchable';
 import { Card } from '../surfaces/Card';
@@ -22,7 +23,7 @@ type Measure = {
 type SwitchableMetricProps = {
   measures: readonly Measure[];
   /** Where the phone keeps which one the user looked at last. */
-  storageKey: string;
+  storageKey: StoreKey;
   testID?: string | undefined;
 };
 
@@ -64,7 +65,7 @@ export function SwitchableMetric({ measures, storageKey, testID }: SwitchableMet
   );
 }
 
-function readIndex(key: string, count: number): number | null {
+function readIndex(key: StoreKey, count: number): number | null {
   const stored = Number.parseInt(readKeptText(key) ?? '', 10);
   return stored >= 0 ? stored % count : null;
 }

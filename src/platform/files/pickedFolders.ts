@@ -1,9 +1,11 @@
 import { cacheFolder } from './files';
 
-/** Where the camera, the pickers and the scanner leave their files, and the pictures that are made of those. */
+/** Where the camera, the pickers, the scanner and the recorder leave their files, and what is made of those. */
 export const pickedFolders: string[] = [
   'ImagePicker',
   'ImageManipulator',
+  'Audio',
+  'Print',
   'documents',
   'videos',
   // The scanner of Google's services.

@@ -1,11 +1,12 @@
 import { Storage } from 'expo-sqlite/kv-store';
+import type { StoreKey } from './keys';
 
 /** Small texts that outlive the app's process. Synchronous: what was set is on disk when the call returns. */
 export const kv = {
-  get: (key: string): string | null => Storage.getItemSync(key),
-  set: (key: string, value: string): void => Storage.setItemSync(key, value),
-  remove: (key: string): void => {
+  get: (key: StoreKey): string | null => Storage.getItemSync(key),
+  set: (key: StoreKey, value: string): void => Storage.setItemSync(key, value),
+  remove: (key: StoreKey): void => {
     Storage.removeItemSync(key);
   },
-  keys: (): string[] => Storage.getAllKeysSync(),
+  keys: (): StoreKey[] => Storage.getAllKeysSync() as StoreKey[],
 };

@@ -1,9 +1,11 @@
+import type { SecretKey } from './keys';
+
 /** A browser has no encrypted store, and the app runs there with sample accounts only. */
 export const SECRET_PREFIX = 'secret:';
 
-export const readSecret = (key: string): string | null => localStorage.getItem(SECRET_PREFIX + key);
+export const readSecret = (key: SecretKey): string | null => localStorage.getItem(SECRET_PREFIX + key);
 
-export const writeSecret = async (key: string, value: string): Promise<void> =>
+export const writeSecret = async (key: SecretKey, value: string): Promise<void> =>
   localStorage.setItem(SECRET_PREFIX + key, value);
 
-export const deleteSecret = async (key: string): Promise<void> => localStorage.removeItem(SECRET_PREFIX + key);
+export const deleteSecret = async (key: SecretKey): Promise<void> => localStorage.removeItem(SECRET_PREFIX + key);

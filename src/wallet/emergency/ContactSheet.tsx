@@ -1,3 +1,4 @@
+import { useEarlierWrite } from '@/core/api/useEarlierWrite';
 import { useRecordToEdit } from '@/core/api/useRecordToEdit';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
@@ -30,11 +31,12 @@ export function ContactSheet({ opened, onClose }: ContactSheetProps) {
 
 function AddContact({ onSaved }: { onSaved: () => void }) {
   const { t } = useTexts();
-  const { data: contacts = [] } = useEmergencyContacts();
+  const contacts = useEmergencyContacts();
   const { mutateAsync: create } = useCreateEmergencyContact();
-  return (
-    <ContactForm title={t('wallet.emergency.add')} initial={newContact(contacts)} save={create} onSaved={onSaved} />
-  );
+  const isWaiting = useEarlierWrite(emergencyKeys.all, contacts);
+  if (isWaiting) return <Loading />;
+  const initial = newContact(contacts.data ?? []);
+  return <ContactForm title={t('wallet.emergency.add')} initial={initial} save={create} onSaved={onSaved} />;
 }
 
 /** What is sent replaces the whole record, so the form begins only once the latest one is there. */
@@ -48,5 +50,7 @@ function EditContact({ contact, onSaved }: { contact: EmergencyContact; onSaved:
     return <ContactForm title={t('wallet.emergency.edit')} initial={initial} save={update} onSaved={onSaved} />;
   }
   if (contacts.failureReason) return <FailedCard error={contacts.failureReason} onRetry={contacts.refetch} />;
-  return <Skeleton height={320} radius={radius.card} />;
+  return <Loading />;
 }
+
+const Loading = () => <Skeleton height={320} radius={radius.card} />;

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import type { EmergencyContact } from '../emergencyContacts';
@@ -70,6 +70,29 @@ test('a contact is checked, survives a failure and is sent once', async () => {
     notes: null,
     is_primary: true,
   });
+});
+
+test('a form that is opened again waits for the contact that is still being saved', async () => {
+  const late = lateAnswer();
+  await openContacts();
+  network.answer(`POST ${CONTACTS}`, late.answer);
+  fireEvent.press(screen.getByTestId('ec-slot-0'));
+  type('name', 'Ann');
+  type('phone', '5551234567');
+  type('email', 'ann@home.example');
+  fireEvent.press(screen.getByTestId('ec-save'));
+  fireEvent.press(screen.getByLabelText('Cancel'));
+  await waitFor(() => expect(screen.queryByTestId('ec-name')).toBeNull());
+
+  fireEvent.press(screen.getByTestId('ec-slot-0'));
+  expect(screen.queryByTestId('ec-name')).toBeNull();
+  network.answer(`GET ${CONTACTS}`, { body: { data: [contact('Ann', { is_primary: true })] } });
+  late.give({ status: 201, body: { data: contact('Ann') } });
+  await screen.findByTestId('ec-name');
+  expect(screen.getByTestId('ec-primary')).toHaveProp(
+    'accessibilityState',
+    expect.objectContaining({ checked: false }),
+  );
 });
 
 test('a contact without an e-mail address asks for one; a delete that fails says so', async () => {

@@ -1,6 +1,4 @@
 import type { PickedFile } from '@/media/picked';
-import type { SentLog } from './sendOnce';
-import type { PageLog } from './sendPages';
 
 /** A photographed page, or the one file that was picked in place of photos. */
 export type Page = PickedFile;
@@ -49,8 +47,6 @@ export type PaperDraft = Record<FieldKey, string> & {
   notes: string;
   /** The yearly premium in dollars, as typed. */
   insuranceValue: string;
-  sent: SentLog;
-  sentPages: PageLog;
 };
 
 export const emptyDraft = (type: string): PaperDraft => ({
@@ -65,6 +61,4 @@ export const emptyDraft = (type: string): PaperDraft => ({
   expiresAt: '',
   notes: '',
   insuranceValue: '',
-  sent: {},
-  sentPages: {},
 });

@@ -1,16 +1,13 @@
-import { whileSignedIn } from '@/core/api/signIn';
+import { recordWriter } from '@/core/form/recordWriter';
 import type { Translate } from '@/i18n/i18n';
 import { dollarsToCents } from '@/kit';
-import { prepareFileForUpload } from '@/media/prepare';
-import { deleteFile } from '@/platform/files/files';
+import type { PreparedFile } from '@/media/prepare';
 import { deleteDocument, uploadDocument } from '../api';
 import { documentTypeLabel } from '../documentTypes';
 import type { UnitRef } from '../records';
 import type { Page, PaperDraft } from './draft';
 import { type PaperRecord, paperRecord } from './paperRecord';
 import { type PaperRules, rulesOf } from './rules';
-import { sendOnce } from './sendOnce';
-import { sendPages } from './sendPages';
 
 /** The yearly premium of a unit's insurance, as the unit's costs take it. */
 type PremiumCost = {
@@ -20,11 +17,15 @@ type PremiumCost = {
   amount: number;
   frequency: 'annual';
   active: true;
+  /** It is for a year, whatever days the last one paid for. */
+  starts_on: null;
+  ends_on: null;
   equipable_type: UnitRef['type'];
   equipable: string;
 };
 
-export type SaveCost = (cost: PremiumCost & { idempotencyKey: string }) => Promise<unknown>;
+/** Null for a paper without a premium. */
+export type SavePremium = (cost: PremiumCost | null) => Promise<unknown>;
 
 /** The picked file, or else the photos; a back left over from a two-sided card doesn't count. */
 export function pagesOf({ file, front, back }: PaperDraft, { isTwoSided }: PaperRules): Page[] {
@@ -32,25 +33,31 @@ export function pagesOf({ file, front, back }: PaperDraft, { isTwoSided }: Paper
   return [front, isTwoSided ? back : null].filter((page) => page !== null);
 }
 
-/** Sends the pages one after the other and then the premium, each unless it has arrived at an earlier try. */
-export async function sendPaper(draft: PaperDraft, unit: UnitRef | null, saveCost: SaveCost, t: Translate) {
-  const rules = rulesOf(draft.type, unit !== null);
-  const record = paperRecord(draft, rules, unit, t);
-  await sendPages(draft.sentPages, pagesOf(draft, rules), JSON.stringify(record), {
-    upload: (page, idempotencyKey) => uploadPage(page, { ...record, idempotencyKey }),
+const pageWriter = () =>
+  recordWriter<{ file: PreparedFile; record: PaperRecord }>(null, {
+    create: ({ file: { uri: fileUri, name: fileName, mimeType }, record }, idempotencyKey) =>
+      uploadDocument({ ...record, fileUri, fileName, mimeType, idempotencyKey }),
     remove: deleteDocument,
   });
-  const cost = unit && rules.needsInsuranceValue ? premiumCost(draft, unit, t) : null;
-  if (cost) await sendOnce(draft.sent, cost, (idempotencyKey) => saveCost({ ...cost, idempotencyKey }));
-}
 
-async function uploadPage(page: Page, record: PaperRecord & { idempotencyKey: string }) {
-  const { uri: fileUri, name: fileName, mimeType } = await whileSignedIn(prepareFileForUpload(page));
-  try {
-    return await uploadDocument({ ...record, fileUri, fileName, mimeType });
-  } finally {
-    await deleteFile(fileUri);
+/** One for each page that a paper can have. */
+export const pageWriters = () => [pageWriter(), pageWriter()];
+
+type Paper = { draft: PaperDraft; files: PreparedFile[]; unit: UnitRef | null; t: Translate };
+
+/** Sends the pages one after the other and then the premium; another try sends what has not arrived, or has changed. */
+export async function sendPaper(
+  { draft, files, unit, t }: Paper,
+  writers: ReturnType<typeof pageWriters>,
+  savePremium: SavePremium,
+) {
+  const rules = rulesOf(draft.type, unit !== null);
+  const record = paperRecord(draft, rules, unit, t);
+  for (const [place, write] of writers.entries()) {
+    const file = files[place];
+    await write(file ? { file, record } : null);
   }
+  await savePremium(unit && rules.needsInsuranceValue ? premiumCost(draft, unit, t) : null);
 }
 
 const premiumCost = ({ type, insuranceValue }: PaperDraft, unit: UnitRef, t: Translate): PremiumCost => ({
@@ -60,6 +67,8 @@ const premiumCost = ({ type, insuranceValue }: PaperDraft, unit: UnitRef, t: Tra
   amount: dollarsToCents(insuranceValue) ?? 0,
   frequency: 'annual',
   active: true,
+  starts_on: null,
+  ends_on: null,
   equipable_type: unit.type,
   equipable: unit.ulid,
 });

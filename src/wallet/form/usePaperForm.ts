@@ -1,7 +1,10 @@
+import { useState } from 'react';
 import { failureText, showFailedWrite } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type Translate, useTexts } from '@/i18n/i18n';
+import { prepareFileForUpload } from '@/media/prepare';
+import { usePreparedFiles } from '@/media/usePreparedFiles';
 import { askDialog } from '@/platform/ui/dialogs';
 import { useHeldFiles } from '@/uploader/useHeldFiles';
 import { useInvalidateWallet } from '../queries';
@@ -9,7 +12,7 @@ import type { UnitRef } from '../records';
 import { isUnusuallyLong, mistakeIn } from './checks';
 import { emptyDraft, type FieldKey, type PaperDraft } from './draft';
 import { type PaperRules, rulesOf, startingType, typesFor } from './rules';
-import { type SaveCost, sendPaper } from './sendPaper';
+import { pagesOf, pageWriters, type SavePremium, sendPaper } from './sendPaper';
 import { usePages } from './usePages';
 
 export type PaperFormOptions = {
@@ -17,16 +20,19 @@ export type PaperFormOptions = {
   unit: UnitRef | null;
   /** The type that the link asks for; the form asks for it otherwise. */
   wantedType: string;
-  saveCost: SaveCost;
+  /** Belongs to this form: it writes one premium, however often it is called. */
+  savePremium: SavePremium;
 };
 
 /** What the form for a new paper holds, and its way into the wallet. */
-export function usePaperForm({ unit, wantedType, saveCost }: PaperFormOptions) {
+export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions) {
   const { t } = useTexts();
   const close = useCloseScreen();
   const invalidateWallet = useInvalidateWallet();
   const isOfUnit = unit !== null;
   const { type, isFixed } = startingType(wantedType, isOfUnit);
+  const sendWith = usePreparedFiles(prepareFileForUpload);
+  const [writers] = useState(pageWriters);
 
   const form = useForm<PaperDraft>({
     initial: emptyDraft(type),
@@ -35,9 +41,10 @@ export function usePaperForm({ unit, wantedType, saveCost }: PaperFormOptions) {
       return banner === null ? undefined : { banner };
     },
     send: async (draft) => {
-      if (isUnusuallyLong(draft, rulesOf(draft.type, isOfUnit)) && !(await isMeant(t))) return;
+      const rules = rulesOf(draft.type, isOfUnit);
+      if (isUnusuallyLong(draft, rules) && !(await isMeant(t))) return;
       try {
-        await sendPaper(draft, unit, saveCost, t);
+        await sendWith(pagesOf(draft, rules), (files) => sendPaper({ draft, files, unit, t }, writers, savePremium));
         letGo();
         close();
       } finally {

@@ -1,6 +1,6 @@
 import { ApiError } from '@/core/api/errors';
 import { getDeviceName, login, type RegisterBody, register } from '../account';
-import { isRefusal } from '../me';
+import { isTurnedAway } from '../me';
 import type { SessionCore } from '../sessionCore';
 import { adoptToken } from '../transitions';
 
@@ -29,7 +29,7 @@ export function createSignUp(core: SessionCore): SignUp {
       if (!isTaken(refusal)) triedAddress = email;
       if (!isTaken(refusal) || !wasTried) throw refusal;
       return login({ email, password, device_name }).catch((failure) => {
-        throw isRefusal(failure) ? refusal : failure;
+        throw isTurnedAway(failure) ? refusal : failure;
       });
     }
   }

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { answerWith, TRAINING } from '../academy.testing';
-import { forgetCopies } from '../data/keptCopies';
 import type { AcademyCatalog, AcademyUnit } from '../data/records';
 import { unitToOpen } from './rules';
 
@@ -19,7 +19,7 @@ const open: AcademyUnit = {
 };
 const courses = [{ key: 'words', title: 'Words', lessons_completed: 4, lessons_total: 3, units: [done, open] }];
 
-afterEach(forgetCopies);
+afterEach(() => clearAccountData());
 
 function openWith(catalog: AcademyCatalog, address: string) {
   network.answer(CATALOG, answerWith(catalog));

@@ -1,13 +1,15 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchRows } from '@/core/api/records';
+import { fetchData, fetchRecordOrNone, fetchRows } from '@/core/api/records';
 import type { AppLanguage } from '@/i18n/i18n';
+import type { TrainingAttempt } from '@/outbox/payloads';
 import { amendCopies, cachedGet } from './keptCopies';
 import type {
   AcademyCatalog,
   AcademyLesson,
   AcademyReviewSet,
   AttemptAnswer,
+  AttemptsResult,
   ElpTest,
   GlossaryEntry,
   GlossaryKind,
@@ -28,6 +30,13 @@ export const forgetKeptPlace = (ulid: string) => amendCopies(lessonPath(ulid), {
 
 export async function putLessonProgress(ulid: string, position: number, answers: AttemptAnswer[]): Promise<void> {
   await apiFetch(`${lessonPath(ulid)}/progress`, { method: 'PUT', json: { position, answers } });
+}
+
+/** The key is that of the attempt's entry in the outbox, which repeats what gets no answer. */
+export async function postAttempt(attempt: TrainingAttempt, repeatKey: string): Promise<AttemptsResult> {
+  const headers = { 'Idempotency-Key': repeatKey };
+  const json = { attempts: [attempt] };
+  return (await fetchRecordOrNone<AttemptsResult>(`${TRAINING}/attempts`, { json, headers })) ?? {};
 }
 
 export const fetchReview = (lang: AppLanguage, signal?: AbortSignal) =>

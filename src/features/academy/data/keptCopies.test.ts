@@ -1,4 +1,3 @@
-import '../accountData';
 import { setToken } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { meAnswer, openApp, resetPhone } from '@/core/session/session.testing';

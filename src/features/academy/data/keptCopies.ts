@@ -16,11 +16,11 @@ export async function cachedGet<Data extends object>(
 ): Promise<Data> {
   try {
     const data = await ask(path, { signal });
-    keep(PREFIX + path, data);
+    keep(`${PREFIX}${path}`, data);
     return data;
   } catch (error) {
     const isUnanswered = error instanceof ApiError && (error.kind === 'network' || error.kind === 'timeout');
-    const copy = isUnanswered && readKept<Data>(PREFIX + path);
+    const copy = isUnanswered && readKept<Data>(`${PREFIX}${path}`);
     if (!copy) throw error;
     return copy;
   }
@@ -36,8 +36,4 @@ export function amendCopies(path: string, changes: object): void {
   } catch {
     // A store that can't be listed has no copy to serve either.
   }
-}
-
-export function forgetCopies(): void {
-  for (const key of kv.keys()) if (key.startsWith(PREFIX)) kv.remove(key);
 }

@@ -1,27 +1,19 @@
 import { useCallback } from 'react';
-import { getTokenSync } from '@/core/api/credentials';
-import { whenOver } from '@/core/api/signIn';
+import { inTurn } from '@/core/api/turns';
 import { putLessonProgress } from './api';
 import type { AttemptAnswer } from './records';
 
-type Place = { position: number; answers: AttemptAnswer[]; token: string | null };
+type Place = { position: number; answers: AttemptAnswer[] };
 
-/** By lesson. One place is on its way at a time, so that none overtakes another; of those behind it the last counts. */
-const sending = new Map<string, Promise<void>>();
+/** By lesson, the place that has yet to go: of those that come while one is on its way the last counts. */
 const waiting = new Map<string, Place>();
 
-function sendNext(ulid: string): void {
+const turnOf = (ulid: string) => `lesson ${ulid}`;
+
+async function sendPlace(ulid: string): Promise<void> {
   const place = waiting.get(ulid);
   waiting.delete(ulid);
-  sending.delete(ulid);
-  // A place that waited while its driver signed out is not the next driver's.
-  if (!place || place.token !== getTokenSync()) return;
-  // A failure is silent: the next place, or the attempt, carries the newer state.
-  const saving = putLessonProgress(ulid, place.position, place.answers);
-  sending.set(
-    ulid,
-    whenOver(saving).then(() => sendNext(ulid)),
-  );
+  if (place) await putLessonProgress(ulid, place.position, place.answers);
 }
 
 /** Saves where a lesson stands, without waiting for the server. A review or an exam has no ulid and no place. */
@@ -29,15 +21,16 @@ export function useSaveLessonProgress(ulid?: string) {
   return useCallback(
     (position: number, answers: AttemptAnswer[]) => {
       if (!ulid) return;
-      waiting.set(ulid, { position, answers, token: getTokenSync() });
-      if (!sending.has(ulid)) sendNext(ulid);
+      waiting.set(ulid, { position, answers });
+      // A failure is silent: the next place, or the attempt, carries the newer state.
+      inTurn(turnOf(ulid), () => sendPlace(ulid)).catch(() => {});
     },
     [ulid],
   );
 }
 
-/** Drops the place that waits and sees the one on its way out: after the attempt it would reopen the lesson. */
-export async function stopSavingPlaces(ulid: string): Promise<void> {
+/** For the attempt, which drops the place that waits and lets the one on its way arrive: after it, it would reopen the lesson. */
+export function afterLastPlace<Answer>(ulid: string, sendAttempt: () => Promise<Answer>): Promise<Answer> {
   waiting.delete(ulid);
-  await sending.get(ulid);
+  return inTurn(turnOf(ulid), sendAttempt);
 }

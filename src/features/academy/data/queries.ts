@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { type AppLanguage, isAppLanguage, useTexts } from '@/i18n/i18n';
-import { isRefused } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { fetchCatalog, fetchElpTest, fetchGlossary, fetchLesson, fetchReview, forgetKeptPlace } from './api';
 import type { AcademyLesson, GlossaryKind } from './records';
@@ -29,7 +28,7 @@ export function useAcademyCatalog() {
 
 /** Until a queued attempt arrives, the server still names the place where that run was last saved. */
 function withoutFinishedPlace(ulid: string, lesson: AcademyLesson): AcademyLesson {
-  const items = offlineQueue.getItems().filter((item) => !isRefused(item));
+  const items = offlineQueue.getItems().filter(({ state }) => state !== 'refused');
   if (!items.some((item) => item.kind === 'training_attempt' && item.payload.lesson_ulid === ulid)) return lesson;
   forgetKeptPlace(ulid);
   return { ...lesson, resume: null };

@@ -1,13 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setToken } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { colors } from '@/kit';
 import { offlineQueue } from '@/outbox/offlineQueue';
+import type { PersonalLoadPayload } from '@/outbox/payloads';
 import { signedIn } from '@/outbox/signedIn';
 import { answerWith, card, question, sentence, TRAINING } from '../academy.testing';
 import { fetchLesson } from '../data/api';
-import { forgetCopies } from '../data/keptCopies';
 import type { AcademyLesson } from '../data/records';
 
 const network = fakeNetwork();
@@ -17,7 +18,7 @@ const ATTEMPTS = `POST ${TRAINING}/attempts`;
 const CARDS = ['A', 'B', 'C', 'D'].map(card);
 
 afterEach(async () => {
-  forgetCopies();
+  await clearAccountData();
   await setToken('end');
   signedIn.set({ account: String(driver.data.id), company: null });
   offlineQueue.removeAll();
@@ -94,7 +95,7 @@ test('neither is an attempt, which waits for its driver', async () => {
 
 test.each<[NetworkAnswer, string, number]>([
   [answerWith({ results: [{ client_attempt_id: 'another', xp_awarded: 9 }] }), '+0 XP', 0],
-  [{ status: 409, body: { message: 'Too late.' } }, "Couldn't save this result: Too late.", 1],
+  [{ status: 409, body: { message: 'Too late.' } }, "Couldn't save this result: Too late.", 0],
   [{ status: 429 }, 'No connection — saved on the phone.', 1],
   [{ status: 500 }, 'No connection — saved on the phone.', 1],
 ])('an attempt answered with %j shows %p and only the way out', async (answer, text, queued) => {
@@ -107,6 +108,24 @@ test.each<[NetworkAnswer, string, number]>([
   expect(offlineQueue.getItems()).toHaveLength(queued);
   expect(screen.queryByText('Action couldn’t be applied')).toBeNull();
   expect(screen.queryByTestId('academy-next-lesson')).toBeNull();
+});
+
+test('an attempt goes past a slow entry of the outbox; unanswered, it stays there and is repeated under its key', async () => {
+  const slow = lateAnswer();
+  network.answer('POST /api/v1/personal/loads', slow.answer);
+  network.answer(ATTEMPTS, 'offline', answerWith({}));
+  await openLesson({ exercises: [card('A')] });
+  offlineQueue.enqueuePersonalLoad({ payload: {} as PersonalLoadPayload, label: 'Own load' });
+  press('next');
+  await screen.findByText('No connection', { exact: false });
+  expect(offlineQueue.getItems()).toMatchObject([{ label: 'Own load' }, { label: 'Brakes' }]);
+  slow.give({ body: { data: {} } });
+  await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
+  const [first, repeat] = network.sentTo(ATTEMPTS);
+  expect(repeat).toMatchObject({
+    json: first?.json,
+    headers: { 'idempotency-key': first?.headers['idempotency-key'] },
+  });
 });
 
 test('an attempt that meets an ended session waits for its driver', async () => {

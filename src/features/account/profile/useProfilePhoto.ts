@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { whileSignedIn } from '@/core/api/signIn';
 import { refusalIn, showFailedWrite } from '@/core/form/failures';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { badgesKeys } from '@/core/session/badges';
@@ -7,17 +6,13 @@ import { useUpdateAvatar } from '@/core/session/profile';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
-import { compressImage } from '@/media/compressImage';
+import type { ImageSource } from '@/media/compressImage';
+import { pickPlainImages, takePlainImage } from '@/media/pick';
+import { prepareImageForUpload } from '@/media/prepare';
 import { deleteFile } from '@/platform/files/files';
-import { askCameraAccess, takePhoto } from '@/platform/pictures/camera';
-import { askLibraryAccess, pickImages } from '@/platform/pictures/library';
-import type { RawPhoto } from '@/platform/pictures/photo';
 import { askDialog, type DialogButton, showDialog } from '@/platform/ui/dialogs';
 
-const SOURCES = [
-  { askAccess: askLibraryAccess, pick: async () => (await pickImages({ multiple: false }))?.[0] },
-  { askAccess: askCameraAccess, pick: () => takePhoto() },
-];
+const SOURCES = [() => pickPlainImages({ multiple: false }), takePlainImage];
 
 /** The way to another profile photo, or to none. */
 export function useProfilePhoto() {
@@ -27,8 +22,8 @@ export function useProfilePhoto() {
   const { upload, remove } = useUpdateAvatar();
   const recount = () => client.invalidateQueries({ queryKey: badgesKeys.all });
 
-  const send = async (photo: RawPhoto) => {
-    const file = await whileSignedIn(compressImage(photo));
+  const send = async (photo: ImageSource) => {
+    const file = await prepareImageForUpload(photo);
     await upload.mutateAsync(file).finally(() => deleteFile(file.uri));
     void recount();
   };
@@ -50,13 +45,10 @@ export function useProfilePhoto() {
     const source = SOURCES[answer];
     // The photo that stays in its row says enough about a removal that failed.
     if (!source) return remove.mutateAsync().then(recount, () => {});
-    if (!(await source.askAccess())) {
-      showDialog({ title: t('profile.photo.permTitle'), message: t('profile.photo.permBody') });
-      return;
-    }
     try {
-      const photo = await withCamera(source.pick);
-      if (photo) await send(photo);
+      const { granted, assets } = await withCamera(source);
+      if (!granted) showDialog({ title: t('profile.photo.permTitle'), message: t('profile.photo.permBody') });
+      if (assets[0]) await send(assets[0]);
     } catch (failure) {
       explain(failure);
     }

@@ -10,10 +10,10 @@ export const expensesKeys = {
   /** Also the key of the list. */
   all: ['expenses'],
   options: ['expenses', 'options'],
-  by: (category: string, year: number) => ['expenses', 'by', category, year],
+  by: (category: string, year: number) => ['expenses', 'by', category, year] as const,
   summary: (category: string, year: number) => ['expenses', 'summary', category, year],
   one: (ulid: string) => ['expenses', 'one', ulid],
-};
+} as const;
 
 /** An expense in the outbox, as the server will list it. */
 export const asExpense = (item: QueueItem<'expense'>): Omit<Expense, 'ulid'> => ({

@@ -1,4 +1,5 @@
 import { offlineQueue } from '@/outbox/offlineQueue';
+import type { ExpensePayload } from '@/outbox/payloads';
 import { type PaymentInput, paymentFields, receiptOf, type SpendingInput, spendingFields } from '../spending';
 
 export type ExpenseInput = SpendingInput &
@@ -13,7 +14,7 @@ export type ExpenseInput = SpendingInput &
 
 /** The expense is in the outbox at once. Resolves when its receipt is ready, and rejects when that can't be used. */
 function submit(input: ExpenseInput): Promise<void> {
-  const payload = {
+  const payload: Required<ExpensePayload> = {
     ...spendingFields(input),
     load: input.loadUlid ?? null,
     truck: input.truckUlid ?? null,
@@ -21,7 +22,7 @@ function submit(input: ExpenseInput): Promise<void> {
     extraction_ulid: input.extractionUlid ?? null,
   };
   const { loadNumber = null, receipt } = input;
-  return offlineQueue.prepare(offlineQueue.enqueueExpense({ payload, loadNumber, ...receiptOf(receipt) }));
+  return offlineQueue.ready(offlineQueue.enqueueExpense({ payload, loadNumber, ...receiptOf(receipt) }));
 }
 
 export const useSubmitExpense = () => ({ submit });

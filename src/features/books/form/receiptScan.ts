@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ApiError } from '@/core/api/errors';
-import { whileSignedIn } from '@/core/api/signIn';
 import { uploadFile } from '@/core/api/upload';
 import type { PickedImage } from '@/media/picked';
 import { prepareImageForUpload } from '@/media/prepare';
@@ -33,7 +32,7 @@ const REASONS: Record<number, Reason> = { 0: 'offline', 403: 'off', 503: 'off', 
 
 /** Sends a copy of the photo, which is deleted afterwards. A 401 doesn't end the session. */
 export async function uploadReceiptForScan(path: string, image: PickedImage): Promise<Reading | null | undefined> {
-  const file = await whileSignedIn(prepareImageForUpload(image));
+  const file = await prepareImageForUpload(image);
   try {
     return await uploadFile<Reading>(path, { file: { field: 'file', ...file }, fields: [] });
   } finally {

@@ -17,7 +17,10 @@ export type Mistakes<Values> = { [Name in NameOf<Values>]?: TextKey | false };
 type EntryForm<Values> = {
   initial: Values;
   mistakesIn: (values: Values) => Mistakes<Values>;
-  /** Fails with the error of a request, or with any other when a photo can't be prepared. */
+  /**
+   * Fails with the error of a request, or with any other when a photo can't be prepared. Gives false when the user has
+   * thought better of it, and the form stays.
+   */
   save: (values: Values) => unknown;
   /** The fields under which the server's words for a refusal can stand. */
   refusable?: NameOf<Values>[];
@@ -44,7 +47,7 @@ export function useEntryForm<Values extends object>(options: EntryForm<Values>) 
     },
     send: async (values) => {
       // The outbox answers at once, so the second tap of a quick pair may come before the screen has gone.
-      if (saved.current !== values) await save(values);
+      if (saved.current !== values && (await save(values)) === false) return;
       saved.current = values;
       letGo();
       close();

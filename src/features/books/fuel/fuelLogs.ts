@@ -34,7 +34,7 @@ export type FuelLogInput = {
   receipt?: PickedImage | null;
 };
 
-export const fuelKeys = { all: ['fuel'] };
+export const fuelKeys = { all: ['fuel'] } as const;
 
 export const fetchFuelLogs = (signal?: AbortSignal) =>
   fetchList<{ data: FuelLog[]; stats?: FuelStats | null }>('/api/v1/personal/fuel-logs', { signal });
@@ -64,7 +64,7 @@ function submit(input: FuelLogInput): Promise<void> {
     location: trimmedOrNull(input.location),
     personal_load: input.personalLoadUlid ?? null,
   };
-  return offlineQueue.prepare(offlineQueue.enqueueFuelLog({ payload, ...receiptOf(input.receipt) }));
+  return offlineQueue.ready(offlineQueue.enqueueFuelLog({ payload, ...receiptOf(input.receipt) }));
 }
 
 export const useSubmitFuelLog = () => ({ submit });

@@ -1,4 +1,4 @@
-import { type QueryKey, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { fetchData, fetchRows, holding, wholeRecord } from '@/core/api/records';
@@ -20,18 +20,20 @@ type Stored = Expense | PersonalExpense;
 const MOST_LOADS = 40;
 
 /** Under the roots of the two kinds of expenses, so that whatever refreshes those refreshes the lumpers. */
-const rootOf = (source: LumperSource) => [source === 'company' ? 'expenses' : 'personal', 'lumpers'];
+const rootOf = (source: LumperSource) => [source === 'company' ? 'expenses' : 'personal', 'lumpers'] as const;
 
 export const lumperKeys = {
-  list: (source: LumperSource, year: number) => [...rootOf(source), year],
-  summary: (source: LumperSource, year: number) => [...rootOf(source), 'summary', year],
+  list: (source: LumperSource, year: number) => [...rootOf(source), year] as const,
+  summary: (source: LumperSource, year: number) => [...rootOf(source), 'summary', year] as const,
   one: (source: LumperSource, ulid: string) => [...rootOf(source), 'one', ulid],
 };
+
+type LumpersKey = ReturnType<typeof lumperKeys.list | typeof lumperKeys.summary>;
 
 export const useLumperSource = (): LumperSource => (useOptionalSession()?.mode === 'personal' ? 'personal' : 'company');
 
 /** The lumpers of the year in the outbox that the answer under a key doesn't hold. */
-function useWaitingLumpers(source: LumperSource, queryKey: QueryKey, year: number): LumperEntry[] {
+function useWaitingLumpers(source: LumperSource, queryKey: LumpersKey, year: number): LumperEntry[] {
   const items = useWaiting(queryKey, source === 'company' ? 'expense' : 'personal_expense');
   return placeholders(items, (item) => (item.kind === 'expense' ? asExpense(item) : asOwnExpense(item)))
     .filter((row) => row.category === 'lumper' && yearOf(row.expense_date) === year)

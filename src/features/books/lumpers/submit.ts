@@ -15,6 +15,6 @@ export function useSubmitLumper() {
     const lumper = { ...input, category: 'lumper' };
     if (source === 'company') return submit({ ...lumper, loadNumber: loadLabel });
     const payload = { ...spendingFields(lumper), personal_load: input.loadUlid, ...paymentFields(input) };
-    return offlineQueue.prepare(offlineQueue.enqueuePersonalExpense({ payload, ...receiptOf(input.receipt) }));
+    return offlineQueue.ready(offlineQueue.enqueuePersonalExpense({ payload, ...receiptOf(input.receipt) }));
   };
 }

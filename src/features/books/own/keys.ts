@@ -15,4 +15,4 @@ export const personalKeys = {
   awayDays: (year: number) => ['personal', 'away-days', year],
   taxPackages: ['personal', 'tax-packages'],
   taxPackage: (ulid: string | null) => ['personal', 'tax-package', ulid ?? 'none'],
-};
+} as const;

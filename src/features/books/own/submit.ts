@@ -44,7 +44,7 @@ function submitExpense(input: PersonalExpenseInput): Promise<void> {
     truck: input.truckUlid ?? null,
     trailer: input.trailerUlid ?? null,
   };
-  return offlineQueue.prepare(offlineQueue.enqueuePersonalExpense({ payload, ...receiptOf(input.receipt) }));
+  return offlineQueue.ready(offlineQueue.enqueuePersonalExpense({ payload, ...receiptOf(input.receipt) }));
 }
 
 export const useSubmitPersonalLoad = () => ({ submit: submitLoad });

@@ -1,5 +1,5 @@
 import type { RowEdit } from '@/core/api/rowEdits';
-import { createQueue } from '@/core/api/signIn';
+import { inTurn } from '@/core/api/turns';
 import { useRowChange } from '@/core/api/useRowChange';
 import { yearOf } from '../days';
 import { deleteAwayDays, upsertAwayDays } from '../own/api';
@@ -30,11 +30,9 @@ function inYear(year: number, edit: Edit): RowEdit {
   };
 }
 
-const inTurn = createQueue();
-
 /** One after the other: a mark must not overtake the tap that took it back. */
 const send = ({ dates, days }: Edit): Promise<unknown> =>
-  inTurn(async () => (days.length > 0 ? upsertAwayDays({ days }) : deleteAwayDays(dates)));
+  inTurn('away days', async () => (days.length > 0 ? upsertAwayDays({ days }) : deleteAwayDays(dates)));
 
 /** Changes show at once, in whichever years they fall. One that fails puts its days back and rejects. */
 export function useAwayDaysEditor() {

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
 import { fileParts } from '@/core/api/postForm';
 import { fetchBare, holding, wholeRecord } from '@/core/api/records';
-import { whileSignedIn } from '@/core/api/signIn';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import type { PickedImage } from '@/media/picked';
 import { type PreparedFile, prepareImageForUpload } from '@/media/prepare';
@@ -39,7 +38,7 @@ async function preparePages(pages: PickedImage[]): Promise<PreparedFile[]> {
 }
 
 export async function extractStatement(pages: PickedImage[]): Promise<StatementReading> {
-  const files = await whileSignedIn(preparePages(pages));
+  const files = await preparePages(pages);
   try {
     const form = fileParts('files[]', files);
     const answer = await apiFetch(`${STATEMENTS_PATH}/extract`, { form, timeoutMs: FILES_TIMEOUT_MS });
@@ -62,16 +61,14 @@ export const totalsFields = ({
   ...(deductionsCents !== null && { deductions_cents: deductionsCents }),
 });
 
-export const saveScannedStatement = (json: ScannedStatementPayload) =>
-  apiFetch(STATEMENTS_PATH, { json, timeoutMs: FILES_TIMEOUT_MS });
+export const saveScannedStatement = (json: ScannedStatementPayload, repeatKey: string) =>
+  apiFetch(STATEMENTS_PATH, { json, timeoutMs: FILES_TIMEOUT_MS, headers: { 'Idempotency-Key': repeatKey } });
 
 /** The typed-in statement is in the outbox at once. Resolves when its pages are ready, and rejects when one can't be used. */
 function submit({ pages, ...totals }: PersonalStatementInput): Promise<void> {
   const payload = totalsFields(totals);
   const label = `${payload.employer_name} · ${payload.period_end}`;
-  return offlineQueue.prepare(
-    offlineQueue.enqueuePersonalStatement({ payload, files: [], label, ...unprepared(pages) }),
-  );
+  return offlineQueue.ready(offlineQueue.enqueuePersonalStatement({ payload, files: [], label, ...unprepared(pages) }));
 }
 
 export const useSubmitPersonalStatement = () => ({ submit });

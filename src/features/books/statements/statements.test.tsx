@@ -35,6 +35,12 @@ const totals = {
 };
 const READING = { body: { draft, upload: { batch: 4 } } };
 
+/** Another statement of the same week. */
+const earlier = { ...totals, net_cents: 100 };
+const LIST = 'GET /api/v1/personal/statements';
+
+beforeEach(() => network.answer(LIST, { body: { data: [earlier] } }));
+
 function typeTotals() {
   const typed = {
     Employer: ' Heron ',
@@ -84,6 +90,36 @@ test('a statement that was read is saved at once with its corrected lines, howev
     create_loads: true,
   });
   expect(queued()).toEqual([]);
+});
+
+test('a statement that may be in the books already is not saved again with a correction', async () => {
+  network.answer(READ, READING);
+  network.answer(SAVE, 'offline', { status: 201 });
+  await readPage();
+  await screen.findByText('Loads · 1');
+  press('Save statement');
+  await screen.findByText('Network error. Check your connection.');
+  press('OK');
+
+  network.answer(LIST, { body: { data: [{ ...totals, employer_name: 'HERON' }, earlier] } });
+  type('Advance', '1');
+  // The server has it under the dates of the first try.
+  type('Period end', '2026-06-08');
+  press('Save statement');
+  await screen.findByText('Looks like a statement you already saved.');
+  press('Cancel');
+  await wait(500);
+  expect(network.sentTo(SAVE)).toHaveLength(1);
+
+  // As it was it is the same statement, and the server knows it by its key.
+  type('Advance', '3');
+  type('Period end', '2026-06-07');
+  press('Save statement');
+  await waitFor(() => expect(screen.queryByText('New statement')).toBeNull());
+  const [lost, again, ...more] = network.sentTo(SAVE);
+  expect(again).toEqual(lost);
+  expect(again?.headers['idempotency-key']).toMatch(/./);
+  expect(more).toEqual([]);
 });
 
 test.each(['after', 'during'])(

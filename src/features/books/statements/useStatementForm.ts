@@ -1,10 +1,10 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
-import { refreshRecords } from '@/core/api/refreshRecords';
+import { useEffect, useRef, useState } from 'react';
+import { useWrite } from '@/core/api/useWrite';
 import { useEntryForm } from '../form/useEntryForm';
 import { personalKeys } from '../own/keys';
-import { type ScannedStatementPayload, saveScannedStatement, totalsFields, useSubmitPersonalStatement } from './api';
+import { totalsFields, useSubmitPersonalStatement } from './api';
 import type { StatementDraft } from './records';
+import { scannedStatementWriter } from './saveScanned';
 import {
   EMPTY_STATEMENT,
   fromDraft,
@@ -20,8 +20,9 @@ import {
  * typed-in one goes through the outbox. `inbox` is the id of the e-mail that it comes from, or empty.
  */
 export function useStatementForm(inbox: string, emailDraft: StatementDraft | null | undefined) {
-  const client = useQueryClient();
   const { submit } = useSubmitPersonalStatement();
+  const [write] = useState(scannedStatementWriter);
+  const { mutateAsync: saveScanned } = useWrite(write, personalKeys.all);
 
   /** The server has read it already. */
   const isOnline = ({ lines, upload }: StatementValues) => inbox !== '' || (lines !== null && upload != null);
@@ -29,14 +30,12 @@ export function useStatementForm(inbox: string, emailDraft: StatementDraft | nul
   async function save(values: StatementValues) {
     const { pages, lines, upload } = values;
     if (!isOnline(values)) return submit({ ...totalsIn(values), pages });
-    const payload: ScannedStatementPayload = {
+    return saveScanned({
       ...totalsFields(totalsIn(values)),
       ...(inbox ? { inbox } : { upload }),
       lines: linesIn(lines ?? []),
       create_loads: true,
-    };
-    await saveScannedStatement(payload);
-    void refreshRecords(client, personalKeys.all);
+    });
   }
 
   const form = useEntryForm({

@@ -18,7 +18,7 @@ export function ConvertForm({ ulid, forecast, onConverted, onCancel }: ConvertFo
   const form = useForm({
     initial: startConvert(forecast),
     check: (actuals) => checkActuals(actuals, t),
-    send: async (actuals) => onConverted((await convert({ ulid, body: convertBody(forecast, actuals, t) })).data),
+    send: async (actuals) => onConverted(await convert({ ulid, body: convertBody(forecast, actuals, t) })),
   });
   return (
     <Card style={layout.stack} testID="convert-form">

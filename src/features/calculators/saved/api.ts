@@ -1,6 +1,6 @@
 import { API_BASE_URL, apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchListOrNone } from '@/core/api/records';
+import { createRecord, fetchData, fetchListOrNone } from '@/core/api/records';
 import type { Calculation, CalculationBody, CalculationTemplate, ConvertToActualBody, VarianceRow } from './records';
 
 const CALCULATIONS = '/api/v1/personal/calculations';
@@ -22,12 +22,11 @@ export const fetchVariance = async (ulid: string, signal?: AbortSignal) =>
 
 export const createCalculation = (body: CalculationBody) => fetchData<Calculation>(CALCULATIONS, { json: body });
 
-export const duplicateCalculation = async (ulid: string) =>
-  fetchData<Calculation>(`${pathOf(ulid)}/duplicate`, { method: 'POST' });
+export const duplicateCalculation = async (ulid: string, repeatKey: string) =>
+  fetchData<Calculation>(`${pathOf(ulid)}/duplicate`, { method: 'POST', headers: { 'Idempotency-Key': repeatKey } });
 
-export const convertToActual = async (ulid: string, body: ConvertToActualBody) => ({
-  data: await fetchData<Calculation>(`${pathOf(ulid)}/convert-to-actual`, { json: body }),
-});
+export const convertToActual = async (ulid: string, body: ConvertToActualBody, repeatKey: string) =>
+  createRecord<Calculation>(`${pathOf(ulid)}/convert-to-actual`, body, repeatKey);
 
 export const deleteCalculation = async (ulid: string) => apiFetch(pathOf(ulid), { method: 'DELETE' });
 

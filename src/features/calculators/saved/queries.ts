@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useWrite } from '@/core/api/useWrite';
+import { useRecordWriter } from '@/core/form/useRecordWriter';
 import {
   convertToActual,
   createCalculation,
@@ -47,11 +48,17 @@ export const useVariance = (ulid: string, enabled: boolean) =>
   });
 
 // A saved calculation never changes, so a write touches only the list.
-export const useDuplicateCalculation = () => useWrite(duplicateCalculation, calculationKeys.list);
+export const useDuplicateCalculation = () =>
+  useRecordWriter(null, { create: duplicateCalculation }, calculationKeys.list);
 export const useDeleteCalculation = () => useWrite(deleteCalculation, calculationKeys.list);
 export const useConvertToActual = () =>
-  useWrite(
-    ({ ulid, body }: { ulid: string; body: ConvertToActualBody }) => convertToActual(ulid, body),
+  useRecordWriter(
+    null,
+    {
+      create: ({ ulid, body }: { ulid: string; body: ConvertToActualBody }, repeatKey) =>
+        convertToActual(ulid, body, repeatKey),
+      remove: deleteCalculation,
+    },
     calculationKeys.list,
   );
 

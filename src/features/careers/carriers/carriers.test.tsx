@@ -121,7 +121,7 @@ test('a review needs the earlier one to be known, a rating and 30 characters; a 
   network.answer(`DELETE ${REVIEW}`, 'offline', { status: 204 });
   press('carrier-review-edit');
   press('review-delete');
-  await dismiss('Network error. Check your connection.');
+  await dismiss('Not confirmed');
   press('review-delete');
   await screen.findByTestId('carrier-review-rate');
   expect(network.sentTo(`GET ${REVIEW}`)).toHaveLength(2);

@@ -6,7 +6,6 @@ import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { kv } from '@/platform/storage/kv';
-import { SHARE_PREFS_KEY } from './accountData';
 import type { JobContact } from './records';
 import { loadSharePrefs, saveSharePrefs } from './sharePrefs';
 
@@ -28,7 +27,7 @@ async function openJob(contact?: JobContact, address = '/jobs/J1') {
 afterEach(() => {
   jest.restoreAllMocks();
   openURL.mockClear();
-  kv.remove(SHARE_PREFS_KEY);
+  kv.remove('tarvelo.apply_share_prefs');
 });
 
 describe('a posting', () => {

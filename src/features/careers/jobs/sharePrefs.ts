@@ -1,15 +1,16 @@
 import { keep, readKept } from '@/platform/storage/kept';
-import { SHARE_PREFS_KEY } from './accountData';
+
+const KEY = 'tarvelo.apply_share_prefs';
 
 export const DEFAULT_SHARED_TYPES = ['cdl_copy', 'medical_card', 'mvr'];
 
 /** The document types that the last application shared, or null. */
 export function loadSharePrefs(): string[] | null {
-  const stored = readKept<string[]>(SHARE_PREFS_KEY);
+  const stored = readKept<string[]>(KEY);
   return Array.isArray(stored) ? stored : null;
 }
 
 /** Never fails: the application has been sent, whether or not the phone has room for this. */
 export function saveSharePrefs(types: string[]): void {
-  keep(SHARE_PREFS_KEY, types);
+  keep(KEY, types);
 }

@@ -52,7 +52,7 @@ test('typed texts outlive a failure and another change, and go out trimmed', asy
   type('headline', ' Reefer ');
   type('state', 't-x1as');
   press('save');
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
   press('enabled');
   await screen.findByTestId('resume-live');

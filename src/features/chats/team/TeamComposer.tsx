@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, colors, IconButton, layout, Paperclip, Send, Smile, spacing, useOneAtATime } from '@/kit';
-import { askLibraryAccess } from '@/platform/pictures/library';
-import { pickPhotoOrVideo } from '@/platform/pictures/photoOrVideo';
+import { pickPhotoOrVideo } from '@/media/pick';
 import { showDialog } from '@/platform/ui/dialogs';
 import { ComposerStrip, MessageField, RoundButton } from '../thread/composerParts';
 import { showNotSent } from '../thread/notSent';
@@ -35,10 +34,10 @@ export function TeamComposer({ ulid }: { ulid: string }) {
   const attach = (attachment: ChatAttachment) => void send({ attachment }).catch(showNotSent);
 
   const onAttach = useOneAtATime(async () => {
-    if (!(await askLibraryAccess())) {
+    const picked = await pickPhotoOrVideo().catch(showNotSent);
+    if (picked === 'refused') {
       return showDialog({ title: t('documents.permissionTitle'), message: t('documents.permissionBody') });
     }
-    const picked = await pickPhotoOrVideo().catch(showNotSent);
     if (!picked) return;
     const { durationMs, ...file } = picked;
     attach({ ...file, duration_ms: durationMs });

@@ -4,9 +4,8 @@ import { clearLocalUserData } from '@/core/session/localUserData';
 import { handWorkTo } from '@/core/session/ownWork';
 import { cacheFolder, fileExists, writeBytes } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
-import '../accountData';
 import { fetchMessages, sendMessage } from './api';
-import { forgetLocalChats, localMessages } from './deviceStore';
+import { localMessages } from './deviceStore';
 
 const network = fakeNetwork();
 
@@ -18,7 +17,7 @@ async function sendPhoto(name = 'photo') {
 
 afterEach(async () => {
   jest.restoreAllMocks();
-  await forgetLocalChats();
+  await clearAccountData('account-deleted');
 });
 
 test('attachments reach no server, wait with their files for their sender, and go with that account alone', async () => {
@@ -34,9 +33,11 @@ test('attachments reach no server, wait with their files for their sender, and g
   handWorkTo('other');
   expect(localMessages('C1')).toEqual([]);
   await clearAccountData('account-deleted');
+  await clearLocalUserData();
   handWorkTo('sender');
   expect([localMessages('C1').length, await fileExists(file)]).toEqual([2, true]);
   await clearAccountData('account-deleted');
+  await clearLocalUserData();
   expect([localMessages('C1').length, await fileExists(file)]).toEqual([0, false]);
 });
 

@@ -1,16 +1,17 @@
 import { isRecord, parseJson } from '@/core/api/json';
-import { emptyFolder } from '@/core/session/localUserData';
-import { deleteFile, documentFolder, moveFile } from '@/platform/files/files';
+import { whileSignedIn } from '@/core/api/signIn';
+import { ownFolder } from '@/core/session/localUserData';
+import { deleteFile, moveFile } from '@/platform/files/files';
 import { randomUuid } from '@/platform/security/random';
 import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { type ChatAttachment, type ChatMessage, ownMessage, type SendInput } from './records';
 
-export const MESSAGES_KEY = 'tarvelo.local_chats';
-export const READ_KEY = 'tarvelo.local_chats_read';
+const MESSAGES_KEY = 'tarvelo.local_chats';
+const READ_KEY = 'tarvelo.local_chats_read';
 
 /** The picker and the recorder write to the cache folder, which the system may empty. */
-const chatFolder = `${documentFolder}chats/`;
+const chatFolder = ownFolder('chats');
 
 type Store = Record<string, unknown>;
 
@@ -43,7 +44,7 @@ function appendLocal(ulid: string, input: SendInput): ChatMessage {
 export async function fallbackSend(ulid: string, input: SendInput & { attachment: ChatAttachment }) {
   const picked = input.attachment.uri;
   const uri = chatFolder + randomUuid() + (/\.\w{1,5}$/.exec(picked)?.[0] ?? '');
-  await moveFile(picked, uri);
+  await whileSignedIn(moveFile(picked, uri));
   try {
     return appendLocal(ulid, { ...input, attachment: { ...input.attachment, uri } });
   } catch (error) {
@@ -55,10 +56,4 @@ export async function fallbackSend(ulid: string, input: SendInput & { attachment
 /** The server counts the unread messages: nothing is lost when this time can't be kept. */
 export function fallbackMarkRead(ulid: string): void {
   keep(READ_KEY, { ...readKept(READ_KEY), [ulid]: new Date().toISOString() });
-}
-
-export async function forgetLocalChats(): Promise<void> {
-  kv.remove(MESSAGES_KEY);
-  kv.remove(READ_KEY);
-  await emptyFolder(chatFolder);
 }

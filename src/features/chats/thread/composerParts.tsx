@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
 import { colors, font, type LucideIcon, layout, radius, spacing, Touchable } from '@/kit';
 import { growingField } from '@/platform/ui/growingField';
+import { typing } from '@/platform/ui/typing';
 import { palette } from './palette';
 
 function useIsKeyboardUp(): boolean {
@@ -32,12 +33,16 @@ export function ComposerStrip({ restingRoom = 0, children }: { restingRoom?: num
 
 type MessageFieldProps = { value: string; onChangeText: (text: string) => void; testID: string };
 
-export function MessageField(field: MessageFieldProps) {
+export function MessageField({ onChangeText, ...field }: MessageFieldProps) {
   const { t } = useTexts();
   return (
     <TextInput
       {...field}
       {...growingField.props}
+      onChangeText={(text) => {
+        typing.notify();
+        onChangeText(text);
+      }}
       multiline
       placeholder={t('chats.typeMessage')}
       aria-label={t('chats.typeMessage')}

@@ -1,5 +1,6 @@
 import { useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { whileSignedIn } from '@/core/api/signIn';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { useRecorder } from '@/platform/audio/useRecorder';
@@ -36,7 +37,7 @@ export function useTake(onSent: (attachment: ChatAttachment) => void) {
     setElapsed(null);
     if (!send) return recorder.discard();
     if (began === null) return;
-    const uri = await recorder.finish();
+    const uri = await whileSignedIn(recorder.finish());
     if (uri) onSent({ type: 'voice', uri, duration_ms: Date.now() - began });
     else showNotSent(null);
   }

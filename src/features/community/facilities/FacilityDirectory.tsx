@@ -1,19 +1,18 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { placeAt, positionHere } from '@/core/position';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Button, Card, colors, EmptyState, layout, MapPin, radius, Store, spacing, TextField, useBusy } from '@/kit';
-import { currentPosition, describePlace, positionAccess } from '@/platform/device/position';
 import { FacilityCard } from './FacilityCard';
 import { Fact } from './facts';
 import { useFacilities } from './queries';
 
 /** The state that the phone is in, in the geocoder's own words. */
 async function regionHere(): Promise<string | null> {
-  if (!(await positionAccess({ ask: true }))) return null;
-  const position = await currentPosition({ accuracy: 'balanced', timeoutMs: 15_000 });
-  return (position && (await describePlace(position.lat, position.lng)))?.region ?? null;
+  const position = await positionHere({ accuracy: 'balanced', timeoutMs: 15_000 });
+  return (position && (await placeAt(position)))?.region ?? null;
 }
 
 export function FacilityDirectory() {

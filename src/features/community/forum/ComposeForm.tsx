@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { explainFailure, type FormErrors, failedWriteText, refusalIn } from '@/core/form/failures';
+import { hasRefused } from '@/core/api/errors';
+import { explainFailure, type FormErrors, failedWriteText } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { FailedRead } from '@/core/screen/FailedRead';
@@ -26,7 +27,7 @@ export function ComposeForm({ topic, onPublished }: { topic: string; onPublished
   const explain = (failure: unknown) =>
     setErrors({
       banner: failedWriteText(failure, t, 'forum.compose.error'),
-      ...(refusalIn(failure) && explainFailure(failure, ['topic_slug', 'title', 'body'], t)),
+      ...(hasRefused(failure) && explainFailure(failure, ['topic_slug', 'title', 'body'], t)),
     });
   const publish = () => {
     setErrors({});

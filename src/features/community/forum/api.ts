@@ -1,6 +1,6 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchBare, fetchList } from '@/core/api/records';
+import { createEntry, fetchBare, fetchList } from '@/core/api/records';
 import type { FeedSort, ForumComment, ForumPage, ForumPost, ForumTopic, NewPost, StopReview, Voted } from './records';
 
 const FORUM = '/api/v1/community/forum';
@@ -14,7 +14,7 @@ export const fetchTopics = (signal?: AbortSignal) => fetchList<{ data: ForumTopi
 export const fetchPosts = (sort: FeedSort, topic: string | null, cursor: string | null, signal?: AbortSignal) =>
   fetchList<ForumPage<ForumPost>>(`${FORUM}/posts${query({ sort, topic: topic || null, cursor })}`, { signal });
 
-export const createPost = (post: NewPost) => apiFetch(`${FORUM}/posts`, { json: post });
+export const createPost = (json: NewPost, repeatKey: string) => createEntry(`${FORUM}/posts`, { json }, repeatKey);
 
 export const fetchPost = (ulid: string, signal?: AbortSignal) =>
   fetchBare<ForumPost>(postPath(ulid), ({ author }) => author, { signal });

@@ -2,9 +2,10 @@ import { patchRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
 import { showFailure } from '@/core/form/failures';
+import { useRecordWriter } from '@/core/form/useRecordWriter';
 import { createPost, deleteComment, deletePost, followPost, unfollowPost } from './api';
 import { forumKeys } from './keys';
-import type { ForumComment, ForumPost, NewPost } from './records';
+import type { ForumComment, ForumPost } from './records';
 import { type ContentReport, reportContent } from './reports';
 
 const useFollowing = (ulid: string, following: boolean) =>
@@ -19,7 +20,8 @@ const useFollowing = (ulid: string, following: boolean) =>
 export const useFollowPost = (ulid: string) => useFollowing(ulid, true);
 export const useUnfollowPost = (ulid: string) => useFollowing(ulid, false);
 
-export const useCreatePost = () => useWrite((post: NewPost) => createPost(post), forumKeys.postsRoot, forumKeys.topics);
+export const useCreatePost = () =>
+  useRecordWriter(null, { create: createPost, remove: deletePost }, forumKeys.postsRoot, forumKeys.topics);
 
 export const useDeletePost = (ulid: string) =>
   useWrite<void, unknown>(() => deletePost(ulid), forumKeys.postsRoot, forumKeys.topics, forumKeys.following);

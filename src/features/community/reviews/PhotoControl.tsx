@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Camera, colors, layout, RemoveButton, radius, Touchable, useOneAtATime } from '@/kit';
-import { pickImages } from '@/platform/pictures/library';
+import { pickPlainImages } from '@/media/pick';
 import { ReviewPhoto } from './ReviewList';
 
 type PhotoControlProps = { photo: string | undefined; onChange: (photo: string | undefined) => void };
@@ -9,8 +9,8 @@ type PhotoControlProps = { photo: string | undefined; onChange: (photo: string |
 export function PhotoControl({ photo, onChange }: PhotoControlProps) {
   const { t } = useTexts();
   const pick = useOneAtATime(async () => {
-    const picked = await pickImages({ multiple: false }).catch(() => null);
-    if (picked?.[0]) onChange(picked[0].uri);
+    const picked = await pickPlainImages({ multiple: false }).catch(() => null);
+    if (picked?.assets[0]) onChange(picked.assets[0].uri);
   });
   return photo ? (
     <View style={styles.chosen}>

@@ -6,13 +6,13 @@ import { kv } from '@/platform/storage/kv';
 import type { Review, ReviewSubject } from './records';
 
 /** The user's own reviews that the server doesn't have yet, one for each subject. */
-export const REVIEWS_KEY = 'tarvelo.local_reviews';
+const KEY = 'tarvelo.local_reviews';
 
 const listeners = createListeners();
 
 export const placeOf = ({ type, id }: ReviewSubject): string => `${type}:${id}`;
 
-const keptReviews = () => readKept<Record<string, Review[]>>(REVIEWS_KEY) ?? {};
+const keptReviews = () => readKept<Record<string, Review[]>>(KEY) ?? {};
 
 export const keptReview = (subject: ReviewSubject): Review | undefined => keptReviews()[placeOf(subject)]?.[0];
 
@@ -24,7 +24,7 @@ export function useKeptReview(subject: ReviewSubject): Review | undefined {
 
 function store(place: string, review: Review | undefined): void {
   const { [place]: _replaced, ...others } = keptReviews();
-  kv.set(REVIEWS_KEY, JSON.stringify(review ? { ...others, [place]: [review] } : others));
+  kv.set(KEY, JSON.stringify(review ? { ...others, [place]: [review] } : others));
   listeners.notify();
 }
 
@@ -52,13 +52,4 @@ export function onRefusedReview(subject: ReviewSubject, take: (review: Review) =
 export const photosOf = (...reviews: (Review | undefined)[]): string[] =>
   reviews.flatMap((review) => review?.photo_url ?? []);
 
-export const keptPhotos = (): string[] => photosOf(...Object.values(keptReviews()).flat());
-
 export const discardPhotos = (photos: string[]) => discardFiles(photos.map((uri) => ({ uri })));
-
-export async function forgetKeptReviews(): Promise<void> {
-  const photos = keptPhotos();
-  kv.remove(REVIEWS_KEY);
-  listeners.notify();
-  await discardPhotos(photos);
-}

@@ -1,7 +1,6 @@
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { handWorkTo } from '@/core/session/ownWork';
-import './accountData';
 import { keptReview } from './keptReviews';
 import { sendKeptReview, submitReview } from './sending';
 

@@ -1,7 +1,7 @@
 import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { getTokenSync } from '@/core/api/credentials';
-import { whenOver, whileSignedIn } from '@/core/api/signIn';
+import { inTurn, isUnderWay } from '@/core/api/turns';
 import { useWrite } from '@/core/api/useWrite';
 import { keepTimersRunning } from '@/platform/device/backgroundTimers';
 import {
@@ -44,29 +44,22 @@ export function useRoulette() {
   return roulette;
 }
 
-const underWay = new Set<Promise<unknown>>();
-let closing: Promise<unknown> = Promise.resolve();
+const ACTIONS = 'roulette';
 
-/** The answer replaces the cached state, and no poll that began before it overwrites it. */
-async function carryOut(client: QueryClient, action: () => Promise<RouletteState>): Promise<void> {
-  const state = await action();
-  await client.cancelQueries({ queryKey: rouletteKey });
-  client.setQueryData(rouletteKey, state);
-}
+/**
+ * One action at a time: the leave of a screen that was just closed must not land after the next one's join. The answer
+ * replaces the cached state, and no poll that began before it overwrites it.
+ */
+const carryOut = (client: QueryClient, action: () => Promise<RouletteState>): Promise<void> =>
+  inTurn(ACTIONS, async () => {
+    const state = await action();
+    await client.cancelQueries({ queryKey: rouletteKey });
+    client.setQueryData(rouletteKey, state);
+  });
 
 function useAction(action: () => Promise<RouletteState>) {
   const client = useQueryClient();
-  return useMutation({
-    mutationFn: () => {
-      // The leave of a screen that was just closed must not land after this one's join.
-      const running = whileSignedIn(closing).then(() => carryOut(client, action));
-      underWay.add(running);
-      return whenOver(running).then(() => {
-        underWay.delete(running);
-        return running;
-      });
-    },
-  });
+  return useMutation({ mutationFn: () => carryOut(client, action) });
 }
 
 export const useJoinRoulette = () => useAction(joinRoulette);
@@ -83,7 +76,7 @@ export function useMarkPairing(): () => () => boolean {
   const client = useQueryClient();
   return () => {
     const marked = cachedState(client)?.session;
-    return () => underWay.size === 0 && cachedState(client)?.session?.ulid === marked?.ulid;
+    return () => !isUnderWay(ACTIONS) && cachedState(client)?.session?.ulid === marked?.ulid;
   };
 }
 
@@ -93,9 +86,8 @@ export function useLeaveOnClose(): void {
   useEffect(() => {
     return () => {
       const isIdle = (cachedState(client)?.status ?? 'idle') === 'idle';
-      if (!getTokenSync() || (isIdle && underWay.size === 0)) return;
-      const settled = whileSignedIn(Promise.all([...underWay].map(whenOver)));
-      closing = whenOver(settled.then(() => carryOut(client, leaveRoulette)));
+      if (!getTokenSync() || (isIdle && !isUnderWay(ACTIONS))) return;
+      carryOut(client, leaveRoulette).catch(() => {});
     };
   }, [client]);
 }

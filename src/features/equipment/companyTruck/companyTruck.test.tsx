@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { press, type } from '../service/screens.testing';
 
@@ -15,7 +15,7 @@ const assigned = (truck: object) => ({
 });
 const open = () => startSignedIn(network, { address: '/company-truck' });
 
-afterEach(forgetKeptAnswers);
+afterEach(() => clearAccountData());
 
 test('a reading is checked, kept through a refusal and a failure, and shows once it is saved', async () => {
   network.answer(READ, assigned({}), assigned({ odometer: { ...odometer, miles: 512340, estimated: false } }));

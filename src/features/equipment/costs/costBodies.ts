@@ -23,9 +23,9 @@ function costBody({ row, owner }: Place, category: string, label: string | null,
   };
 }
 
-/** A row that fills its slot by its label keeps that label, or it might fall out of the slot. */
+/** A row keeps its label, or it might fall out of its slot, or into that of another policy. */
 export const slotBody = (place: Place, slot: CostSlot, label: string, entry: CostEntry): CostInput =>
-  costBody(place, slot, place.row && place.row.category !== slot ? place.row.label : label, entry);
+  costBody(place, slot, place.row?.label || label, entry);
 
 export const customBody = (place: Place, label: string, entry: CostEntry): CostInput =>
   costBody(place, 'other', label, entry);

@@ -3,7 +3,7 @@ import { customBody, slotBody } from './costBodies';
 import { cost } from './costs.testing';
 import { costUnitOf, rateText } from './costUnits';
 import { dailyLine } from './perDay';
-import { customRows, resolveSlots } from './slots';
+import { customRows, findRowToRenew, resolveSlots } from './slots';
 
 const owner = { type: 'truck', ulid: 'ET1' } as const;
 
@@ -11,7 +11,8 @@ test.each([
   [['other: Insurance A', 'other: Insurance B'], {}, [0, 1]],
   [['other: IRP plates', 'other: Airport parking'], { registration: 0 }, [1]],
   [['other: HVUT insurance'], { hut_2290: 0 }, []],
-  [['other: Insured cargo', 'insurance: First', 'insurance: Second'], { insurance: 1 }, [0]],
+  [['other: Insured cargo', 'insurance: First', 'insurance: Second'], { insurance: 1 }, [0, 2]],
+  [['insurance: Physical damage insurance', 'insurance: Insurance'], { insurance: 1 }, [0]],
 ])('%j fill the slots %j and leave %j as the user’s own', (given, slots, custom) => {
   const rows = given.map((text) => text.split(': ')).map(([category = '', label = '']) => cost({ category, label }));
   const places = Object.entries(resolveSlots(rows)).map(([slot, row]) => [slot, rows.indexOf(row)]);
@@ -46,4 +47,11 @@ test('a row that fills a slot by its label is still there after a save in anothe
   const row = cost({ label: 'Cargo insurance' });
   const { category, label } = slotBody({ row, owner }, 'insurance', 'Seguro', { unit: 'per_week', amount: 100 });
   expect(resolveSlots([{ ...row, category, label }]).insurance).toBeDefined();
+});
+
+test('the premium of a new policy leaves an insurance among the user’s own expenses alone', async () => {
+  const row = cost({ category: 'other', label: 'Cargo insurance', equipable: owner });
+  const premium = slotBody({ row: undefined, owner }, 'insurance', 'Insurance', { unit: 'per_year', amount: 100 });
+  expect(await findRowToRenew(premium, async () => [row])).toBeUndefined();
+  expect(await findRowToRenew(premium, async () => [row, { ...row, category: 'insurance' }])).toBeDefined();
 });

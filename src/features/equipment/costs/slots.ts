@@ -1,4 +1,4 @@
-import type { Cost } from './costRecords';
+import { type Cost, type CostInput, costsOfUnit } from './costRecords';
 import { ANNUAL_COST_WORDS } from './economics';
 
 /** The costs that have a place of their own in the editor. */
@@ -14,22 +14,33 @@ const SLOT_WORDS: [CostSlot, RegExp][] = [
 ];
 
 const slotForLabel = (label: string | null) => SLOT_WORDS.find(([, words]) => words.test(label ?? ''))?.[0];
-export const isSlot = (category: string) => FIXED_COST_SLOTS.some((slot) => slot === category);
-const isOutsideSlots = ({ category }: Cost) => !isSlot(category);
+const isSlot = (category: string) => FIXED_COST_SLOTS.some((slot) => slot === category);
+
+/** Damage to the unit is insured by itself, with a row of its own. The words stand in its label in every language. */
+const isDamagePolicy = ({ label }: Pick<Cost, 'label'>) => /physical damage|daños físicos/i.test(label ?? '');
 
 /** A slot takes the first row of its category, else the only row whose label names it. */
 export function resolveSlots(rows: Cost[]): Partial<Record<CostSlot, Cost>> {
   const slots: Partial<Record<CostSlot, Cost>> = {};
   for (const slot of FIXED_COST_SLOTS) {
-    const named = rows.filter((row) => isOutsideSlots(row) && slotForLabel(row.label) === slot);
-    const row = rows.find(({ category }) => category === slot) ?? (named.length === 1 ? named[0] : undefined);
+    const filed = rows.filter(({ category }) => category === slot);
+    const named = rows.filter(({ category, label }) => !isSlot(category) && slotForLabel(label) === slot);
+    const row = filed.find((cost) => !isDamagePolicy(cost)) ?? filed[0] ?? (named.length === 1 ? named[0] : undefined);
     if (row) slots[slot] = row;
   }
   return slots;
 }
 
-/** The user's own expenses: the rows that belong to no slot. */
+/** The rows that no slot shows: the user's own expenses, and any second row of a slot, which counts as well. */
 export function customRows(rows: Cost[]): Cost[] {
   const taken = Object.values(resolveSlots(rows));
-  return rows.filter((row) => isOutsideSlots(row) && !taken.includes(row));
+  return rows.filter((row) => !taken.includes(row));
+}
+
+/** The row that a new cost has to change, because both would count. An expense of the user's own stands by itself. */
+export async function findRowToRenew(cost: CostInput, fetchRows: () => Promise<Cost[]>): Promise<Cost | undefined> {
+  const { category, equipable = '' } = cost;
+  if (!isSlot(category)) return undefined;
+  const rows = costsOfUnit(await fetchRows(), equipable);
+  return rows.find((row) => row.category === category && isDamagePolicy(row) === isDamagePolicy(cost));
 }

@@ -1,12 +1,11 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { inTurn } from '@/core/api/turns';
+import { type RecordRequests, recordWriter } from '@/core/form/recordWriter';
 import type { UnitRef } from '@/wallet/records';
-import { fetchCosts } from '../api';
-import { type RecordRequests, recordWriter } from '../editing/recordWriter';
-import { equipmentKeys } from '../keys';
 import { useCreateCost, useDeleteCost, useUpdateCost } from '../mutations';
-import { type Cost, type CostInput, costsOfUnit } from './costRecords';
-import { isSlot } from './slots';
+import { useFetchCosts } from '../queries';
+import type { Cost, CostInput } from './costRecords';
+import { findRowToRenew } from './slots';
 
 export type CostFormProps = {
   /** The row as it is now; none for a new one. */
@@ -15,27 +14,31 @@ export type CostFormProps = {
   onClosed: () => void;
 };
 
-/** Gives the row as it was when its sheet opened, and the ways to write it. */
-export function useCostWriter(cost: Cost | undefined) {
-  const client = useQueryClient();
-  const { mutateAsync: send } = useCreateCost();
+/** The ways to write one cost. A new one changes the row that another form, or a lost answer, has made for it. */
+function useCostRequests() {
+  const fetchRows = useFetchCosts();
+  const { mutateAsync: create } = useCreateCost();
   const { mutateAsync: update } = useUpdateCost();
   const { mutateAsync: remove } = useDeleteCost();
-  const create: RecordRequests<CostInput>['create'] = async ({ idempotencyKey, ...body }) => {
-    // A slot that only looks empty would get a second row, which counts but shows nowhere.
-    const isInDoubt = isSlot(body.category) && client.getQueryState(equipmentKeys.costRows)?.isInvalidated;
-    const rows = isInDoubt ? costsOfUnit(await fetchCosts(), body.equipable ?? '') : [];
-    const made = rows.find(({ category }) => category === body.category);
-    if (made) return update({ ulid: made.ulid, body });
-    // Perhaps only the answer is lost. The row then has to show, or a user who discards would enter it a second time.
-    const onError = () => void client.invalidateQueries({ queryKey: equipmentKeys.costRows });
-    return send({ ...body, idempotencyKey }, { onError });
+  return {
+    create: (body: CostInput, repeatKey: string) =>
+      inTurn(`new cost of ${body.equipable}`, async () => {
+        const row = await findRowToRenew(body, fetchRows);
+        return row ? update({ ulid: row.ulid, body }) : create({ body, repeatKey });
+      }),
+    update,
+    remove,
   };
-  const [writer] = useState(() => costWriter(cost, { create, update, remove }));
+}
+
+/** Gives the row as it was when its sheet opened, and the ways to write it. */
+export function useCostWriter(cost: Cost | undefined) {
+  const requests = useCostRequests();
+  const [writer] = useState(() => costWriter(cost, requests));
   return writer;
 }
 
-function costWriter(row: Cost | undefined, requests: RecordRequests<CostInput>) {
+function costWriter(row: Cost | undefined, requests: RecordRequests<CostInput, Cost>) {
   const write = recordWriter(row?.ulid, requests);
   let hadAmount = Boolean(row?.amount);
   return {
@@ -47,4 +50,11 @@ function costWriter(row: Cost | undefined, requests: RecordRequests<CostInput>) 
     },
     remove: () => write(null),
   };
+}
+
+/** For a form that adds an insurance paper: writes its premium, which takes the place of the last one. */
+export function usePremiumWriter() {
+  const { create } = useCostRequests();
+  const [write] = useState(() => recordWriter<CostInput, Cost>(null, { create }));
+  return write;
 }

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { recordWriter } from '@/core/form/recordWriter';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, ChoiceChips, FieldRow, FormError, spacing, TextField } from '@/kit';
 import type { UnitRef } from '@/wallet/records';
-import { recordWriter } from '../editing/recordWriter';
-import { AMOUNT_INPUT, isUnchanged } from '../editing/typedFields';
+import { AMOUNT_INPUT } from '../editing/typedFields';
 import { useDeleteDepreciation, useSaveDepreciation } from './depreciation';
 import {
   DEPRECIATION_METHODS,
@@ -33,14 +33,17 @@ export function DepreciationEditor({ unit, profile, left, onClose }: Depreciatio
   const { mutateAsync: save } = useSaveDepreciation(unit.ulid);
   const { mutateAsync: remove } = useDeleteDepreciation(unit.ulid);
   const [write] = useState(() =>
-    recordWriter<DepreciationInput>(profile?.ulid, { create: (body) => save({ body }), update: save, remove }),
+    recordWriter<DepreciationInput>(profile?.ulid, {
+      create: (body, repeatKey) => save({ body, repeatKey }),
+      update: save,
+      remove,
+    }),
   );
   const form = useForm({
     initial: left ?? profileDraft(profile),
     check: (draft) => profileMistakes(draft, t),
     send: async (draft) => {
-      const isSaved = profile?.include_in_economic && isUnchanged(draft, profileDraft(profile));
-      if (!isSaved) await write(profileBody(draft, unit));
+      await write(profileBody(draft, unit));
       onClose(draft);
     },
   });

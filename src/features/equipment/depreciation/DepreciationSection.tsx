@@ -1,23 +1,26 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useEarlierWrite } from '@/core/api/useEarlierWrite';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, layout, Skeleton, spacing } from '@/kit';
 import type { UnitType } from '../records';
 import { DepreciationEditor } from './DepreciationEditor';
-import { useDepreciation } from './depreciation';
+import { depreciationKeys, useDepreciation } from './depreciation';
 import { methodLabel, type ProfileDraft } from './profile';
 
 /** A unit's depreciation profile. Nothing can be added before it has been read: that might make a second one. */
 export function DepreciationSection({ equipableType, unitUlid }: { equipableType: UnitType; unitUlid: string }) {
   const { t } = useTexts();
-  const { data, error, isFetching, refetch } = useDepreciation(equipableType, unitUlid);
+  const read = useDepreciation(equipableType, unitUlid);
+  const { data, error, isFetching, refetch } = read;
+  const isWaiting = useEarlierWrite(depreciationKeys.unit(unitUlid), read);
   const [editor, setEditor] = useState<{ isOpen: boolean; left?: ProfileDraft }>({ isOpen: false });
   const profile = data?.[0];
   const offersAdd = !profile && !editor.isOpen;
 
   if (error && offersAdd) return <FailedCard error={error} onRetry={refetch} />;
-  if (!data || (isFetching && offersAdd)) {
+  if (!data || isWaiting || (isFetching && offersAdd)) {
     return (
       <Card style={layout.stack}>
         <Skeleton width="45%" height={16} />

@@ -1,10 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchRows } from '@/core/api/records';
+import { createRecord, fetchData, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
-import { refusalIn } from '@/core/form/failures';
-import { createRecord, type Keyed } from '../api';
 import { equipmentKeys } from '../keys';
 import type { UnitType } from '../records';
 import type { DepreciationInput, DepreciationProfile } from './profile';
@@ -15,7 +13,8 @@ const profilePath = (ulid: string) => apiPath`/api/v1/personal/depreciation/${ul
 export const fetchDepreciation = (type: UnitType, unitUlid: string, signal?: AbortSignal) =>
   fetchRows<DepreciationProfile>(PATH + query({ equipable_type: type, equipable: unitUlid }), { signal });
 
-export const createDepreciation = (body: DepreciationInput & Keyed) => createRecord<DepreciationProfile>(PATH, body);
+export const createDepreciation = (body: DepreciationInput, repeatKey: string) =>
+  createRecord<DepreciationProfile>(PATH, body, repeatKey);
 
 export const updateDepreciation = async (ulid: string, body: DepreciationInput) =>
   fetchData<DepreciationProfile>(profilePath(ulid), { method: 'PUT', json: body });
@@ -35,19 +34,17 @@ export const useDepreciation = (type: UnitType, unitUlid: string) =>
 /** The server turns a profile into cost rows. */
 const touchedBy = (unitUlid: string) => [depreciationKeys.unit(unitUlid), equipmentKeys.costRows, equipmentKeys.costs];
 
-/** Creates a profile unless it is given the ulid of one. The answer shows at once, so that no second one is offered. */
+type Save = { body: DepreciationInput } & ({ ulid: string } | { repeatKey: string });
+
+/** Updates the profile with the ulid, or creates one. The answer shows at once, so that no second one is offered. */
 export function useSaveDepreciation(unitUlid: string) {
   const client = useQueryClient();
-  const create = (body: DepreciationInput & Keyed) =>
-    createDepreciation(body).catch((failure) => {
-      // Perhaps only the answer was lost: until the server has said so, it isn't known that the unit has no profile.
-      if (!refusalIn(failure)) void client.invalidateQueries({ queryKey: depreciationKeys.unit(unitUlid) });
-      throw failure;
-    });
-  const save = async ({ ulid, body }: { ulid?: string; body: DepreciationInput & Keyed }) => {
-    const profile = await (ulid ? updateDepreciation(ulid, body) : create(body));
-    client.setQueryData(depreciationKeys.unit(unitUlid), [profile]);
-    return profile;
+  const save = async ({ body, ...profile }: Save) => {
+    const saved = await ('ulid' in profile
+      ? updateDepreciation(profile.ulid, body)
+      : createDepreciation(body, profile.repeatKey));
+    client.setQueryData(depreciationKeys.unit(unitUlid), [saved]);
+    return saved;
   };
   return useWrite(save, ...touchedBy(unitUlid));
 }

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openURL } from 'expo-linking';
-import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { openScreen } from '@/features/loads/screens.testing';
 import { kv } from '@/platform/storage/kv';
@@ -28,7 +28,7 @@ const order = (ulid: string, more: object = {}) => ({
 });
 const open = (me = driver) => startSignedIn(network, { address: '/drug-tests', me });
 
-afterEach(forgetKeptAnswers);
+afterEach(() => clearAccountData());
 
 test('the first pending order is open, with the way there; a confirmation that fails says so', async () => {
   network.answer(READ, { body: { data: [order('A', { status: 'completed' }), order('B'), order('C')] } });

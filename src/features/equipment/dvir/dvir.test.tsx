@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { deleteFiles, pickedFile } from '@/media/pictures.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
@@ -29,8 +29,8 @@ beforeEach(() => {
 });
 
 afterEach(deleteFiles);
+afterEach(() => clearAccountData());
 afterEach(() => {
-  forgetKeptAnswers();
   act(() => {
     for (const { id } of offlineQueue.getItems()) offlineQueue.remove(id);
   });

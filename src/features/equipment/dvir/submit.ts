@@ -45,7 +45,7 @@ function submit(submission: DvirSubmission): Promise<void> {
     attested: submission.attested,
     confirmed_at: new Date().toISOString(),
   };
-  return offlineQueue.prepare(offlineQueue.enqueueDvir({ payload, ...unprepared(picturesOf(submission)) }));
+  return offlineQueue.ready(offlineQueue.enqueueDvir({ payload, ...unprepared(picturesOf(submission)) }));
 }
 
 const operations = { submit };

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fileParts, postForm, textParts } from '@/core/api/postForm';
-import { fetchRows } from '@/core/api/records';
+import { fileParts, textParts } from '@/core/api/postForm';
+import { createEntry, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
+import { useRecordWriter } from '@/core/form/useRecordWriter';
 import type { Translate } from '@/i18n/i18n';
 import type { BadgeTone } from '@/kit';
 import type { PreparedFile } from '@/media/prepare';
@@ -67,7 +68,7 @@ const PATH = '/api/v1/personal/handovers';
 export const fetchHandovers = (type: UnitType, ulid: string, signal?: AbortSignal) =>
   fetchRows<Handover>(PATH + query({ equipable_type: type, equipable: ulid }), { signal });
 
-export function createHandover(input: HandoverInput): Promise<void> {
+export function createHandover(input: HandoverInput, repeatKey: string) {
   const unit = [
     { name: 'equipable_type', value: input.equipableType },
     { name: 'equipable', value: input.equipableUlid },
@@ -87,7 +88,7 @@ export function createHandover(input: HandoverInput): Promise<void> {
       [`items[${index}][condition]`]: item.condition,
     }),
   );
-  return postForm(PATH, [...unit, ...texts, ...fileParts('photos[]', input.photos), ...items]);
+  return createEntry(PATH, { form: [...unit, ...texts, ...fileParts('photos[]', input.photos), ...items] }, repeatKey);
 }
 
 export const deleteHandover = async (ulid: string, signal?: AbortSignal) =>
@@ -103,7 +104,9 @@ export const useHandovers = (type: UnitType, ulid: string) =>
     enabled: ulid !== '',
   });
 
-export const useCreateHandover = (unitUlid: string) => useWrite(createHandover, handoverKeys.list(unitUlid));
+export const useCreateHandover = (unitUlid: string) =>
+  useRecordWriter(null, { create: createHandover, remove: deleteHandover }, handoverKeys.list(unitUlid));
+
 /** No screen shows it yet. */
 export const useDeleteHandover = (unitUlid: string) =>
   useWrite((ulid: string) => deleteHandover(ulid), handoverKeys.list(unitUlid));

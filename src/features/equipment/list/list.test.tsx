@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { truck } from '../units.testing';
 
@@ -12,7 +12,7 @@ const assigned = {
   trailer: { ulid: 'CR1', unit_number: 'V531', type: 'dry_van' },
 };
 
-afterEach(forgetKeptAnswers);
+afterEach(() => clearAccountData());
 
 function open(trucks: object[], me = owner) {
   network.answer('GET /api/v1/personal/trucks', ({ query }) => ({ body: { data: query ? [] : trucks } }));

@@ -1,7 +1,7 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fileParts, postForm, textParts } from '@/core/api/postForm';
-import { fetchRows } from '@/core/api/records';
+import { fileParts, textParts } from '@/core/api/postForm';
+import { createEntry, fetchRows } from '@/core/api/records';
 import type { PreparedFile } from '@/media/prepare';
 import type { UnitRef } from '@/wallet/records';
 import type { UnitType } from '../records';
@@ -44,7 +44,7 @@ const PATH = '/api/v1/personal/maintenance';
 export const fetchMaintenance = (type: UnitType, ulid: string, signal?: AbortSignal) =>
   fetchRows<MaintenanceRecord>(PATH + query({ equipable_type: type, equipable: ulid }), { signal });
 
-export function createMaintenance(input: MaintenanceInput): Promise<void> {
+export function createMaintenance(input: MaintenanceInput, repeatKey: string) {
   const texts = textParts({
     equipable_type: input.equipableType,
     equipable: input.equipableUlid,
@@ -56,7 +56,7 @@ export function createMaintenance(input: MaintenanceInput): Promise<void> {
     notes: input.notes,
     next_due_on: input.nextDueOn,
   });
-  return postForm(PATH, [...texts, ...fileParts('files[]', input.files)]);
+  return createEntry(PATH, { form: [...texts, ...fileParts('files[]', input.files)] }, repeatKey);
 }
 
 export const deleteMaintenance = async (ulid: string, signal?: AbortSignal) =>

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useWrite } from '@/core/api/useWrite';
+import { useRecordWriter } from '@/core/form/useRecordWriter';
 import type { UnitType } from '../records';
 import { createMaintenance, deleteMaintenance, fetchMaintenance, fetchMaintenanceSummary } from './api';
 
@@ -28,7 +29,8 @@ export const useMaintenanceSummary = (year: number) =>
 
 const touchedBy = (unitUlid: string) => [maintenanceKeys.list(unitUlid), summaries];
 
-export const useCreateMaintenance = (unitUlid: string) => useWrite(createMaintenance, ...touchedBy(unitUlid));
+export const useCreateMaintenance = (unitUlid: string) =>
+  useRecordWriter(null, { create: createMaintenance, remove: deleteMaintenance }, ...touchedBy(unitUlid));
 
 /** No screen shows it yet. */
 export const useDeleteMaintenance = (unitUlid: string) =>

@@ -44,14 +44,11 @@ test('looking into every editor sends nothing', async () => {
     for (const amount of screen.queryAllByTestId('cost-amount')) fireEvent(amount, 'blur');
     await done();
   }
-  for (const [opens, closes] of [
-    ['odometer-cell', 'odometer-save'],
-    ['depreciation-edit', 'depreciation-save'],
-  ] as const) {
-    press(opens);
-    press(closes);
-    await screen.findByTestId(opens);
-  }
+  press('odometer-cell');
+  press('odometer-save');
+  await screen.findByTestId('odometer-cell');
+  press('depreciation-edit');
+  fireEvent.press(screen.getByText('Cancel'));
   expect(network.requests.slice(before)).toEqual([]);
 });
 
@@ -151,6 +148,22 @@ test('a depreciation profile can be added only once it is known that there is no
     { method: 'POST', json: { purchase_price_cents: 120_000, residual_value_cents: 0, useful_life_months: 60 } },
     { method: 'PUT', json: { method: 'per_mile', useful_life_months: null, lifetime_miles: 900_000 } },
   ]);
+});
+
+test('a depreciation that is still being saved when its card is opened again is not offered a second time', async () => {
+  const saved = lateAnswer();
+  network.answer(`GET ${PROFILES}`, { body: { data: [] } }, { body: { data: [profile] } });
+  network.answer(`POST ${PROFILES}`, saved.answer);
+  await openTruck(network);
+  fireEvent.press(await screen.findByTestId('depreciation-edit'));
+  press('depreciation-save');
+  await waitFor(() => expect(writesOn(network)).toHaveLength(1));
+  press('tile-costs-toggle');
+  press('tile-costs-toggle');
+  await screen.findByTestId('costs-fixed');
+  expect(screen.queryByTestId('depreciation-edit')).toBeNull();
+  await act(async () => saved.give({ status: 201, body: { data: profile } }));
+  expect(await screen.findByTestId('depreciation-edit')).toHaveTextContent('Edit');
 });
 
 test('a slot that is entered again after a lost answer and a discard keeps its one row', async () => {

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import type { FakeNetwork } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import type { Cost } from '../costs/costRecords';
 import { truck } from '../units.testing';
@@ -8,7 +8,7 @@ import { truck } from '../units.testing';
 export const TRUCK = '/api/v1/personal/trucks/ET1';
 export const COSTS = '/api/v1/personal/costs';
 
-afterEach(forgetKeptAnswers);
+afterEach(() => clearAccountData());
 
 /** Opens the page of the truck ET1 with its costs unfolded. The server keeps what is written to the truck. */
 export async function openTruck(network: FakeNetwork, { unit = truck(), costs = [] as Cost[] } = {}) {

@@ -1,6 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { API_BASE_URL, apiPath } from '@/core/api/address';
-import { whileSignedIn } from '@/core/api/signIn';
 import { uploadFile } from '@/core/api/upload';
 import { useWrite } from '@/core/api/useWrite';
 import type { PickedImage } from '@/media/picked';
@@ -26,7 +25,7 @@ export async function uploadUnitPhoto(unitType: UnitType, ulid: string, file: Pr
 
 /** The prepared copy is deleted again, whatever becomes of it. */
 export async function sendPrepared({ uri, fileName }: PickedImage, send: (file: PreparedFile) => Promise<void>) {
-  const file = await whileSignedIn(prepareImageForUpload({ uri, fileName }));
+  const file = await prepareImageForUpload({ uri, fileName });
   try {
     await send(file);
   } finally {

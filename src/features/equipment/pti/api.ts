@@ -1,7 +1,7 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fileParts, postForm, textParts } from '@/core/api/postForm';
-import { fetchRows } from '@/core/api/records';
+import { fileParts, textParts } from '@/core/api/postForm';
+import { createEntry, fetchRows } from '@/core/api/records';
 import type { PreparedFile } from '@/media/prepare';
 import type { UnitRef } from '@/wallet/records';
 import type { UnitType } from '../records';
@@ -32,7 +32,7 @@ const PATH = '/api/v1/personal/pti';
 export const fetchPti = (type: UnitType, ulid: string, signal?: AbortSignal) =>
   fetchRows<PtiInspection>(PATH + query({ equipable_type: type, equipable: ulid }), { signal });
 
-export function createPti(input: PtiInput): Promise<void> {
+export function createPti(input: PtiInput, repeatKey: string) {
   const texts = textParts({
     equipable_type: input.equipableType,
     equipable: input.equipableUlid,
@@ -40,7 +40,7 @@ export function createPti(input: PtiInput): Promise<void> {
     odometer: input.odometer,
     notes: input.notes,
   });
-  return postForm(PATH, [...texts, ...fileParts('photos[]', input.photos)]);
+  return createEntry(PATH, { form: [...texts, ...fileParts('photos[]', input.photos)] }, repeatKey);
 }
 
 export const deletePti = async (ulid: string, signal?: AbortSignal) =>

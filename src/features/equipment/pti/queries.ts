@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useWrite } from '@/core/api/useWrite';
+import { useRecordWriter } from '@/core/form/useRecordWriter';
 import type { UnitType } from '../records';
 import { createPti, deletePti, fetchPti } from './api';
 import { ptiKeys } from './keys';
@@ -12,7 +13,8 @@ export const usePtiInspections = (type: UnitType, ulid: string) =>
     enabled: ulid !== '',
   });
 
-export const useCreatePti = (unitUlid: string) => useWrite(createPti, ptiKeys.list(unitUlid));
+export const useCreatePti = (unitUlid: string) =>
+  useRecordWriter(null, { create: createPti, remove: deletePti }, ptiKeys.list(unitUlid));
 
 /** No screen shows it yet. */
 export const useDeletePti = (unitUlid: string) => useWrite((ulid: string) => deletePti(ulid), ptiKeys.list(unitUlid));

@@ -1,6 +1,7 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
+import { createEntry } from '@/core/api/records';
 import type { UnitType } from '../records';
 import type { DueService, SchedulableService, ServiceItem, ServiceSchedule, ServiceScheduleChange } from './records';
 
@@ -43,7 +44,10 @@ export const addServiceSchedule = (
   ulid: string,
   serviceType: SchedulableService,
   change: ServiceScheduleChange,
-) =>
-  apiFetch(PATH, { json: { equipable_type: type, equipable: ulid, service_type: serviceType, ...onTheWire(change) } });
+  repeatKey: string,
+) => {
+  const json = { equipable_type: type, equipable: ulid, service_type: serviceType, ...onTheWire(change) };
+  return createEntry(PATH, { json }, repeatKey);
+};
 
 export const removeServiceSchedule = async (ulid: string) => apiFetch(entryPath(ulid), { method: 'DELETE' });

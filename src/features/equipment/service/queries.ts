@@ -1,5 +1,6 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useWrite } from '@/core/api/useWrite';
+import { useRecordWriter } from '@/core/form/useRecordWriter';
 import type { UnitType } from '../records';
 import {
   addServiceSchedule,
@@ -38,9 +39,16 @@ export const useUpdateServiceSchedule = () =>
   );
 
 export const useAddServiceSchedule = (type: UnitType, ulid: string) =>
-  useWrite(
-    ({ serviceType, change }: { serviceType: SchedulableService; change: ServiceScheduleChange }) =>
-      addServiceSchedule(type, ulid, serviceType, change),
+  useRecordWriter(
+    null,
+    {
+      create: (
+        { serviceType, change }: { serviceType: SchedulableService; change: ServiceScheduleChange },
+        repeatKey,
+      ) => addServiceSchedule(type, ulid, serviceType, change, repeatKey),
+      // An entry of the plan can't change its service.
+      remove: removeServiceSchedule,
+    },
     ...SERVICE_ROOTS,
   );
 

@@ -1,4 +1,4 @@
-import { isRefused, type QueueItem } from '@/outbox/items';
+import type { QueueItem } from '@/outbox/items';
 import type { Load, LoadDocument } from '../records';
 
 /** Tells one sort of papers or photos from the others. */
@@ -22,7 +22,10 @@ export function pickFiles(
 export const waitingFiles = (ulid: string, items: readonly QueueItem[], belongs: Belongs) =>
   items.filter(
     (item): item is QueueItem<'document'> =>
-      item.kind === 'document' && item.loadUlid === ulid && !isRefused(item) && belongs(item.docType, item.photoStage),
+      item.kind === 'document' &&
+      item.loadUlid === ulid &&
+      item.state !== 'refused' &&
+      belongs(item.docType, item.photoStage),
   );
 
 /** The pictures' addresses, the newest first. */

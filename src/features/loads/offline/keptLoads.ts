@@ -72,8 +72,3 @@ function keepLoads(loads: Load[]): void {
 
 export const keepLoad = (load: Load): void => keepLoads([load, ...without(load.ulid)]);
 export const forgetLoad = (ulid: string): void => keepLoads(without(ulid));
-
-export function forgetLoads(): void {
-  kv.remove(KEY);
-  changes.notify();
-}

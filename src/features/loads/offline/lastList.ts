@@ -1,5 +1,4 @@
 import { keep, readKept } from '@/platform/storage/kept';
-import { kv } from '@/platform/storage/kv';
 import type { Load } from '../records';
 import { pickActiveLoads } from '../selectLoads';
 import { asRows, keptLoads } from './keptLoads';
@@ -24,5 +23,3 @@ export function asLastListed(opened: readonly Load[]): Load[] {
     ...opened.filter(({ ulid }) => !active.includes(ulid) && !ended.includes(ulid)),
   ];
 }
-
-export const forgetList = (): void => kv.remove(KEY);

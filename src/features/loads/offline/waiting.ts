@@ -1,4 +1,3 @@
-import type { QueryKey } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import type { QueueItem } from '@/outbox/items';
 import { useWaiting, useWaitingForEach } from '@/outbox/waiting';
@@ -10,9 +9,10 @@ import { useKeptLoads } from './keptLoads';
 const STOP_WORK = ['status', 'stop_checklist'] as const;
 
 type StopWork = QueueItem<(typeof STOP_WORK)[number]>;
+type LoadsKey = typeof loadsKeys.all | ReturnType<typeof loadsKeys.detail>;
 
 /** The steps and checklists that the answer under a key doesn't hold yet. */
-export const useStopWork = (queryKey: QueryKey): readonly StopWork[] => useWaiting(queryKey, ...STOP_WORK);
+export const useStopWork = (queryKey: LoadsKey): readonly StopWork[] => useWaiting(queryKey, ...STOP_WORK);
 
 /** What the server said about a load, together with what the driver has entered since. Other loads stay as they are. */
 export const withWaiting = (load: Load, work: readonly StopWork[]): Load =>

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { ApiError } from '@/core/api/errors';
+import { isUnanswered } from '@/core/api/errors';
 import type { PreparedFile } from '@/media/prepare';
 import { deleteFile } from '@/platform/files/files';
 import { runLoadCheck, uploadPersonalCheck } from './api';
@@ -55,8 +55,7 @@ async function orWhatArrived<Check>(
   try {
     return await send();
   } catch (failure) {
-    const mayHaveArrived = failure instanceof ApiError && failure.isRetriable;
-    const arrived = mayHaveArrived ? await look().catch(() => null) : null;
+    const arrived = isUnanswered(failure) ? await look().catch(() => null) : null;
     if (!arrived) throw failure;
     return arrived;
   }

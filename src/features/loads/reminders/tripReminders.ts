@@ -1,3 +1,4 @@
+import { inTurn } from '@/core/api/turns';
 import { i18n, t } from '@/i18n/i18n';
 import { parseDate } from '@/kit';
 import {
@@ -39,13 +40,9 @@ export function planTripReminders(loads: readonly Load[], now = Date.now()): Tri
   return [...planned.values()];
 }
 
-let lastRun = Promise.resolve();
-
 /** Makes the phone's reminders those of these loads. Never fails; a second run begins when the first has ended. */
-export function syncLocalTripReminders(loads: readonly Load[]): Promise<void> {
-  lastRun = lastRun.then(() => replaceReminders(loads)).catch(() => {});
-  return lastRun;
-}
+export const syncLocalTripReminders = (loads: readonly Load[]): Promise<void> =>
+  inTurn('trip reminders', () => replaceReminders(loads), { outlivesSignIn: true }).catch(() => {});
 
 async function replaceReminders(loads: readonly Load[]): Promise<void> {
   await cancelTripReminders();

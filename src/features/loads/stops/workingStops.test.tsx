@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { forgetSent } from '@/outbox/sent';
-import { forgetLoads, keptLoads } from '../offline/keptLoads';
+import { keptLoads } from '../offline/keptLoads';
 import { withWaiting } from '../offline/waiting';
 import type { Load, TripStop } from '../records';
 
@@ -12,10 +13,10 @@ const network = fakeNetwork();
 const LOAD = '/api/v1/driver/loads/A';
 
 afterEach(() =>
-  act(() => {
+  act(async () => {
     offlineQueue.removeAll();
     forgetSent();
-    forgetLoads();
+    await clearAccountData();
   }),
 );
 

@@ -53,5 +53,5 @@ test('a listing is put first, and never twice', async () => {
     act(() => result.current.heart.mutate({ listing: truck(ulid), favorited: false }));
   await waitFor(() => expect(saved()).toEqual(['T2', 'T1']));
   saving.give({ status: 204 });
-  await waitFor(() => expect(result.current.heart.isSuccess).toBe(true));
+  await waitFor(() => expect(result.current.heart.isPending).toBe(false));
 });

@@ -17,7 +17,6 @@ import { kv } from '@/platform/storage/kv';
 import { MarketSearchHero } from '../feed/MarketSearchHero';
 import { marketKeys } from '../keys';
 import { inCache, M } from '../market.testing';
-import { LOCATION_KEY } from './accountData';
 import { locationLabel, type MarketLocation, NATIONWIDE, withLocation } from './location';
 import { useMarketLocation } from './useMarketLocation';
 
@@ -34,7 +33,7 @@ const [READ, WRITE] = [`GET ${M}/location`, `PUT ${M}/location`];
 const NEAR: MarketLocation = { mode: 'near', lat: 1, lng: 2, label: 'Gary', radius: 75 };
 const TEXAS: MarketLocation = { mode: 'state', state: 'TX', label: 'Texas' };
 const has = (data: unknown) => ({ body: { data } });
-const onPhone = () => JSON.parse(kv.get(LOCATION_KEY) ?? 'null');
+const onPhone = () => JSON.parse(kv.get('tarvelo.market_location') ?? 'null');
 const told = () => network.sentTo(WRITE).map(({ json }) => json);
 
 afterEach(() => clearAccountData());
@@ -47,7 +46,7 @@ test.each<[string, NetworkAnswer, unknown, MarketLocation, MarketLocation[]]>([
   ['nor is a broken one on the phone', has(NATIONWIDE), { mode: 'near', lat: 1 }, NATIONWIDE, []],
 ])('%s', async (_, server, phone, place, sent) => {
   network.answer(READ, server);
-  kv.set(LOCATION_KEY, JSON.stringify(phone));
+  kv.set('tarvelo.market_location', JSON.stringify(phone));
   const { client, wrapper } = inCache();
   const { result } = renderHook(useMarketLocation, { wrapper });
   await waitFor(() => expect([client.isFetching(), result.current[0], told()]).toEqual([0, place, sent]));
@@ -109,15 +108,20 @@ test('a place that the server has missed is sent when the connection is back', a
 
 test('of places chosen quickly one after the other, the server has the last', async () => {
   const slow = lateAnswer();
-  network.answer(READ, has(NATIONWIDE));
-  network.answer(WRITE, slow.answer, { status: 204 });
-  const { result } = renderHook(useMarketLocation, inCache());
+  network.answer(READ, has(NATIONWIDE), has(NEAR));
+  network.answer(WRITE, slow.answer, 'offline', { status: 204 });
+  const { result, unmount } = renderHook(useMarketLocation, inCache());
   act(() => result.current[1](NEAR));
   await waitFor(() => expect(told()).toEqual([NEAR]));
   for (const place of [NATIONWIDE, TEXAS]) await act(async () => result.current[1](place));
   expect(told()).toEqual([NEAR]);
   await act(async () => slow.give({ status: 204 }));
   await waitFor(() => expect(told()).toEqual([NEAR, TEXAS]));
+  unmount();
+
+  // That the first was taken says nothing about the last.
+  renderHook(useMarketLocation, inCache());
+  await waitFor(() => expect(told()).toEqual([NEAR, TEXAS, TEXAS]));
 });
 
 test('a place that arrives after somebody else has signed in is not kept for them', async () => {

@@ -1,13 +1,16 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
+import { hasRefused } from '@/core/api/errors';
 import { sendWish } from '@/core/api/wishes';
-import { refusalIn } from '@/core/form/failures';
 import { keep, keepText, readKept, readKeptText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { MARKET } from '../api';
 import { marketKeys } from '../keys';
-import { LOCATION_KEY, UNSENT_KEY } from './accountData';
 import { type MarketLocation, NATIONWIDE, readLocation } from './location';
+
+const LOCATION_KEY = 'tarvelo.market_location';
+/** There while the server has yet to hear of the place. */
+const UNSENT_KEY = 'tarvelo.market_location_unsent';
 
 const PATH = `${MARKET}/location`;
 
@@ -28,7 +31,7 @@ async function tellServer(client: QueryClient, location: MarketLocation): Promis
     await sendWish(PATH, JSON.stringify(location), () => apiFetch(PATH, { method: 'PUT', json: location }));
     void client.invalidateQueries({ queryKey: marketKeys.recommended });
   } catch (failure) {
-    if (refusalIn(failure) === undefined) return;
+    if (!hasRefused(failure)) return;
   }
   // Not so once another place has been chosen, or another account has signed in.
   if (JSON.stringify(placeOnPhone()) === JSON.stringify(location)) kv.remove(UNSENT_KEY);

@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { refusalIn } from '@/core/form/failures';
+import { hasRefused } from '@/core/api/errors';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { roleLabel } from '@/features/chats/roles';
 import type { ChatContact } from '@/features/chats/team/records';
@@ -21,7 +21,7 @@ export function ContactPicker({ contacts, onPick, onBack }: ContactPickerProps) 
   const withoutContacts = () => {
     if (isPending) return <Skeleton height={38} />;
     // The server refuses somebody who has no company, and so nobody to write to.
-    if (error && !refusalIn(error)) return <FailedRead error={error} onRetry={() => refetch()} />;
+    if (error && !hasRefused(error)) return <FailedRead error={error} onRetry={() => refetch()} />;
     return (
       <AppText color={colors.muted} style={styles.nobody}>
         {t('market.shareSheet.noContacts')}

@@ -33,6 +33,7 @@ test('a request needs ten dollars, keeps its text when refused, and is found whe
   expect(screen.queryByText('Send request')).toBeNull();
   const body = { amount_cents: 120_000, reason: null };
   expect(network.sentTo(`POST ${ADVANCES}`).map(({ json }) => json)).toEqual([body, body]);
+  expect(screen.getByLabelText('Amount, $')).toHaveDisplayValue('');
 });
 
 test('an accepted request empties the form', async () => {

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
 import { ApiError } from '@/core/api/errors';
 import { refreshRecords } from '@/core/api/refreshRecords';
+import { whileSignedIn } from '@/core/api/signIn';
 import { failureText } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { type TextKey, useTexts } from '@/i18n/i18n';
@@ -19,7 +20,8 @@ export function useConnectBank() {
     const { link_token } = await fetchLinkToken();
     // The bank's sign-in must not open over another screen.
     if (!navigation.isFocused()) return false;
-    const publicToken = await linkBank(link_token);
+    // Or the next user's account would get this bank.
+    const publicToken = await whileSignedIn(linkBank(link_token));
     if (publicToken === null) return false;
     await exchangePublicToken(publicToken);
     void refreshRecords(client, bankKeys.transactions);

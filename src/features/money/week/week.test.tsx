@@ -5,7 +5,6 @@ import type { ReactElement } from 'react';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
 import { clearLocalUserData } from '@/core/session/localUserData';
-import '../accountData';
 import { press } from '../money.testing';
 import { earningsKeys } from '../personalSettings';
 import { GoalForm } from './GoalForm';

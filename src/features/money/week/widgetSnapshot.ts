@@ -1,7 +1,7 @@
 import { keep, readKept } from '@/platform/storage/kept';
 import type { CurrentWeek, WidgetSnapshot } from './records';
 
-export const WIDGET_SNAPSHOT_KEY = 'tarvelo.widget.current_week';
+const KEY = 'tarvelo.widget.current_week';
 
 export const snapshotFromCurrentWeek = (week: CurrentWeek, updatedAt: string): WidgetSnapshot => ({
   grossCents: week.gross_cents ?? 0,
@@ -13,7 +13,7 @@ export const snapshotFromCurrentWeek = (week: CurrentWeek, updatedAt: string): W
 });
 
 /** Never fails. */
-export const writeWidgetSnapshot = (snapshot: WidgetSnapshot): void => void keep(WIDGET_SNAPSHOT_KEY, snapshot);
+export const writeWidgetSnapshot = (snapshot: WidgetSnapshot): void => void keep(KEY, snapshot);
 
 /** What the widget would read. */
-export const readWidgetSnapshot = () => readKept<WidgetSnapshot>(WIDGET_SNAPSHOT_KEY);
+export const readWidgetSnapshot = () => readKept<WidgetSnapshot>(KEY);

@@ -1,4 +1,4 @@
-import { explainFailure, showFailure } from '@/core/form/failures';
+import { explainInDialog } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { Button, ChoiceChips, FormFields, layout, SwitchRow, TextField } from '@/kit';
@@ -15,11 +15,7 @@ export function AnnounceForm() {
     initial: { category: 'weather', ...UNWRITTEN },
     isComplete: ({ title, body }) => title.trim() !== '' && body.trim() !== '',
     send: (draft) => send(draft),
-    explain: (failure) => {
-      const { banner, ...errors } = explainFailure(failure, ['title', 'body'], t);
-      if (banner) showFailure(failure);
-      return errors;
-    },
+    explain: (failure) => explainInDialog(failure, ['title', 'body'], t),
   });
 
   async function send(draft: AnnouncementDraft): Promise<void> {

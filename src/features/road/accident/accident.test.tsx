@@ -150,7 +150,11 @@ test('an unfinished report and its photos wait for their driver, unseen by other
   expect(accidentDraft.photoUris()).toEqual(uris);
   expect(await Promise.all(uris.map(fileExists))).toEqual([true, true]);
   await clearAccountData('account-deleted');
-  expect(await Promise.all(uris.map(fileExists))).toEqual([false, false]);
+  // Files that have just come in are spared for a moment.
+  await waitFor(async () => {
+    await clearLocalUserData();
+    expect(await Promise.all(uris.map(fileExists))).toEqual([false, false]);
+  });
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
 });
 

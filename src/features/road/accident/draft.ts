@@ -1,19 +1,21 @@
 import { useSyncExternalStore } from 'react';
+import { registerFilesInUse } from '@/core/session/accountData';
+import { onHandOver } from '@/core/session/ownWork';
 import { deleteFile } from '@/platform/files/files';
 import { createListeners } from '@/platform/listeners';
 import { readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { type AccidentDraft, NEW_DRAFT } from './records';
 
-export const ACCIDENT_DRAFT_KEY = 'tarvelo.accident_draft';
+const KEY = 'tarvelo.accident_draft';
 
 let draft: AccidentDraft | null = null;
 const listeners = createListeners();
 
 function set(next: AccidentDraft) {
   try {
-    if (next.begun === null) kv.remove(ACCIDENT_DRAFT_KEY);
-    else kv.set(ACCIDENT_DRAFT_KEY, JSON.stringify(next));
+    if (next.begun === null) kv.remove(KEY);
+    else kv.set(KEY, JSON.stringify(next));
   } catch {
     // On a full phone the report lives on in memory.
   }
@@ -22,7 +24,7 @@ function set(next: AccidentDraft) {
 }
 
 function read(): AccidentDraft {
-  const kept = { ...NEW_DRAFT, ...readKept<AccidentDraft>(ACCIDENT_DRAFT_KEY) };
+  const kept = { ...NEW_DRAFT, ...readKept<AccidentDraft>(KEY) };
   return { ...kept, waiting: kept.waiting.map((report) => ({ ...NEW_DRAFT, ...report })) };
 }
 
@@ -74,11 +76,6 @@ export const accidentDraft = {
     await Promise.all(files.map(deleteFile));
   },
 
-  async discardAll(): Promise<void> {
-    do await accidentDraft.discard();
-    while (accidentDraft.get().begun !== null);
-  },
-
   /** Of every report that is on the phone. */
   photoUris(): string[] {
     const current = accidentDraft.get();
@@ -87,3 +84,6 @@ export const accidentDraft = {
 };
 
 export const useAccidentDraft = (): AccidentDraft => useSyncExternalStore(listeners.subscribe, accidentDraft.get);
+
+registerFilesInUse('accident draft', accidentDraft.photoUris);
+onHandOver(accidentDraft.reread);

@@ -3,6 +3,7 @@ import * as Location from 'expo-location';
 import * as Notifications from 'expo-notifications';
 import { router } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
@@ -66,6 +67,25 @@ test('a reminder shows only where one was set, and goes with its pin', async () 
   await screen.findByText('No reminder set');
   fireEvent.press(screen.getByText('OK'));
   screen.getByText('41.50000, -87.25000');
+});
+
+test('a pin that still waits for its reminder when its driver signs out is not the next driver’s', async () => {
+  let answer = (_: never) => {};
+  const asked = new Promise<never>((resolve) => {
+    answer = resolve;
+  });
+  jest.mocked(Notifications.getPermissionsAsync).mockResolvedValueOnce({ granted: false, canAskAgain: true } as never);
+  jest.mocked(Notifications.requestPermissionsAsync).mockReturnValueOnce(asked);
+  const schedule = jest.mocked(Notifications.scheduleNotificationAsync);
+  schedule.mockClear();
+  await setToken('first');
+  const { result } = renderHook(useParking);
+  void result.current.capture({ note: 'Row C', reminderHours: 2 });
+  await waitFor(() => expect(Notifications.requestPermissionsAsync).toHaveBeenCalled());
+  await setToken('second');
+  await act(async () => answer({ granted: true } as never));
+  await clearAuthStorage();
+  expect([loadParking().active, schedule.mock.calls]).toEqual([null, []]);
 });
 
 test('without a position nothing is dropped and the entries stay; a damaged store counts as empty', async () => {

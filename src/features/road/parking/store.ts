@@ -1,14 +1,14 @@
 import { useSyncExternalStore } from 'react';
-import { emptyFolder } from '@/core/session/localUserData';
-import { deleteFile, documentFolder } from '@/platform/files/files';
+import { ownFolder } from '@/core/session/localUserData';
+import { deleteFile } from '@/platform/files/files';
 import { createListeners } from '@/platform/listeners';
 import { kv } from '@/platform/storage/kv';
 import { applyClearActive, applyNewPin, NO_PINS, type ParkingPin, type ParkingState } from './pins';
 
-export const PARKING_KEY = 'tarvelo.parking';
+const KEY = 'tarvelo.parking';
 
 /** The system empties neither this folder nor the store. */
-export const photoFolder = `${documentFolder}parking/`;
+export const photoFolder = ownFolder('parking');
 
 const listeners = createListeners();
 
@@ -20,19 +20,14 @@ function parse(text: string | null): ParkingState {
   }
 }
 
-export const loadParking = (): ParkingState => parse(kv.get(PARKING_KEY));
-
-function save(state: ParkingState | null) {
-  if (state) kv.set(PARKING_KEY, JSON.stringify(state));
-  else kv.remove(PARKING_KEY);
-  listeners.notify();
-}
+export const loadParking = (): ParkingState => parse(kv.get(KEY));
 
 /** Writes what becomes of the stored pins, and drops the photos of those that are gone. */
 function change(apply: (state: ParkingState) => ParkingState): ParkingState {
   const before = loadParking();
   const after = apply(before);
-  save(after);
+  kv.set(KEY, JSON.stringify(after));
+  listeners.notify();
   for (const { id, photoUri } of before.history) {
     if (photoUri && !after.history.some((pin) => pin.id === id)) void deleteFile(photoUri);
   }
@@ -42,11 +37,5 @@ function change(apply: (state: ParkingState) => ParkingState): ParkingState {
 export const setActivePin = (pin: ParkingPin): ParkingState => change((state) => applyNewPin(state, pin));
 export const clearActivePin = (): ParkingState => change(applyClearActive);
 
-export async function forgetParking(): Promise<void> {
-  save(null);
-  await emptyFolder(photoFolder);
-}
-
 /** The stored pins, drawn again whoever changes them. */
-export const useParkingState = (): ParkingState =>
-  parse(useSyncExternalStore(listeners.subscribe, () => kv.get(PARKING_KEY)));
+export const useParkingState = (): ParkingState => parse(useSyncExternalStore(listeners.subscribe, () => kv.get(KEY)));

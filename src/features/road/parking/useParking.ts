@@ -1,8 +1,10 @@
+import { whileSignedIn } from '@/core/api/signIn';
 import { followLink } from '@/core/links/followLink';
 import { directionsLink } from '@/core/links/mapLinks';
+import { positionHere } from '@/core/position';
 import { t } from '@/i18n/i18n';
-import { currentPosition, positionAccess } from '@/platform/device/position';
 import { copyFile } from '@/platform/files/files';
+import type { Position } from '@/platform/places';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { ParkingPin } from './pins';
 import { replaceReminder } from './reminder';
@@ -27,7 +29,8 @@ const textOrNull = (text = '') => text.trim() || null;
 /** Drops a pin where the phone is. Null when it couldn't, which the user has been told. */
 async function capture(entries: NewPin = {}): Promise<ParkingPin | null> {
   try {
-    if (await positionAccess({ ask: true })) return await dropPin(entries);
+    const position = await positionHere({ accuracy: 'balanced', timeoutMs: POSITION_MS });
+    if (position) return await dropPin(position, entries);
     showDialog({ title: t('parking.permTitle'), message: t('parking.permBody') });
   } catch {
     showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
@@ -35,20 +38,21 @@ async function capture(entries: NewPin = {}): Promise<ParkingPin | null> {
   return null;
 }
 
-async function dropPin({ note, photoUri, reminderHours = 0, label }: NewPin): Promise<ParkingPin> {
-  const position = await currentPosition({ accuracy: 'balanced', timeoutMs: POSITION_MS });
-  if (!position) throw new Error('The phone found no position in time.');
+async function dropPin(
+  { lat, lng }: Position,
+  { note, photoUri, reminderHours = 0, label }: NewPin,
+): Promise<ParkingPin> {
   const now = new Date();
   const id = `pin-${now.getTime()}`;
   const pin: ParkingPin = {
     id,
-    latitude: position.lat,
-    longitude: position.lng,
+    latitude: lat,
+    longitude: lng,
     label: textOrNull(label),
     note: textOrNull(note),
-    photoUri: photoUri ? await keepPhoto(photoUri, id) : null,
+    photoUri: photoUri ? await whileSignedIn(keepPhoto(photoUri, id)) : null,
     createdAt: now.toISOString(),
-    reminderAt: await replaceReminder(reminderHours),
+    reminderAt: await whileSignedIn(replaceReminder(reminderHours)),
   };
   setActivePin(pin);
   return pin;

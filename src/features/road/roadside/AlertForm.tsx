@@ -17,7 +17,7 @@ type AlertFormProps = {
   /** The company's number of the truck. */
   unit: string | null;
   onNotified: (notified: Notified) => void;
-  onFailed: () => void;
+  onFailed: (failure: unknown) => void;
 };
 
 /** What the company's dispatchers are told. */
@@ -32,7 +32,7 @@ export function AlertForm({ incident, onChange, place, unit, onNotified, onFaile
       const count = await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit });
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
-      onFailed();
+      onFailed(failure);
       const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');
       showDialog({ title, message: refusalIn(failure) ?? t('roadside.notifyFailedBody') });
     }

@@ -21,14 +21,24 @@ import { useEmergencyContacts } from '@/wallet/emergencyContacts';
 import { smsUrl } from './links';
 import { chooseContacts } from './people';
 
+type PeopleGroupProps = {
+  message: string;
+  /** That no dispatcher has the alert: after a lost answer nobody knows. */
+  isUnheard: boolean;
+};
+
 /** The people whom the driver chose for an emergency, each one tap away. */
-export function PeopleGroup({ message }: { message: string }) {
+export function PeopleGroup({ message, isUnheard }: PeopleGroupProps) {
   const { t } = useTexts();
   const router = useRouter();
   const { data, failureReason, refetch } = useEmergencyContacts();
   const contacts = chooseContacts(data ?? []);
   return (
-    <Group title={t('roadside.peopleTitle')} footnote={t('roadside.peopleHint')} testID="roadside-people">
+    <Group
+      title={t('roadside.peopleTitle')}
+      footnote={isUnheard ? t('roadside.peopleHint') : undefined}
+      testID="roadside-people"
+    >
       {contacts.map(({ ulid, name, phone }, index) => (
         <View key={ulid} style={[styles.row, index > 0 && layout.ruleAbove]}>
           <View style={layout.texts}>

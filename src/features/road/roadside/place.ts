@@ -1,14 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
+import { placeAt, positionHere } from '@/core/position';
 import { joined } from '@/kit';
-import { currentPosition, describePlace, positionAccess } from '@/platform/device/position';
 import type { Place } from '@/platform/places';
-import { withTimeLimit } from '@/platform/timeLimit';
 
 export type RoadsidePlace = { lat: number; lng: number; address: string | null };
 
 const FRESH_MS = 60_000;
 const POSITION_MS = 20_000;
-const ADDRESS_MS = 6_000;
 
 /**
  * Where the phone is now: one answer for all screens that ask. Null when the user refuses the permission; a position
@@ -30,11 +28,8 @@ export const useRoadsidePlace = ({ unasked = false } = {}) =>
   });
 
 async function locate(unasked: boolean): Promise<RoadsidePlace | null> {
-  if (!(await positionAccess({ ask: true }))) return null;
-  const position = await currentPosition({ accuracy: 'high', timeoutMs: POSITION_MS, unasked });
-  if (!position) throw new Error('The phone found no position in time.');
-  const { lat, lng } = position;
-  return { lat, lng, address: addressOf(await withTimeLimit(describePlace(lat, lng), ADDRESS_MS)) };
+  const position = await positionHere({ accuracy: 'high', timeoutMs: POSITION_MS, unasked });
+  return position && { lat: position.lat, lng: position.lng, address: addressOf(await placeAt(position)) };
 }
 
 function addressOf(found: Place | null): string | null {

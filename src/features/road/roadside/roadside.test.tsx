@@ -2,8 +2,8 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { openURL } from 'expo-linking';
 import * as Location from 'expo-location';
 import { router } from 'expo-router';
-import { forgetKeptAnswers } from '@/core/api/keptAnswers';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { clearAccountData } from '@/core/session/accountData';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { kv } from '@/platform/storage/kv';
 import { mapsSearchUrl, smsUrl } from './links';
@@ -70,11 +70,12 @@ test('dispatch is told where the truck stands, once; when nobody got it or it fa
   await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
   expect(screen.getByTestId('roadside-note')).toHaveProp('value', ' Hit a deer ');
-  expect(screen.getByTestId('roadside-people')).toBeTruthy();
+  expect(screen.getByTestId('roadside-people')).not.toHaveTextContent(/No dispatcher got this alert/);
 
   fireEvent.press(screen.getByTestId('roadside-notify'));
   fireEvent.press(screen.getByTestId('roadside-notify'));
   await screen.findByText(/No dispatcher is set up/);
+  expect(screen.getByTestId('roadside-people')).toHaveTextContent(/No dispatcher got this alert/);
   expect(screen.queryByText('Dispatch notified')).toBeNull();
   const sent = network.sentTo(ALERT);
   expect(sent).toHaveLength(2);
@@ -98,12 +99,18 @@ test('dispatch is told where the truck stands, once; when nobody got it or it fa
   expect(screen.getByTestId('accident-description')).toHaveProp('value', 'Hit a deer');
 });
 
-test('a sign-in page of the truck stop’s network is no alert', async () => {
-  network.answer(ALERT, { text: '<html>Welcome</html>' });
+test('a sign-in page of the truck stop’s network is no alert, and what is sent after another screen is a new one', async () => {
+  network.answer(ALERT, { text: '<html>Welcome</html>' }, { body: notifiedTwo });
   await startSignedIn(network, { address: '/roadside' });
   fireEvent.press(await screen.findByTestId('roadside-notify'));
   await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
+  await act(async () => router.push('/announcements'));
+  await act(async () => router.back());
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByTestId('roadside-notified');
+  const [lost, sent] = network.sentTo(ALERT).map(({ headers }) => headers['idempotency-key']);
+  expect(sent).not.toBe(lost);
 });
 
 test('the alert waits for no position, and an answer that names nobody is no failure', async () => {
@@ -169,7 +176,7 @@ test('the alert names the company’s truck, and never claims a position that di
 
 test('contacts that could not be read are not taken for none', async () => {
   kv.set('tarvelo.onboarding_seen', '1');
-  forgetKeptAnswers();
+  await clearAccountData();
   network.answer(CONTACTS, 'offline');
   await startSignedIn(network, { address: '/roadside', me: { data: owner } });
   await screen.findByText('Couldn’t load your emergency contacts');
@@ -180,7 +187,7 @@ test('contacts that could not be read are not taken for none', async () => {
 });
 
 test('the contacts are on the phone before any screen asks for them', async () => {
-  forgetKeptAnswers();
+  await clearAccountData();
   await startSignedIn(network);
   await waitFor(() => expect(kv.keys().map(kv.get).join()).toContain('(555) 123-4567'));
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ApiError } from '@/core/api/errors';
+import { hasRefused } from '@/core/api/errors';
 import { failureText } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -35,8 +35,8 @@ export function JoinForm() {
   };
   const explain = (failure: unknown) => {
     // No signal says nothing about the link.
-    const isUnanswered = failure instanceof ApiError && failure.isRetriable;
-    setLinkError(errorsFrom(failure).link ?? (isUnanswered ? failureText(failure, t) : t('application.join.invalid')));
+    const otherwise = hasRefused(failure) ? t('application.join.invalid') : failureText(failure, t);
+    setLinkError(errorsFrom(failure).link ?? otherwise);
   };
 
   const check = () => {

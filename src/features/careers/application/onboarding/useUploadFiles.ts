@@ -2,27 +2,27 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
+import type { ImageSource } from '@/media/compressImage';
+import { pickDocument, pickPlainImages, takePlainImage } from '@/media/pick';
 import { type PreparedFile, prepareFileForUpload, prepareImageForUpload } from '@/media/prepare';
 import { discardFiles, takeCopy } from '@/media/usePreparedFiles';
-import { pickDocuments } from '@/platform/files/documents';
-import { askCameraAccess, takePhoto } from '@/platform/pictures/camera';
-import { askLibraryAccess, pickImages } from '@/platform/pictures/library';
-import type { RawPhoto } from '@/platform/pictures/photo';
 import { showDialog } from '@/platform/ui/dialogs';
 
 type Source = 'camera' | 'library' | 'file';
 
-const preparePhoto = ({ uri, fileName }: RawPhoto) => takeCopy({ uri, fileName }, prepareImageForUpload);
+const preparePhoto = ({ uri, fileName }: ImageSource) => takeCopy({ uri, fileName }, prepareImageForUpload);
 
 /** Nothing when the user came back without a choice. */
 async function pickFrom(source: Source): Promise<PreparedFile | 'refused' | undefined> {
   if (source === 'file') {
-    const file = (await pickDocuments({ multiple: false, types: ['application/pdf', 'image/*'] }))?.[0];
-    return file && takeCopy({ ...file, mimeType: file.mimeType ?? 'application/pdf' }, prepareFileForUpload);
+    const file = await pickDocument();
+    // Some drives name no type, and only PDFs and images can be chosen.
+    const mimeType = file?.mimeType.startsWith('image/') ? file.mimeType : 'application/pdf';
+    return file ? takeCopy({ ...file, mimeType }, prepareFileForUpload) : undefined;
   }
-  if (!(await (source === 'camera' ? askCameraAccess() : askLibraryAccess()))) return 'refused';
-  const photo = source === 'camera' ? await takePhoto() : (await pickImages({ multiple: false }))?.[0];
-  return photo ? preparePhoto(photo) : undefined;
+  const { granted, assets } = await (source === 'camera' ? takePlainImage() : pickPlainImages({ multiple: false }));
+  if (!granted) return 'refused';
+  return assets[0] && preparePhoto(assets[0]);
 }
 
 /**

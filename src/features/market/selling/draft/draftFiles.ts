@@ -1,12 +1,13 @@
-import { emptyFolder } from '@/core/session/localUserData';
-import { deleteFile, documentFolder, moveFile } from '@/platform/files/files';
+import { whileSignedIn } from '@/core/api/signIn';
+import { deleteUnneeded, ownFolder } from '@/core/session/localUserData';
+import { deleteFile, moveFile } from '@/platform/files/files';
 import { randomUuid } from '@/platform/security/random';
 
 /** The pickers leave their files in the cache, which the system may empty before the draft is finished. */
-const FOLDER = `${documentFolder}listing-draft/`;
+const FOLDER = ownFolder('listing-draft');
 
 async function keep(picked: string, name: string): Promise<string> {
-  await moveFile(picked, FOLDER + name);
+  await whileSignedIn(moveFile(picked, FOLDER + name));
   return FOLDER + name;
 }
 
@@ -19,4 +20,4 @@ export const keepVideo = (picked: string) => keep(picked, `${randomUuid()}/video
 export const dropFile = (uri: string | null): Promise<void> =>
   uri ? deleteFile(uri).catch(() => {}) : Promise.resolve();
 
-export const dropDraftFiles = (): Promise<void> => emptyFolder(FOLDER).catch(() => {});
+export const dropDraftFiles = (): Promise<void> => deleteUnneeded(FOLDER).catch(() => {});

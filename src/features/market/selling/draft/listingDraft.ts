@@ -4,7 +4,7 @@ import { kv } from '@/platform/storage/kv';
 import type { Condition, PricePeriod, SellKind, TECH_CONDITIONS } from '../../records';
 import type { CreateRequest } from '../../sellerRecords';
 
-export const LISTING_DRAFT_KEY = 'tarvelo.market_listing_draft';
+const KEY = 'tarvelo.market_listing_draft';
 
 export type Tri = 'yes' | 'no' | 'unspecified';
 
@@ -101,7 +101,7 @@ export const EMPTY_DRAFT: ListingDraft = {
 /** Null when nothing readable is stored. A field that an older draft lacks has its empty value. */
 export function loadListingDraft(): ListingDraft | null {
   try {
-    const stored: unknown = JSON.parse(kv.get(LISTING_DRAFT_KEY) ?? '');
+    const stored: unknown = JSON.parse(kv.get(KEY) ?? '');
     return { ...EMPTY_DRAFT, ...(isRecord(stored) && stored) };
   } catch {
     return null;
@@ -109,11 +109,11 @@ export function loadListingDraft(): ListingDraft | null {
 }
 
 /** False when the phone had no room for it. */
-export const saveListingDraft = (draft: ListingDraft): boolean => keep(LISTING_DRAFT_KEY, draft);
+export const saveListingDraft = (draft: ListingDraft): boolean => keep(KEY, draft);
 
 export function clearListingDraft(): void {
   try {
-    kv.remove(LISTING_DRAFT_KEY);
+    kv.remove(KEY);
   } catch {
     // A draft that stays behind names its listing, by which the next opening knows that it is finished.
   }

@@ -1,3 +1,5 @@
+import { registerFilesInUse } from '@/core/session/accountData';
+import { onHandOver } from '@/core/session/ownWork';
 import { createListeners } from '@/platform/listeners';
 import { dropDraftFiles } from './draftFiles';
 import {
@@ -65,7 +67,9 @@ export const storedDraft = {
     beginEdition(EMPTY_DRAFT);
     return dropDraftFiles();
   },
-
-  /** Goes on from what is stored, which is another seller's. */
-  reread: (): void => beginEdition(null),
 };
+
+/** Until they are written. */
+registerFilesInUse('listing draft', () => [...get().photoUris, get().videoUri ?? '']);
+/** Goes on from what is stored, which is another seller's. */
+onHandOver(() => beginEdition(null));

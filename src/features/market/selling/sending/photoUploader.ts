@@ -1,6 +1,5 @@
 import { isRecord } from '@/core/api/json';
-import { whileSignedIn } from '@/core/api/signIn';
-import { compressImage } from '@/media/compressImage';
+import { prepareImageForUpload } from '@/media/prepare';
 import { type ListingFile, uploadListingPhoto } from '../../sellerApi';
 import { dropFile } from '../draft/draftFiles';
 
@@ -24,14 +23,14 @@ async function uploadOne(ulid: string, uri: string): Promise<number | null> {
   try {
     for (let retries = 0; ; retries += 1) {
       try {
-        copy ??= await whileSignedIn(compressImage({ uri }));
+        copy ??= await prepareImageForUpload({ uri });
         return idIn(await uploadListingPhoto(ulid, copy));
       } catch (failure) {
         if (retries === PHOTO_RETRIES) throw failure;
       }
     }
   } finally {
-    await dropFile(copy?.uri ?? null);
+    void dropFile(copy?.uri ?? null);
   }
 }
 

@@ -1,5 +1,4 @@
-import { ApiError } from '@/core/api/errors';
-import { refusalIn } from '@/core/form/failures';
+import { ApiError, hasRefused } from '@/core/api/errors';
 import { randomUuid } from '@/platform/security/random';
 import { deleteListingVideo, fetchMyListing, submitMyListing, updateMyListing } from '../../sellerApi';
 import type { CreateRequest, ListingInput, MyListing } from '../../sellerRecords';
@@ -18,7 +17,7 @@ function nullIfGone(failure: unknown): null {
 }
 
 function nullIfRefused(failure: unknown): null {
-  if (refusalIn(failure) !== undefined) return null;
+  if (hasRefused(failure)) return null;
   throw failure;
 }
 
@@ -64,7 +63,7 @@ export async function publishDraft(
       remember({ serverUlid: created.ulid, unansweredCreate: null });
       return created;
     } catch (failure) {
-      if (refusalIn(failure) !== undefined) remember({ unansweredCreate: null });
+      if (hasRefused(failure)) remember({ unansweredCreate: null });
       throw failure;
     }
   }

@@ -1,7 +1,8 @@
 import { File as StoredFile, type UploadTask } from 'expo-file-system';
 import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
+import { uploadsFolder } from '@/core/session/localUserData';
 import { pickedFile } from '@/media/pictures.testing';
-import { cacheFolder, listFolder } from '@/platform/files/files';
+import { listFolder } from '@/platform/files/files';
 import { createMyListing } from '../../sellerApi';
 import type { ListingInput } from '../../sellerRecords';
 import { FALLBACK_CATEGORIES } from '../../taxonomy/fallbacks';
@@ -42,7 +43,7 @@ test('photos go three at a time with one retry each; a failure stops no other, a
   expect(flying.most).toBe(3);
   expect(report.mock.calls.map(([{ done }]) => done)).toEqual([0, 1, 2, 3, 4, 5]);
   expect(report).toHaveBeenLastCalledWith({ done: 5, total: 5, failed: 1 });
-  expect(await listFolder(`${cacheFolder}ImageManipulator/`)).toEqual([]);
+  expect(await listFolder(uploadsFolder)).toEqual([]);
 });
 
 test('a second try, after a restart, sends only what is missing and ends with the picked photos in their order', async () => {

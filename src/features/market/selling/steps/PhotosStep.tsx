@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, colors, layout } from '@/kit';
-import { askLibraryAccess, pickImages } from '@/platform/pictures/library';
+import { pickPlainImages } from '@/media/pick';
 import { dropFile } from '../draft/draftFiles';
 import { MAX_LISTING_PHOTOS } from '../draft/draftRules';
 import type { StepProps } from '../wizard/useWizardForm';
@@ -15,8 +15,8 @@ export function PhotosStep({ form }: StepProps) {
 
   async function pickPhotos() {
     const room = MAX_LISTING_PHOTOS - count;
-    if (room <= 0 || !(await askLibraryAccess())) return;
-    const picked = (await pickImages({ multiple: true, limit: room })) ?? [];
+    if (room <= 0) return;
+    const { assets: picked } = await pickPlainImages({ multiple: true, limit: room });
     if (picked.length === 0) return;
     // Not every picker keeps to the limit.
     await form.addPhotos(picked.slice(0, room)).finally(() => Promise.all(picked.map(({ uri }) => dropFile(uri))));

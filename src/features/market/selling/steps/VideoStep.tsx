@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, IconButton, layout, Play, spacing, TextField, Trash2 } from '@/kit';
-import { askLibraryAccess } from '@/platform/pictures/library';
-import { pickVideo } from '@/platform/pictures/video';
+import { pickVideo } from '@/media/pick';
 import { showDialog } from '@/platform/ui/dialogs';
 import { dropFile } from '../draft/draftFiles';
 import { secondsOf, videoLimitBroken } from '../draft/videoRules';
@@ -15,7 +14,7 @@ export function VideoStep({ form }: StepProps) {
   const { isBusy, run } = useStepWork(form);
 
   async function pickVideoFile() {
-    const video = (await askLibraryAccess()) ? await pickVideo() : null;
+    const video = await pickVideo();
     if (!video) return;
     const limit = videoLimitBroken(video);
     if (!limit) return form.setVideoFile(video.uri, secondsOf(video));

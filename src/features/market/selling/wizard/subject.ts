@@ -1,3 +1,4 @@
+import type { PickedImage } from '@/media/picked';
 import type { ListingInput } from '../../sellerRecords';
 import type { DraftChanges, ListingDraft } from '../draft/listingDraft';
 import type { Submission } from '../sending/submissions';
@@ -5,7 +6,7 @@ import type { Submission } from '../sending/submissions';
 /** `id` is null for a photo that is only on the phone. */
 export type GridPhoto = { key: string; uri: string; id: number | null };
 
-export type PickedPhoto = { uri: string; fileName: string | null };
+export type PickedPhoto = Pick<PickedImage, 'uri' | 'fileName'>;
 
 /** What the wizard works on: a new listing that lives on the phone, or one that the server has. Its actions may reject. */
 export type WizardSubject = {

@@ -1,10 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
-import { whileSignedIn } from '@/core/api/signIn';
+import { useEffect, useState } from 'react';
+import { inTurn } from '@/core/api/turns';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
-import { compressImage } from '@/media/compressImage';
+import { prepareImageForUpload } from '@/media/prepare';
 import { useLeaving } from '@/uploader/useLeaving';
 import { marketKeys } from '../../keys';
 import { photosInOrder } from '../../photoOrder';
@@ -30,29 +30,28 @@ export function useEditedListing(listing: MyListing): WizardSubject {
   const [draft, setDraft] = useState(opened);
   const patch = (changes: DraftChanges) => setDraft((current) => ({ ...current, ...changes }));
   const photos = photosInOrder(listing);
-  const saving = useRef<Promise<unknown>>(Promise.resolve());
-  const uploading = useRef<Promise<unknown>>(Promise.resolve());
   useUnsavedWork(draft !== opened);
+
+  // One after the other: a review must not begin without the photos that are still on their way.
+  const turn = `listing ${ulid}`;
 
   // A picked video is given up when it leaves the draft or the wizard closes, but not under a running Save.
   const { videoUri } = draft;
   const letGo = useLeaving(videoUri ? 1 : 0, false);
-  useEffect(() => () => void Promise.allSettled([saving.current]).then(() => dropFile(videoUri)), [videoUri]);
+  useEffect(() => () => void inTurn(turn, () => dropFile(videoUri), { outlivesSignIn: true }), [turn, videoUri]);
 
   /** The next change of the photos must start from what this one has made of them. */
   const reloaded = () => client.invalidateQueries({ queryKey: marketKeys.myListing(ulid) }, { cancelRefetch: false });
 
-  async function uploadInTurn(picked: PickedPhoto[]) {
+  async function uploadAll(picked: PickedPhoto[]) {
     for (const { uri, fileName } of picked) {
-      const copy = await whileSignedIn(compressImage({ uri, fileName }));
+      const copy = await prepareImageForUpload({ uri, fileName });
       await upload.mutateAsync(copy).finally(() => dropFile(copy.uri));
     }
     await reloaded();
   }
 
   async function save(input: ListingInput) {
-    // The review must not begin without the photos that are still on their way.
-    await uploading.current;
     await update.mutateAsync(input);
     await pushVideo(ulid, draft);
     patch(NO_VIDEO);
@@ -71,11 +70,7 @@ export function useEditedListing(listing: MyListing): WizardSubject {
     draft,
     patch,
     photos: photos.map(({ id, url }) => ({ key: String(id), uri: url ?? '', id })),
-    addPhotos(picked) {
-      const work = uploading.current.then(() => uploadInTurn(picked));
-      uploading.current = work.catch(() => {});
-      return work;
-    },
+    addPhotos: (picked) => inTurn(turn, () => uploadAll(picked)),
     async removePhoto(position) {
       const photo = photos[position];
       if (photo) await remove.mutateAsync(photo.id).then(reloaded);
@@ -91,10 +86,6 @@ export function useEditedListing(listing: MyListing): WizardSubject {
       if (listing.video) await deleteListingVideo(ulid).then(reloaded);
     },
     submission: useSubmission(ulid),
-    submitAll(input) {
-      const work = runSubmission(ulid, () => save(input).finally(refresh));
-      saving.current = work;
-      return work;
-    },
+    submitAll: (input) => runSubmission(ulid, () => inTurn(turn, () => save(input)).finally(refresh)),
   };
 }

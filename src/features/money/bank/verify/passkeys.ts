@@ -1,3 +1,4 @@
+import { whileSignedIn } from '@/core/api/signIn';
 import { createPasskey, getPasskey, passkeysSupported } from '@/platform/security/passkeys';
 import { fetchPasskeyOptions, fetchPasskeyRegisterOptions, registerPasskey, verifyPasskey } from '../api';
 
@@ -29,7 +30,7 @@ async function requirePasskeys(): Promise<void> {
 export async function confirmWithPasskey(signal?: AbortSignal): Promise<void> {
   await requirePasskeys();
   const { options } = await fetchPasskeyOptions(signal);
-  const proof = await getPasskey(options);
+  const proof = await whileSignedIn(getPasskey(options));
   await verifyPasskey(trimmed(proof, ['clientDataJSON', 'authenticatorData', 'signature', 'userHandle']));
 }
 
@@ -37,6 +38,6 @@ export async function confirmWithPasskey(signal?: AbortSignal): Promise<void> {
 export async function addPasskey(signal?: AbortSignal): Promise<void> {
   await requirePasskeys();
   const { options } = await fetchPasskeyRegisterOptions(signal);
-  const created = await createPasskey(options);
+  const created = await whileSignedIn(createPasskey(options));
   await registerPasskey('Android phone', trimmed(created, ['clientDataJSON', 'attestationObject']));
 }

@@ -1,0 +1,105 @@
+import { apiErrorFromResponse, networkError } from '@/core/api/errors';
+import { recordWriter } from './recordWriter';
+
+const RUNS = 1000;
+const STEPS = 12;
+
+/** The same numbers from 0 to 1 for the same seed. */
+function seeded(seed: number) {
+  let state = seed;
+  return () => {
+    state = (Math.imul(state, 1_664_525) + 1_013_904_223) >>> 0;
+    return state / 2 ** 32;
+  };
+}
+
+/** A server that knows repeats. Until it recovers, it refuses and loses as it likes, before it has acted or after. */
+function startServer(random: () => number) {
+  const records = new Map<string, number>();
+  const answers = new Map<string, { ulid: string }>();
+  const deletedByOthers = new Set<number>();
+  let isBad = true;
+  let made = 0;
+
+  async function request<Answer>(act: () => Answer, isRepeat = false): Promise<Answer> {
+    const luck = isBad ? random() : 1;
+    await Promise.resolve();
+    if (luck < 0.2) throw networkError();
+    if (luck < 0.3) throw apiErrorFromResponse(429);
+    if (luck < 0.4 && !isRepeat) throw apiErrorFromResponse(422);
+    const answer = act();
+    if (luck < 0.6) throw networkError();
+    return answer;
+  }
+
+  const existing = (ulid: string) => {
+    if (!records.has(ulid)) throw apiErrorFromResponse(404);
+  };
+
+  return {
+    records,
+    deletedByOthers,
+    requests: {
+      create: (body: number, key: string) =>
+        request(() => {
+          const answer = answers.get(key) ?? { ulid: `R${++made}` };
+          if (!answers.has(key)) records.set(answer.ulid, body);
+          answers.set(key, answer);
+          return answer;
+        }, answers.has(key)),
+      update: ({ ulid, body }: { ulid: string; body: number }) =>
+        request(() => {
+          existing(ulid);
+          records.set(ulid, body);
+          return { ulid };
+        }),
+      remove: (ulid: string) =>
+        request(() => {
+          existing(ulid);
+          records.delete(ulid);
+        }),
+    },
+    deleteAll() {
+      for (const body of records.values()) deletedByOthers.add(body);
+      records.clear();
+    },
+    recover: () => {
+      isBad = false;
+    },
+  };
+}
+
+/** Presses "Save" again and again, and tells what the form and the server hold in the end. */
+async function play(seed: number, canUpdate: boolean) {
+  const random = seeded(seed);
+  const { records, requests, deletedByOthers, deleteAll, recover } = startServer(random);
+  const { update, ...others } = requests;
+  const isNew = random() < 0.5;
+  if (!isNew) records.set('OLD', 0);
+  const write = recordWriter<number>(isNew ? null : 'OLD', canUpdate ? requests : others);
+  let typed: number | null = null;
+  for (let step = 0; step < STEPS; step++) {
+    const luck = random();
+    if (luck < 0.1) deleteAll();
+    // Otherwise the same is pressed again. Few values, so that earlier ones come back.
+    if (luck > 0.4) typed = random() < 0.15 ? null : Math.ceil(random() * 4);
+    const pressed = write(typed).catch(() => {});
+    if (random() < 0.7) await pressed;
+  }
+  recover();
+  await write(typed);
+  const held = [...records.values()];
+  // Somebody else may have deleted just these values, after the form had heard that they were saved.
+  const isGone = typed === null || (held.length === 0 && deletedByOthers.has(typed));
+  return { held, expected: isGone ? [] : [typed] };
+}
+
+test.each([
+  ['changed', true],
+  ['made anew', false],
+])('whatever is lost, refused or deleted, a form leaves one record with its last values (%s)', async (_, canUpdate) => {
+  for (let seed = 1; seed <= RUNS; seed++) {
+    const { held, expected } = await play(seed, canUpdate);
+    if (String(held) !== String(expected)) expect({ seed, held }).toEqual({ seed, held: expected });
+  }
+});

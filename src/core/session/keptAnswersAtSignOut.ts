@@ -1,4 +1,0 @@
-import { forgetKeptAnswers } from '@/core/api/keptAnswers';
-import { registerAccountData } from './accountData';
-
-registerAccountData('kept answers', forgetKeptAnswers, 'sign-out');

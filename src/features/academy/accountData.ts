@@ -1,4 +1,0 @@
-import { registerAccountData } from '@/core/session/accountData';
-import { forgetCopies } from './data/keptCopies';
-
-registerAccountData('academy copies', () => forgetCopies());

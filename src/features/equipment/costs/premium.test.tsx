@@ -1,0 +1,90 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { createQueryClient } from '@/core/api/queryClient';
+import { clearAccountData } from '@/core/session/accountData';
+import type { Cost, CostInput } from './costRecords';
+import { cost } from './costs.testing';
+import { usePremiumWriter } from './useCostWriter';
+
+const network = fakeNetwork();
+const COSTS = '/api/v1/personal/costs';
+
+afterEach(() => clearAccountData());
+
+/** The server with these rows; the first answer to a write is lost after it was carried out, when `isLost`. */
+function keepRows(rows: Cost[], isLost: boolean) {
+  const made = new Map<string | undefined, Cost>();
+  let isNext = isLost;
+  const answered = (data: Cost) => {
+    if (!isNext) return { body: { data } };
+    isNext = false;
+    throw new TypeError('Network request failed');
+  };
+  network.answer(`GET ${COSTS}`, () => ({ body: { data: rows } }));
+  network.answer(`POST ${COSTS}`, ({ json, headers }) => {
+    const key = headers['idempotency-key'];
+    const row =
+      made.get(key) ?? cost({ ...(json as CostInput), ulid: 'NEW', equipable: { type: 'truck', ulid: 'ET1' } });
+    if (!made.has(key)) rows.push(row);
+    made.set(key, row);
+    return answered(row);
+  });
+  for (const row of [...rows, cost({ ulid: 'NEW' })]) {
+    const find = () => rows.findIndex(({ ulid }) => ulid === row.ulid);
+    network.answer(`PUT ${COSTS}/${row.ulid}`, ({ json }) => {
+      const { equipable: _, equipable_type: __, ...fields } = json as CostInput;
+      return answered(Object.assign(rows[find()] ?? row, fields));
+    });
+    network.answer(`DELETE ${COSTS}/${row.ulid}`, () => {
+      rows.splice(find(), 1);
+      return { status: 204 };
+    });
+  }
+}
+
+const premium = (label: string, amount: number): CostInput => ({
+  category: 'insurance',
+  label,
+  measure: 'fixed_cents',
+  amount,
+  frequency: 'annual',
+  active: true,
+  starts_on: null,
+  ends_on: null,
+  equipable_type: 'truck',
+  equipable: 'ET1',
+});
+
+const DAMAGE = 'Physical damage insurance';
+
+test.each<[string, string[], CostInput[], string[], boolean?]>([
+  ['a first one gets a row', [], [premium('Insurance', 5)], ['Insurance 5']],
+  ['a renewed one changes its row', ['Insurance 4'], [premium('Insurance', 5)], ['Insurance 5']],
+  ['also in another language', ['Insurance 4'], [premium('Seguro', 5)], ['Seguro 5']],
+  ['each policy has its own', [`${DAMAGE} 4`], [premium('Insurance', 5)], [`${DAMAGE} 4`, 'Insurance 5']],
+  [
+    'physical damage is known in another language',
+    ['Insurance 3', `${DAMAGE} 4`],
+    [premium('Seguro de daños físicos', 5)],
+    ['Insurance 3', 'Seguro de daños físicos 5'],
+  ],
+  ['a lost answer is corrected', [], [premium('Insurance', 5), premium('Insurance', 6)], ['Insurance 6'], true],
+])('the premium of a paper: %s', async (_, before, writes, after, isLost = false) => {
+  const rows = before.map((text, at) => {
+    const [label = '', amount] = text.split(/ (?=\d)/);
+    return cost({ ulid: `C${at}`, category: 'insurance', label, amount: Number(amount) });
+  });
+  keepRows(rows, isLost);
+  const client = createQueryClient();
+  client.setDefaultOptions({ mutations: { gcTime: Number.POSITIVE_INFINITY } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  const { result, unmount } = renderHook(usePremiumWriter, { wrapper });
+  for (const body of writes) await result.current(body).catch(() => {});
+  unmount();
+  client.clear();
+  expect(rows.map(({ label, amount }) => `${label} ${amount}`)).toEqual(after);
+});

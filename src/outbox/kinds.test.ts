@@ -1,0 +1,36 @@
+import { uploadsFolder } from '@/core/session/localUserData';
+import { t } from '@/i18n/i18n';
+import { entries, KINDS } from './entries.testing';
+import type { QueueItem, UnpreparedItem } from './items';
+import { filesOf, isKeptRefused, isStep, itemText, kinds, requestOf, withFile } from './kinds';
+import { offlineQueue } from './offlineQueue';
+
+const made = { uri: `${uploadsFolder}made.jpg`, name: 'made.jpg', mimeType: 'image/jpeg' as const };
+
+beforeEach(() => offlineQueue.setOnline(false));
+afterEach(() => offlineQueue.removeAll());
+
+test.each(KINDS)('whatever files belong to an entry go along with it: %s', async (kind) => {
+  const entered = entries[kind](offlineQueue) as QueueItem;
+  const takesMore = kinds[kind].withFile !== null;
+  const unprepared = [{ uri: 'content://as-taken', width: 1, height: 1 }] as const;
+  const item = takesMore ? withFile({ ...entered, unprepared } as UnpreparedItem, made) : entered;
+  const filesIn = (value: object) =>
+    JSON.stringify(value)
+      .split('"')
+      .filter((text) => text.startsWith('file:'));
+  expect(filesIn(item).includes(made.uri)).toBe(takesMore);
+  expect(filesOf(item)).toEqual(filesIn(item));
+  expect(filesIn(await requestOf(item))).toEqual(filesIn(item));
+});
+
+test.each([
+  ['of another version', { kind: 'hologram', payload: {} }],
+  ['without its content', { kind: 'dvir' }],
+  ['without anything', {}],
+])('an entry %s can be listed and removed', async (_, damaged) => {
+  const item = { id: 'x', loadNumber: 'L-1', ...damaged } as QueueItem;
+  expect(itemText(item, t)).toBe('Damaged entry · L-1');
+  expect([filesOf(item), isStep(item), isKeptRefused(item)]).toEqual([[], false, true]);
+  await expect(requestOf(item)).rejects.toThrow(TypeError);
+});
