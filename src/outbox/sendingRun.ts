@@ -13,9 +13,10 @@ export class SendingRun {
   /** Of those that may go, the next one to send. */
   next(open: readonly QueueItem[]): QueueItem | undefined {
     const left = open.filter(({ id }) => !this.failed.some((item) => item.id === id));
-    // The one that has failed least tells best, and no stop report waits again behind a photo that has hung before.
-    const failures = (item: QueueItem) => (isStep(item) && !this.isInDoubt ? 0 : item.attempts);
-    return left.sort((one, other) => failures(one) - failures(other))[0];
+    // The one that has failed least tells best.
+    if (this.isInDoubt) return left.sort((one, other) => one.attempts - other.attempts)[0];
+    // No stop report waits again behind a photo that has hung before.
+    return (left[0]?.attempts && left.find(isStep)) || left[0];
   }
 
   /** So the connection works, and a failed step is tried once more. A slow photo would hold up the others again. */
