@@ -45,11 +45,10 @@ function unitLog(book: Logbook, type: UnitType, unit: Unit & { odometer?: number
 
   /** A reading that was told by a record goes with it. */
   function dropReading(odometer: number | null, recorded_on: string, source: Reading['source']) {
-    const told = [odometer, recorded_on, source].join();
-    const index = book.readings.findIndex(
-      (row) => row.equipable.ulid === unit.ulid && [row.odometer, row.recorded_on, row.source].join() === told,
+    const told = own(book.readings).find(
+      (row) => row.odometer === odometer && row.recorded_on === recorded_on && row.source === source,
     );
-    if (index >= 0) book.readings.splice(index, 1);
+    if (told) book.readings.splice(book.readings.indexOf(told), 1);
     followReadings();
   }
 

@@ -35,7 +35,7 @@ type Choice = { multiple: boolean; limit?: number };
 async function fromLibrary(choice: Choice, asImage: (photo: RawPhoto) => PickedImage): Promise<PickResult> {
   if (!(await whileSignedIn(askLibraryAccess()))) return REFUSED;
   const photos = (await whileSignedIn(pickImages(choice))) ?? [];
-  return { granted: true, assets: photos.map((photo) => asImage(photo)) };
+  return { granted: true, assets: photos.map(asImage) };
 }
 
 async function fromCamera(asImage: (photo: RawPhoto) => PickedImage): Promise<PickResult> {

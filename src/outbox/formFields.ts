@@ -17,11 +17,8 @@ export const formFields = (record: object): Fields =>
 export function expenseParams(payload: Partial<ExpensePayload & PersonalExpensePayload>): Fields {
   const { category, amount_cents, expense_date, load, personal_load, truck, trailer, ...others } = payload;
   const isPlaced = others.location_lat != null && others.location_lng != null;
-  return formFields({
-    ...{ category, amount_cents, expense_date, load, personal_load, truck, trailer },
-    ...others,
-    ...(!isPlaced && { location_lat: null, location_lng: null }),
-  });
+  const own = { category, amount_cents, expense_date, load, personal_load, truck, trailer };
+  return formFields({ ...own, ...others, ...(!isPlaced && { location_lat: null, location_lng: null }) });
 }
 
 export const dvirFormFields = ({

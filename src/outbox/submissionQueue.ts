@@ -50,7 +50,7 @@ export class SubmissionQueue {
   private run = new SendingRun();
   private inFlight: Flight | null = null;
   /** What has to be over before an entry is sent, by the entry's id. The run passes over those. */
-  private readonly holds = new Map<string, Promise<void>>();
+  private readonly holds = new Map<string, Promise<unknown>>();
   private making: Promise<void> = Promise.resolve();
   private readonly outcomeListeners = createListeners<[outcome: QueueOutcome]>();
   private readonly restListeners = createListeners();
@@ -97,7 +97,7 @@ export class SubmissionQueue {
   hydrate(): void {
     if (this.hydrated) return;
     this.hydrated = true;
-    this.takeOver();
+    this.entries.read();
     if (!this.parts.windows) this.entries.change(asWaiting);
     void this.flush();
   }
@@ -197,13 +197,10 @@ export class SubmissionQueue {
     // One after another: several camera pictures at once are more than a small phone's memory holds.
     const files = this.making.then(() => makeFiles(this.entries, id, this.parts));
     this.making = files.catch(() => {});
-    this.hold(
-      id,
-      Promise.all([files, whenOver(before)]).then(() => {}),
-    );
+    this.hold(id, Promise.all([files, whenOver(before)]));
   }
 
-  private hold(id: string, until: Promise<void>): void {
+  private hold(id: string, until: Promise<unknown>): void {
     this.holds.set(id, until);
     const end = (failure?: { error: unknown }) => {
       // By now its form may wait for more.
@@ -293,7 +290,7 @@ export class SubmissionQueue {
     this.tryAgain();
   }
 
-  /** At the start, and when another window has changed something. */
+  /** What another window has changed. */
   private takeOver(): void {
     if (!this.hydrated) return;
     this.entries.read();

@@ -21,7 +21,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
   existingUlid: string | null | undefined,
   { create, update, remove }: RecordRequests<Body, Answer>,
 ) {
-  const turn = randomUuid();
+  const turnKey = randomUuid();
   let ulid = existingUlid || null;
   let lost: { body: Body; key: string } | null = null;
   /** What the server is known to hold. */
@@ -70,7 +70,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
   /** Null deletes. One request at a time; what comes meanwhile goes out once, with the newest values. */
   function write(body: Body | null): Promise<Answer | null> {
     newest = body;
-    return inTurn(turn, writeNewest);
+    return inTurn(turnKey, writeNewest);
   }
   return write;
 }

@@ -120,7 +120,7 @@ export async function deregisterPushToken(): Promise<boolean> {
 }
 
 /** For every end of a session: the next account has yet to register. */
-export function forgetPushToken(): void {
+function forgetPushToken(): void {
   sentToken = null;
   hasFailed = false;
   kv.remove(TOKEN_KEY);

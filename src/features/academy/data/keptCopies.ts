@@ -19,8 +19,8 @@ export async function cachedGet<Data extends object>(
     keep(`${PREFIX}${path}`, data);
     return data;
   } catch (error) {
-    const isUnanswered = error instanceof ApiError && (error.kind === 'network' || error.kind === 'timeout');
-    const copy = isUnanswered && readKept<Data>(`${PREFIX}${path}`);
+    const hasNoAnswer = error instanceof ApiError && (error.kind === 'network' || error.kind === 'timeout');
+    const copy = hasNoAnswer && readKept<Data>(`${PREFIX}${path}`);
     if (!copy) throw error;
     return copy;
   }

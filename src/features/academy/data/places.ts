@@ -29,7 +29,10 @@ export function useSaveLessonProgress(ulid?: string) {
   );
 }
 
-/** For the attempt, which drops the place that waits and lets the one on its way arrive: after it, it would reopen the lesson. */
+/**
+ * Sends a lesson's attempt when the place on its way has arrived, and drops the one that waits: a place that came after
+ * the attempt would reopen the lesson.
+ */
 export function afterLastPlace<Answer>(ulid: string, sendAttempt: () => Promise<Answer>): Promise<Answer> {
   waiting.delete(ulid);
   return inTurn(turnOf(ulid), sendAttempt);

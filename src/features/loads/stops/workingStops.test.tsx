@@ -4,7 +4,6 @@ import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { forgetSent } from '@/outbox/sent';
 import { keptLoads } from '../offline/keptLoads';
 import { withWaiting } from '../offline/waiting';
 import type { Load, TripStop } from '../records';
@@ -15,7 +14,6 @@ const LOAD = '/api/v1/driver/loads/A';
 afterEach(() =>
   act(async () => {
     offlineQueue.removeAll();
-    forgetSent();
     await clearAccountData();
   }),
 );

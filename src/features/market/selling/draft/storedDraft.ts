@@ -69,7 +69,7 @@ export const storedDraft = {
   },
 };
 
-/** Until they are written. */
+// The stored text doesn’t name the newest files yet while a change waits to be written.
 registerFilesInUse('listing draft', () => [...get().photoUris, get().videoUri ?? '']);
-/** Goes on from what is stored, which is another seller's. */
+// What is stored now is another seller’s draft.
 onHandOver(() => beginEdition(null));
