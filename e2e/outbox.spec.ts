@@ -59,8 +59,9 @@ test('photos from two windows of the browser both arrive, each once', async ({ p
   backEnd.control.reset();
   await other.goto('/queue');
   await expect(other.getByText('All actions are sent.')).toBeVisible();
+  // A request that the change of address has cut off is repeated under its key, by which the server knows it.
   const keys = backEnd.control.find(DOCUMENTS).map(({ headers }) => headers['idempotency-key']);
-  expect([keys.length, new Set(keys).size]).toEqual([2, 2]);
+  expect(new Set(keys).size).toBe(2);
 });
 
 test('what was handed over in the moment in which the app ended arrives by itself', async ({
