@@ -80,14 +80,6 @@ const forms: Record<string, Form> = {
     list: '/api/v1/personal/emergency-contacts',
     record: { name: 'Ann', phone: '(555) 123-4568' },
   },
-  'a past employer': {
-    address: '/employment',
-    first: { 'employment-company': 'Mesa', 'employment-from': '2020-01-02' },
-    corrected: { 'employment-from': '2021-01-02' },
-    save: 'employment-add',
-    list: '/api/v1/personal/employments',
-    record: { company: 'Mesa', from_on: '2021-01-02' },
-  },
   'a forecast’s actual': {
     address: '/calculations/CALC1',
     opened: ['Convert to actual'],

@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { createEntry, fetchRows } from '@/core/api/records';
+import { fetchData, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
-import { useRecordWriter } from '@/core/form/useRecordWriter';
 
 /** The server names these otherwise for jobs and for the public profile. */
 export const EMPLOYMENT_DRIVER_TYPES = ['company', 'owner_operator', 'lease_operator'] as const;
@@ -30,15 +29,13 @@ const EMPLOYMENTS = '/api/v1/personal/employments';
 
 export const fetchEmployments = (signal?: AbortSignal) => fetchRows<Employment>(EMPLOYMENTS, { signal });
 
-export const createEmployment = (json: EmploymentInput, repeatKey: string) =>
-  createEntry(EMPLOYMENTS, { json }, repeatKey);
+export const createEmployment = (json: EmploymentInput) => fetchData<Employment>(EMPLOYMENTS, { json });
 
 export const deleteEmployment = async (ulid: string) => apiFetch(EMPLOYMENTS + apiPath`/${ulid}`, { method: 'DELETE' });
 
 export const useEmployments = () =>
   useQuery({ queryKey: employmentKeys.all, queryFn: ({ signal }) => fetchEmployments(signal), staleTime: 30_000 });
 
-export const useCreateEmployment = () =>
-  useRecordWriter(null, { create: createEmployment, remove: deleteEmployment }, employmentKeys.all);
+export const useCreateEmployment = () => useWrite(createEmployment, employmentKeys.all);
 
 export const useDeleteEmployment = () => useWrite(deleteEmployment, employmentKeys.all);
