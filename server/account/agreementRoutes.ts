@@ -1,9 +1,11 @@
 import type { FastifyInstance } from 'fastify';
 import { thisYear } from '@/demo/dates';
 import { originOf } from '../http/sampleAnswer';
+import { contactsOf } from '../wallet/emergencyContactRoutes';
 import type { Person } from './people';
+import { homeOf, LICENCE } from './sampleDriver';
 import { companyOf, signedIn } from './signedIn';
-import type { RouteContext } from './state';
+import type { RouteContext, State } from './state';
 
 const field = (key: string, label: string, value: string | null, type = 'text') => ({
   key,
@@ -13,7 +15,10 @@ const field = (key: string, label: string, value: string | null, type = 'text') 
   wide: false,
 });
 
-const agreement = ({ name, phone }: Person, origin: string) => ({
+const shortDate = (date: string) =>
+  new Date(date).toLocaleDateString('en-US', { month: 'short', day: 'numeric', year: 'numeric', timeZone: 'UTC' });
+
+const agreement = (state: State, person: Person, origin: string) => ({
   has_lease: false,
   applicant_label: 'Company driver',
   effective_date: `${thisYear}-02-09`,
@@ -31,22 +36,22 @@ const agreement = ({ name, phone }: Person, origin: string) => ({
       title: 'Driver & CDL',
       rows: null,
       fields: [
-        field('driver_name', 'Driver name', name),
-        field('driver_phone', 'Phone', phone),
-        field('cdl_number', 'CDL #', 'R142-2088-4412'),
-        field('cdl_state', 'CDL state', 'IL', 'state'),
-        field('cdl_class', 'CDL class', 'A', 'select'),
-        field('cdl_expires', 'CDL expires', `Aug 31, ${thisYear + 2}`, 'date'),
+        field('driver_name', 'Driver name', person.name),
+        field('driver_phone', 'Phone', person.phone),
+        field('cdl_number', 'CDL #', LICENCE.number),
+        field('cdl_state', 'CDL state', homeOf(person).state, 'state'),
+        field('cdl_class', 'CDL class', LICENCE.class, 'select'),
+        field('cdl_expires', 'CDL expires', shortDate(LICENCE.expires_at), 'date'),
       ],
     },
     {
       key: 'contacts',
       title: 'Emergency contacts',
       fields: null,
-      rows: [
-        [field('contact_name', 'Name', 'Luis Rivers'), field('contact_phone', 'Phone', '(312) 555-0190')],
-        [field('contact_name', 'Name', 'Ana Rivers'), field('contact_phone', 'Phone', null)],
-      ],
+      rows: contactsOf(state, person).map((contact) => [
+        field('contact_name', 'Name', contact.name),
+        field('contact_phone', 'Phone', contact.phone),
+      ]),
     },
     { key: 'equipment', title: 'Equipment', fields: null, rows: [] },
   ],
@@ -57,6 +62,6 @@ export function agreementRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.get('/api/v1/driver/personal', async (request) => {
     const person = signedIn(state, request);
     const hasBegun = companyOf(person, request)?.company.name.startsWith('Northline');
-    return { personal: hasBegun ? agreement(person, originOf(request)) : null };
+    return { personal: hasBegun ? agreement(state, person, originOf(request)) : null };
   });
 }

@@ -109,6 +109,19 @@ test('a fill-up counts as fuel once, also when its receipt was entered too, and 
   expect((await owner(`GET ${OWN}/trucks/ET1`)).body.data.odometer).toBe(600_000);
 });
 
+test('a service counts once among the year’s expenses, and what was paid back doesn’t', async () => {
+  const owner = await as('owner');
+  const spent = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_total_cents;
+  const before = await spent();
+  const invoice = { service_type: 'repair', performed_on: day(0), cost_cents: '70000' };
+  await owner(`POST ${OWN}/maintenance`, formOf({ equipable_type: 'truck', equipable: 'ET1', ...invoice }));
+  await owner(`POST ${OWN}/expenses`, { category: 'maintenance', amount_cents: 70_000, expense_date: day(0) });
+  const { ulid } = (await owner(`POST ${OWN}/expenses`, lumper)).body.data;
+  expect(await spent()).toBe(before + 70_500);
+  await owner(`POST ${OWN}/expenses/${ulid}/reimbursed`, { reimbursed: true });
+  expect(await spent()).toBe(before + 70_000);
+});
+
 test('an e-mail is saved once, and the readings of a month run out', async () => {
   const owner = await as('owner');
   const save = async () => (await owner(`POST ${OWN}/statements`, { ...totals, lines: [], inbox: '1' })).status;

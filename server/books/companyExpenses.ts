@@ -1,4 +1,4 @@
-import { samplePeople } from '../account/people';
+import { type Person, samplePeople } from '../account/people';
 import { findPerson, type State } from '../account/state';
 import { kept } from '../http/kept';
 import { invalid } from '../http/refusal';
@@ -17,6 +17,12 @@ export const companyExpensesOf = (state: State, company: string) =>
       driver: findPerson(state, expense.driverId)?.name ?? null,
       has_receipt: expense.receipt !== null,
     }));
+
+/** What the carrier pays back to one of its drivers. */
+export const approvedFor = (state: State, company: string, { id }: Person) =>
+  allCompanyExpenses(state).filter(
+    (expense) => expense.company === company && expense.driverId === id && expense.status === 'approved',
+  );
 
 type Decision = { approve: boolean; note?: string | null | undefined };
 

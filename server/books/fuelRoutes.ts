@@ -15,11 +15,15 @@ const PATH = '/api/v1/personal/fuel-logs';
 
 const tenths = (value: number) => Math.round(value * 10) / 10;
 
-/** Each fill-up with the miles since the one before it, where both have a reading of the odometer. */
+/** No tank lasts longer. */
+const MOST_MILES = 5000;
+
+/** Each fill-up with the miles since the one before it, where both have a reading that can be right. */
 function withMiles(logs: FuelLog[]) {
   return latestFirst(logs, (log) => log.filled_at).map(({ receipt, ...log }, index, all) => {
     const before = all[index + 1]?.odometer_miles;
-    const miles = log.odometer_miles != null && before != null ? Math.max(0, log.odometer_miles - before) : 0;
+    const driven = log.odometer_miles != null && before != null ? log.odometer_miles - before : 0;
+    const miles = driven > 0 && driven < MOST_MILES ? driven : 0;
     return { ...log, has_receipt: receipt !== null, miles, mpg: miles > 0 ? tenths(miles / log.gallons) : null };
   });
 }

@@ -76,6 +76,5 @@ export function insightsOf(books: Books, spent: Spent[], units: Unit[], year: nu
       month: index + 1,
       ...figuresOf((date) => monthOf(date) === index + 1),
     })),
-    disclaimer: 'Estimates only — not tax advice.',
   };
 }

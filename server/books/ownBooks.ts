@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/people';
 import { garageOf, onlyTruck } from '../equipment/garage';
+import { logbookOf } from '../equipment/logbook';
 import { keptForEach, type Run } from '../http/kept';
-import type { Books, FuelLog, OwnExpense, OwnLoad, Spent } from './records';
+import type { Books, OwnExpense, OwnLoad, Spent } from './records';
 import { sampleBooks, sampleFuelLogs } from './sampleBooks';
 import { NO_DETAILS } from './spending';
 
@@ -23,22 +24,37 @@ export function addOwnExpense(run: Run, person: Person, given: NewExpense): OwnE
   return expense;
 }
 
-/** What somebody has spent: the expenses, and each fill-up of the fuel log that isn't among them. */
+/** The expense that a service of the logbook counts as; any other is maintenance. */
+const UPKEEP: Record<string, string> = { tires: 'tires', repair: 'repairs', engine: 'repairs' };
+
+/** Whoever enters a service as an expense too may choose any of these three. */
+const kindOf = (category: string) => (/^(maintenance|repairs|tires)$/.test(category) ? 'upkeep' : category);
+
+/**
+ * What somebody has spent and not been paid back: the expenses, and what was noted about the truck (each fill-up, each
+ * service) unless it was entered as an expense too.
+ */
 export function spentBy(run: Run, person: Person): Spent[] {
   const { expenses } = booksOf(run, person);
-  const isEntered = ({ filled_at, amount_cents }: FuelLog) =>
+  const isEntered = ({ category, amount_cents, expense_date }: Spent) =>
     expenses.some(
       (expense) =>
-        expense.category === 'fuel' && expense.expense_date === filled_at && expense.amount_cents === amount_cents,
+        kindOf(expense.category) === kindOf(category) &&
+        expense.expense_date === expense_date &&
+        expense.amount_cents === amount_cents,
     );
   const truck = onlyTruck(garageOf(run, person))?.ulid ?? null;
-  const fillUps = fuelLogsOf(run, person).filter((log) => !isEntered(log));
+  const fillUps = fuelLogsOf(run, person).map(({ filled_at, amount_cents }) => ({
+    ...{ category: 'fuel', amount_cents, expense_date: filled_at },
+    ...{ truck, trailer: null },
+  }));
+  const services = logbookOf(run, person).maintenance.map(({ service_type, equipable, cost_cents, performed_on }) => ({
+    ...{ category: UPKEEP[service_type] ?? 'maintenance', amount_cents: cost_cents, expense_date: performed_on },
+    ...{ truck: null, trailer: null, [equipable.type]: equipable.ulid },
+  }));
   return [
-    ...expenses,
-    ...fillUps.map(({ filled_at, amount_cents }) => ({
-      ...{ category: 'fuel', amount_cents, expense_date: filled_at },
-      ...{ truck, trailer: null },
-    })),
+    ...expenses.filter(({ reimbursed_at }) => !reimbursed_at),
+    ...[...fillUps, ...services].filter((noted) => !isEntered(noted)),
   ];
 }
 

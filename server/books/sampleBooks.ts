@@ -2,12 +2,13 @@ import { day, demoWeekStart } from '@/demo/dates';
 import { personalLoadsFixture } from '@/demo/fixtures/books';
 import { demoTrailerFixture, demoTruckFixture } from '@/demo/fixtures/units';
 import { fileOrigin } from '@/demo/origin';
-import { hasRecords, type Person } from '../account/people';
+import type { Person } from '../account/people';
 import type { Books, FuelLog, OwnExpense, OwnLoad, OwnStatement } from './records';
 import { NO_DETAILS } from './spending';
 
 /** A year of an owner-operator's work, counted back from today. */
 const WEEKS = Array.from({ length: 52 }, (_, index) => index + 1);
+const MONTHS = Array.from({ length: 12 }, (_, index) => 7 + Math.round(30.4 * index));
 const CITIES = ['Dallas, TX', 'Atlanta, GA', 'Chicago, IL', 'Denver, CO', 'Phoenix, AZ'];
 const CARRIERS = ['Gray Heron Logistics', 'Gray Heron Logistics', 'Haulboard Exchange'];
 
@@ -56,19 +57,24 @@ const lumper = (vendor: string, reference_number: string, reimbursedAgo?: number
 });
 
 const EXPENSES: Sample[] = [
-  [1, 'fuel', 42_000, { personal_load: 'DL2', truck, vendor: 'Red Barn Travel Plaza', receipt: 'sample' }],
+  [1, 'fuel', 39_400, { personal_load: 'DL2', truck, vendor: 'Crossroads Diesel', receipt: 'sample' }],
   [1, 'food', 3200],
   [2, 'lumper', 21_000, { ...lumper('Dockside Unloading', '771045'), personal_load: 'DL2' }],
+  // These came from the bank, or are found there again.
+  [2, 'maintenance', 18_500, { truck, vendor: 'Caprock Truck Service', notes: 'Alternator belt' }],
+  [5, 'tolls', 4725, { vendor: 'Turnpike Authority' }],
+  [12, 'phone', 8900, { vendor: 'Open Road Wireless' }],
   [28, 'lumper', 16_500, { ...lumper('Prime Freight Handlers', '769310', 14), personal_load: 'DLW4' }],
   [91, 'lumper', 27_500, lumper('Gateway Lumpers', '760228', 70)],
-  [45, 'tires', 238_000, { truck, vendor: 'Big Sky Tire' }],
+  [95, 'tires', 238_000, { truck, vendor: 'Big Sky Tire' }],
   [130, 'repairs', 164_000, { trailer, vendor: 'Route 66 Truck Service' }],
-  // The fuel of the last two weeks stands in the fuel log.
+  // The fuel of the last two weeks stands in the fuel log, the other services in the logbook.
   ...WEEKS.slice(1).map((week): Sample => [7 * week, 'fuel', 112_000 + 3100 * wobble(week), { truck }]),
-  ...WEEKS.filter((week) => week % 4 === 1).flatMap((week): Sample[] => [
-    [7 * week, 'truck_payment', 215_000, { truck }],
-    [7 * week, 'insurance', 98_000],
-    [7 * week, 'maintenance', 41_000 + 2500 * wobble(week), { truck }],
+  // The monthly costs that stand with the units.
+  ...MONTHS.flatMap((daysAgo): Sample[] => [
+    [daysAgo, 'truck_payment', 185_000, { truck }],
+    [daysAgo, 'trailer_payment', 55_000, { trailer }],
+    [daysAgo, 'insurance', 65_000],
   ]),
 ];
 
@@ -105,8 +111,8 @@ const FILLS: [daysAgo: number, gallons: number, cents: number, milesAgo: number,
   [13, 126, 48_760, 2402, 'Red Barn Travel Plaza, Gary'],
 ];
 
-export const sampleFuelLogs = (person: Person): FuelLog[] =>
-  (hasRecords(person) ? FILLS : []).map(([daysAgo, gallons, amount_cents, milesAgo, location], index) => ({
+export const sampleFuelLogs = ({ ownsEquipment }: Person): FuelLog[] =>
+  (ownsEquipment ? FILLS : []).map(([daysAgo, gallons, amount_cents, milesAgo, location], index) => ({
     ulid: `DFU${index + 1}`,
     filled_at: day(-daysAgo),
     gallons,

@@ -1,12 +1,12 @@
 import { day, dayAt } from '@/demo/dates';
-import { expenseOptionsFixture } from '@/demo/fixtures/loads';
+import { driverLoadsFixture, expenseOptionsFixture } from '@/demo/fixtures/loads';
 import type { Person } from '../account/people';
 import type { CompanyExpense } from './records';
 import { NO_DETAILS } from './spending';
 
 type Sample = [daysAgo: number, category: string, cents: number, more: Partial<CompanyExpense>];
 
-const [nextLoad = null, lastLoad = null] = expenseOptionsFixture.loads.map(({ load_number }) => load_number);
+const lastLoad = driverLoadsFixture.data.find(({ ulid }) => ulid === 'CL3')?.load_number ?? null;
 const truck = expenseOptionsFixture.trucks[0]?.unit_number ?? null;
 
 const dock = (vendor: string, reference_number: string, location_address: string) => ({
@@ -17,19 +17,19 @@ const dock = (vendor: string, reference_number: string, location_address: string
 });
 
 const OF_DRIVER: Sample[] = [
-  [0, 'tolls', 3850, { status: 'pending', vendor: 'Indiana Toll Road', load_number: nextLoad, truck }],
+  [1, 'tolls', 3850, { status: 'pending', vendor: 'Indiana Toll Road', load_number: lastLoad, truck }],
   [
     2,
     'lumper',
     18500,
     {
       status: 'pending',
-      ...dock('Dockside Unloading', '448120', '4100 W Buckeye Rd, Phoenix, AZ'),
+      ...dock('Dockside Unloading', '448120', '1450 Frebis Ave, Columbus, OH'),
       load_number: lastLoad,
       notes: '22 pallets, restacked at door 14',
     },
   ],
-  [4, 'fuel', 41286, { vendor: 'Red Barn Travel Plaza', load_number: lastLoad, truck }],
+  [3, 'tolls', 4125, { vendor: 'Skyway Toll Bridge', load_number: lastLoad, truck }],
   [
     9,
     'parking',

@@ -48,7 +48,7 @@ export function yearRoutes(app: FastifyInstance, { state }: RouteContext) {
     return insightsOf(booksFor(request), spentBy(state, person), [...truck, ...trailer], yearOf(request));
   });
 
-  app.get(AWAY_DAYS, async (request) => ({ ...awayDaysIn(booksFor(request), yearOf(request)), disclaimer: '' }));
+  app.get(AWAY_DAYS, async (request) => awayDaysIn(booksFor(request), yearOf(request)));
 
   app.post(AWAY_DAYS, async (request, reply) => {
     const { awayDays } = booksFor(request);

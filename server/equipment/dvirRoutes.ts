@@ -8,7 +8,7 @@ import { page } from '../http/page';
 import { filesNamed, sendFile, textsOf } from '../http/received';
 import { invalid, notFound } from '../http/refusal';
 import { found, type OfOne } from '../http/rows';
-import { assignmentOf } from './companyTruckRoutes';
+import { assignmentOf, readOdometer } from './companyTruckRoutes';
 import { keptForEachCompany } from './employment';
 import { garageOf } from './garage';
 import { type Defect, type Dvir, sampleDvirs } from './sampleDvirs';
@@ -77,7 +77,8 @@ export function dvirRoutes(app: FastifyInstance, { state }: RouteContext) {
     if (!unit) throw invalid({ truck: ['Name the truck or the trailer.'] });
     const unit_type = truck ? 'truck' : 'trailer';
     // A report names its unit by the id, or else by the number.
-    const known = [assignmentOf(state, request)?.[unit_type], ...garageOf(state, signedIn(state, request))[unit_type]];
+    const assigned = assignmentOf(state, request);
+    const known = [assigned?.[unit_type], ...garageOf(state, signedIn(state, request))[unit_type]];
     const photos = filesNamed(request.form, /^(defect_photos\[\w+\]|inspection_photos)\[\]$/);
     const inspection = {
       ulid: randomUUID(),
@@ -96,6 +97,8 @@ export function dvirRoutes(app: FastifyInstance, { state }: RouteContext) {
       })),
     };
     reports.unshift(inspection);
+    if (assigned && inspection.unit === assigned.truck.unit_number && inspection.odometer_miles !== null)
+      readOdometer(assigned.reading, inspection.odometer_miles);
     return reply.code(201).send(detail(inspection));
   });
 }

@@ -14,7 +14,7 @@ import { sampleLogbook } from './sampleLogbook';
 
 export const today = () => dateText(new Date());
 
-const logbookOf = keptForEach(
+export const logbookOf = keptForEach(
   ({ ownsEquipment }: Person): Logbook =>
     ownsEquipment ? sampleLogbook() : { maintenance: [], inspections: [], readings: [], plans: [] },
 );
@@ -31,13 +31,21 @@ function unitLog(book: Logbook, type: UnitType, unit: Unit & { odometer?: number
   const own = <Row extends OfUnit>(rows: Row[]) => rows.filter((row) => row.equipable.ulid === unit.ulid);
   const readings = () => latestFirst(own(book.readings), ({ recorded_on }) => recorded_on);
 
-  /** A truck's odometer is its latest reading. */
-  function followReadings() {
-    if (type === 'truck') unit.odometer = readings()[0]?.odometer ?? null;
+  /** The reading that the truck's odometer follows: one below those before it was misread. */
+  function standing(): Reading | undefined {
+    const all = readings();
+    // What was read before a correction counts no more.
+    const since = all.slice(0, all.findIndex(({ corrects }) => corrects) + 1 || undefined);
+    const highest = Math.max(...since.map(({ odometer }) => odometer));
+    return since.find(({ odometer }) => odometer === highest);
   }
 
-  function addReading(odometer: number, recorded_on: string, source: Reading['source']) {
-    const reading = { ulid: randomUUID(), equipable, recorded_on, odometer, source };
+  function followReadings() {
+    if (type === 'truck') unit.odometer = standing()?.odometer ?? null;
+  }
+
+  function addReading(odometer: number, recorded_on: string, source: Reading['source'], more?: Partial<Reading>) {
+    const reading: Reading = { ulid: randomUUID(), equipable, recorded_on, odometer, source, ...more };
     book.readings.unshift(reading);
     followReadings();
     return reading;
@@ -53,11 +61,12 @@ function unitLog(book: Logbook, type: UnitType, unit: Unit & { odometer?: number
   }
 
   // An odometer that was typed into the truck's own record counts as a reading too.
-  const [latest] = readings();
-  if (unit.odometer != null && unit.odometer !== latest?.odometer) {
-    addReading(unit.odometer, latest && latest.recorded_on > today() ? latest.recorded_on : today(), 'manual');
+  if (unit.odometer != null && unit.odometer !== standing()?.odometer) {
+    const [latest] = readings();
+    const recorded_on = latest && latest.recorded_on > today() ? latest.recorded_on : today();
+    addReading(unit.odometer, recorded_on, 'manual', { corrects: true });
   }
-  return { book, unit, equipable, own, readings, addReading, dropReading, followReadings };
+  return { book, unit, equipable, own, readings, standing, addReading, dropReading, followReadings };
 }
 
 export type UnitLog = ReturnType<typeof unitLog>;

@@ -58,7 +58,7 @@ export function planRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.get(PATH, async (request) => {
     const { person, unitIn } = openLogbook(state, request);
     const log = unitIn(request.query);
-    const latest = log.equipable.type === 'truck' ? log.readings()[0] : undefined;
+    const latest = log.equipable.type === 'truck' ? log.standing() : undefined;
     return {
       data: {
         current_odometer: latest?.odometer ?? null,

@@ -26,6 +26,8 @@ export type Reading = OfUnit & {
   recorded_on: string;
   odometer: number;
   source: 'manual' | 'pti' | 'fuel' | 'maintenance';
+  /** Typed into the truck's own record: it holds, whatever was read before. */
+  corrects?: boolean;
 };
 
 export type PlanEntry = OfUnit & {

@@ -21,7 +21,9 @@ export type Dvir = {
 
 /** None is of today, so that the reminder shows. */
 export function sampleDvirs({ ownsEquipment }: Person): Dvir[] {
-  const [truck, trailer, miles] = ownsEquipment ? ['801', '5401', 512200] : ['2478', 'V53120', 282600];
+  const [truck, trailer, miles, before] = ownsEquipment
+    ? ['801', '5401', 512340, 511800]
+    : ['2478', 'V53120', 282600, 281450];
   const report = (ulid: string, at: string, odometer_miles: number | null, more: Partial<Dvir> = {}): Dvir => ({
     ulid,
     unit_type: odometer_miles ? 'truck' : 'trailer',
@@ -47,7 +49,7 @@ export function sampleDvirs({ ownsEquipment }: Person): Dvir[] {
       photos: ['tires', null, 'tires'].map((zone, index) => ({ id: String(index + 1), zone, file })),
     }),
     report('DV3', dayAt(-2, 19), null),
-    report('DV2', dayAt(-4, 6), miles - 1150),
+    report('DV2', dayAt(-4, 6), before),
     report('DV1', dayAt(-6, 18), null, {
       condition: 'defects_corrected',
       defects: [{ area: 'doors', description: 'Left door latch sticks', severity: 'minor', resolved: true }],

@@ -8,7 +8,7 @@ const truck = {
   loan_payoff_on: day(1520),
   fuel_loaded_per_mile_cents: 58,
   fuel_empty_per_mile_cents: 49,
-  maintenance_per_mile_cents: null,
+  maintenance_per_mile_cents: 8,
 };
 
 const soldTruck = {
@@ -59,7 +59,8 @@ export const sampleGarage = () =>
     truck: [truck, soldTruck],
     trailer: [demoTrailerFixture, dryVan],
     costs: [
-      ...costsFixture.data,
+      // The truck’s own record tells what its maintenance costs a mile.
+      ...costsFixture.data.filter(({ category }) => category !== 'maintenance'),
       yearly('EC6', 'registration', 'Registration', 195_000),
       yearly('EC7', 'hut_2290', 'HUT 2290', 55_000),
     ],

@@ -44,6 +44,32 @@ test('the plan follows the records and the readings, and the truck’s odometer 
   expect(await plan()).toMatchObject({ current_odometer: 513000, odometer_as_of: day(0) });
 });
 
+test('a digit that was left out changes no more than its own entry, unless it stands in the truck’s record', async () => {
+  const call = await as('owner');
+  const figures = async () => {
+    const { current_odometer, items } = (await call(`GET personal/service-schedules${OF_TRUCK}`)).body.data;
+    const { data, stats } = (await call('GET personal/fuel-logs')).body;
+    return { current_odometer, items, mpg: data.at(-2).mpg, cost: stats.cost_per_mile_cents };
+  };
+  const before = await figures();
+  const fill = { filled_at: day(-1), gallons: '100', amount_cents: '39000', odometer_miles: '51900' };
+  await call('POST personal/fuel-logs', formOf(fill));
+  await call('POST personal/odometer', { ...TRUCK, odometer: 51_234, recorded_on: day(0) });
+  expect(await figures()).toEqual(before);
+  await call('POST personal/fuel-logs', formOf({ ...fill, filled_at: day(0), odometer_miles: '513000' }));
+  expect((await call('GET personal/fuel-logs')).body.data[0]).toMatchObject({ odometer_miles: 513_000, mpg: null });
+
+  // One digit too many spoils its own entry and the next one, and not the averages.
+  for (const odometer_miles of ['5130000', '513400', '513800'])
+    await call('POST personal/fuel-logs', formOf({ ...fill, filled_at: day(0), odometer_miles }));
+  const { data, stats } = (await call('GET personal/fuel-logs')).body;
+  expect(data.slice(0, 3).map(({ mpg }: { mpg: number | null }) => mpg)).toEqual([4, null, null]);
+  expect(stats.avg_mpg).toBeLessThan(10);
+
+  await call('PUT personal/trucks/ET1', { unit_number: '801', odometer: 512_900 });
+  expect(await figures()).toMatchObject({ current_odometer: 512_900 });
+});
+
 test.each([
   ['POST personal/service-schedules', { ...TRUCK, service_type: 'tires', interval_days: 5 }, 'service_type'],
   ['POST personal/service-schedules', { ...TRUCK, service_type: 'engine', interval_days: 5 }, 'service_type'],
@@ -71,6 +97,8 @@ test('a company driver reports the odometer, files a report on the assigned truc
   await call('POST driver/equipment/odometer', { odometer_miles: 284500 });
   const { truck } = (await call('GET driver/equipment')).body;
   expect(truck.odometer).toMatchObject({ miles: 284500, estimated: false, as_of: day(0) });
+  await call('POST driver/loads/CL1/status', { action: 'delivered' });
+  expect((await call('GET driver/equipment')).body.truck.odometer).toMatchObject({ miles: 284684, load_miles: 184 });
 
   const report = { truck: truck.ulid, type: 'pre_trip', condition: 'satisfactory', inspected_at: day(0) };
   const { body } = await call('POST driver/dvirs', formOf({ ...report, 'defect_photos[tires][]': photo }));

@@ -85,6 +85,8 @@ test('the list comes in pages, and the totals follow the period asked for', asyn
     cursor = body.next_cursor;
   } while (cursor);
   expect(numbers.size).toBe(60);
+  // The app shows the first open one as the current trip.
+  expect([...numbers][0]).toBe('L-8000456222');
 
   const totals = async (query: string) => (await api.call(`GET ${loads}/metrics?${query}`, { token })).body;
   const [lastWeek, asked] = [await totals('period=week&offset=-1'), await totals('period=year&offset=-1')];

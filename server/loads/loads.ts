@@ -102,7 +102,10 @@ function leave(stop: Stop, now: Date) {
 /** The load counts in the week of its delivery. */
 function close(load: Load, now: Date) {
   const last = load.stops.at(-1);
-  if (last?.arrived_at) leave(last, now);
+  if (last) {
+    last.arrived_at ??= now.toISOString();
+    leave(last, now);
+  }
   const week_start = demoWeekStart();
   load.status = 'delivered';
   load.next_action = null;

@@ -1,4 +1,4 @@
-import { dateText, dayAt, demoDateShift, demoWeekStart, hoursAgo } from '@/demo/dates';
+import { dateText, dayAt, demoDateShift, demoWeekStart, hoursAgo, now } from '@/demo/dates';
 import { driverLoadsFixture, loadDetailsFixture } from '@/demo/fixtures/loads';
 import { fileOrigin } from '@/demo/origin';
 import { sampleAccount } from '../office/samples';
@@ -79,7 +79,7 @@ function inItsWeek(load: LoadRecord): LoadRecord {
   if (week_start <= date && date < demoDateShift(week_start, 7)) return { ...load, delivered_on: date };
   const days = Math.round((Date.parse(delivered_on) - Date.parse(date)) / 86_400_000);
   const moved = new Date(end).setDate(end.getDate() + days);
-  return movedBy(Math.min(moved, Date.now()) - end.getTime(), load);
+  return movedBy(Math.min(moved, Date.parse(now)) - end.getTime(), load);
 }
 
 /** The loads that the sample records list, each with the details that they have of it. */

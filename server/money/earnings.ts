@@ -2,11 +2,6 @@ import { perMile, sumOf } from '../http/rows';
 import type { Statement } from './statements';
 import { type PayYear, total, unpaidOf } from './years';
 
-/** What a contractor's own truck costs in a week. */
-const OWN_COSTS = { maintenance: 14_500, insurance: 9_800, phone: 2_100 };
-const TRUCK_PAYMENT = 42_000;
-const DEPRECIATION = { 'Truck 214': 31_000, 'Trailer 5310': 7_400 };
-
 const percent = (part: number, whole: number) => (whole > 0 ? Math.round((100 * part) / whole) : 0);
 const centsOf = (lines: { cents: number }[]) => sumOf(lines, ({ cents }) => cents);
 
@@ -22,44 +17,23 @@ function deductionsOf(statements: Statement[], miles: number) {
     .sort((a, b) => b.cents - a.cents);
 }
 
-function ownCostsOf(weeks: number, miles: number) {
-  const lines = Object.entries({ equipment_payments: TRUCK_PAYMENT, ...OWN_COSTS }).map(([key, weekly]) => ({
-    key,
-    cents: weekly * weeks,
-    per_mile_cents: perMile(weekly * weeks, miles),
-  }));
-  const units = Object.entries(DEPRECIATION).map(([label, weekly]) => ({ label, cents: weekly * weeks }));
-  const lost = centsOf(units);
-  const depreciation = { units, total_cents: lost, per_mile_cents: perMile(lost, miles), needs_setup: false };
-  return { owner_operator: true, total_cents: centsOf(lines), lines, depreciation };
-}
-
+/** The truck is the company's: all that the driver has to pay is what the settlements deduct. */
 function profitAndLoss(statements: Statement[], deducted: { key: string; cents: number }[], miles: number) {
-  const weeks = statements.length;
   const revenue = total(statements, 'gross_cents');
-  const lost = ownCostsOf(weeks, miles).depreciation.total_cents;
-  const expenses = [
-    ...deducted.map(({ key, cents }) => ({ group: 'settlement', key, cents })),
-    ...Object.entries(OWN_COSTS).map(([key, weekly]) => ({ group: 'equipment', key, cents: weekly * weeks })),
-    { group: 'depreciation', key: 'depreciation', cents: lost },
-  ];
-  const profit = revenue - centsOf(expenses);
+  const profit = revenue - centsOf(deducted);
   return {
     revenue_basis: 'gross',
     revenue_cents: revenue,
     gross_cents: null,
     carrier_fee_cents: null,
-    groups: ['settlement', 'equipment', 'depreciation'].map((group) => ({
-      group,
-      cents: centsOf(expenses.filter((expense) => expense.group === group)),
-    })),
-    expenses,
+    groups: [{ group: 'settlement', cents: centsOf(deducted) }],
+    expenses: deducted.map(({ key, cents }) => ({ group: 'settlement', key, cents })),
     depreciation_missing: false,
     profit_cents: profit,
     margin_pct: percent(profit, revenue),
     profit_per_mile_cents: perMile(profit, miles),
-    payments_cents: TRUCK_PAYMENT * weeks,
-    cash_after_cents: profit + lost - TRUCK_PAYMENT * weeks,
+    payments_cents: 0,
+    cash_after_cents: profit,
   };
 }
 
@@ -108,7 +82,7 @@ export function earningsOf({ year, years, all, statements }: PayYear, thisWeek: 
     },
     weeks: statements.map(brief).reverse(),
     deductions,
-    owner_costs: isContractor ? ownCostsOf(statements.length, miles) : null,
+    owner_costs: null,
     pnl: isContractor ? profitAndLoss(statements, costs, miles) : null,
     advice: adviceFor(
       statements,

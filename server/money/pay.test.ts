@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { demoDateShift } from '@/demo/dates';
 import { startServer } from '../testing/startServer';
 
 const { call, signIn, server } = startServer();
@@ -36,6 +37,21 @@ test('a week has the same figures wherever it is shown, also after a delivery', 
     loaded_miles: lastWeek.miles,
     week_number: lastWeek.week_number,
   });
+});
+
+test('a company driver pays for no truck, and an approved expense comes with the pay', async () => {
+  const token = await signIn('driver');
+  const read = async (path: string) => (await call(`GET /api/v1/driver/${path}`, { token })).body;
+  const { owner_costs, pnl } = await read('earnings');
+  expect([owner_costs, pnl.payments_cents, pnl.groups]).toMatchObject([null, 0, [{ group: 'settlement' }]]);
+
+  const { data } = await read('expenses');
+  const lumper = data.find(({ ulid }: { ulid: string }) => ulid === 'CE6');
+  const all = await Promise.all([1, 2, 3, 4, 5, 6, 7].map((ago) => read(`settlements/DST${ago}`)));
+  const week = all.find(
+    ({ period_end }) => period_end >= lumper.expense_date && period_end < demoDateShift(lumper.expense_date, 7),
+  );
+  expect(week).toMatchObject({ reimbursements_cents: lumper.amount_cents });
 });
 
 test.each([

@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { hasRecords } from '../account/people';
 import { companyOf, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
+import { approvedFor } from '../books/companyExpenses';
 import { settingsOf } from '../books/personalSettingRoutes';
 import { optional, readFields, whole } from '../http/fields';
 import { limit } from '../http/limit';
@@ -20,9 +21,11 @@ const isContractor = hasRecords;
 export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) {
   function payFor(request: FastifyRequest) {
     const person = signedIn(state, request);
-    if (!companyOf(person, request)?.roles.includes('driver')) throw forbidden('You don’t drive for this company.');
+    const membership = companyOf(person, request);
+    if (!membership?.roles.includes('driver')) throw forbidden('You don’t drive for this company.');
     const { year } = readFields(request.query, { year: optional(whole({ min: 2000 })) });
-    return { person, pay: payYear(statementsOf(loadsFor(state, request)), year) };
+    const paidBack = approvedFor(state, membership.company.ulid, person);
+    return { person, pay: payYear(statementsOf(loadsFor(state, request), paidBack), year) };
   }
   const statementFor = (request: FastifyRequest<OfOne>) => found(payFor(request).pay.all, request.params.ulid);
 

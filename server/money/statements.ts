@@ -1,4 +1,5 @@
 import { demoDateShift, periodLabel } from '@/demo/dates';
+import type { CompanyExpense } from '../books/records';
 import { perMile, sumOf } from '../http/rows';
 import { milesOf, payOf } from '../loads/loadMetrics';
 import { settlementStatus, weekNumber } from '../loads/payWeek';
@@ -29,7 +30,7 @@ const fuelOf = (start: string, ago: number) =>
   });
 
 /** The statements of all weeks before this one, newest first. What each pays comes from that week's loads. */
-export function statementsOf(loads: Load[]) {
+export function statementsOf(loads: Load[], paidBack: CompanyExpense[]) {
   const weeks = loads.flatMap(({ week_start }) => (week_start && settlementStatus(week_start) ? week_start : []));
   return [...new Set(weeks)]
     .sort((a, b) => b.localeCompare(a))
@@ -38,11 +39,12 @@ export function statementsOf(loads: Load[]) {
         start,
         ago,
         loads.filter(({ week_start }) => week_start === start),
+        paidBack.filter(({ expense_date }) => start <= expense_date && expense_date < demoDateShift(start, 7)),
       ),
     );
 }
 
-function statementOf(period_start: string, ago: number, loads: Load[]) {
+function statementOf(period_start: string, ago: number, loads: Load[], paidBack: CompanyExpense[]) {
   const period_end = demoDateShift(period_start, 6);
   const week_number = weekNumber(period_start);
   // The year that has the week's Thursday, as for the number.
@@ -65,7 +67,11 @@ function statementOf(period_start: string, ago: number, loads: Load[]) {
     ...line('deductions', 'insurance', 'Insurance', -16_000, { inline: 'Weekly', note: 'Occupational accident' }),
     ...line('deductions', 'eld', 'ELD', -1_200),
     ...line('deductions', 'advance', 'Advance repayment', ago % 12 === 2 ? -30_000 : 0),
-    ...line('reimbursements', 'lumper', 'Lumper', ago % 4 === 0 ? 12_500 : 0, { load: trips[0]?.label }),
+    ...paidBack.flatMap(({ ulid, category, amount_cents, load_number }) =>
+      line('reimbursements', ulid, `${category[0]?.toUpperCase()}${category.slice(1)}`, amount_cents, {
+        load: load_number,
+      }),
+    ),
     ...line('adjustments', 'bonus', 'Clean inspection bonus', ago % 8 === 0 ? 10_000 : 0),
     ...line('adjustments', 'correction', 'Mileage correction', ago % 16 === 0 ? -3_850 : 0),
   ];

@@ -1,5 +1,6 @@
 import { thisYear } from '@/demo/dates';
 import type { Person } from '../account/people';
+import { homeOf } from '../account/sampleDriver';
 import { perMile, sumOf } from '../http/rows';
 import type { Statement } from './statements';
 
@@ -47,6 +48,7 @@ export function taxSummary({ year, years, all, statements }: PayYear, person: Pe
   const box1_cents = total(paid, 'net_cents');
   const [begin, end] = [new Date(year, 0, 1).getTime(), new Date(year + 1, 0, 1).getTime()];
   const elapsed = Math.min(1, Math.max(0.01, (Date.now() - begin) / (end - begin)));
+  const { street, city, state, zip } = homeOf(person);
   const form = {
     payee: 'driver',
     statements: paid.length,
@@ -57,7 +59,7 @@ export function taxSummary({ year, years, all, statements }: PayYear, person: Pe
     name: person.name,
     tin_type: 'EIN',
     tin_last4: '4821',
-    address: '118 Sample Orchard Ln, Denton, TX 76201',
+    address: `${street}, ${city}, ${state} ${zip}`,
     w9_received_at: null,
     exempt: false,
     issues: ['no_w9'],

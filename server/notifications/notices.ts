@@ -20,12 +20,12 @@ type Sample = [hoursAgo: number, type: string, title: string, body: string, data
 const driving: Sample[] = [
   [0.2, 'load_assigned', 'New load L-8000456221', 'Chicago, IL → Indianapolis, IN', { ulid: 'CL1' }],
   [3, 'statement_ready', 'Your statement is ready', 'Last week’s settlement can be viewed now.', { ulid: 'DST1' }],
-  [26, 'load_updated', 'Pickup time changed', 'L-8000456222 now loads at 6:00 PM.', { ulid: 'CL2' }],
+  [26, 'load_updated', 'Pickup time changed', 'L-8000456222 now loads at 7:00 AM.', { ulid: 'CL2' }],
   [50, 'expense_approved', 'Expense approved', 'Your toll receipt was approved.', null],
 ];
 const ownBusiness: Sample[] = [
   [1, 'marketplace_lead', 'Someone asked about your listing', 'A buyer left a phone number.', null],
-  [30, 'personal_document_expiry', 'Medical card expires soon', 'It expires in 30 days.', null],
+  [30, 'personal_document_expiry', 'Medical card expires soon', 'It expires in 23 days.', null],
 ];
 const office: Sample[] = [
   [0.5, 'approval_requested', 'An expense waits for approval', 'Dana Rivers sent a receipt.', null],

@@ -44,7 +44,7 @@ const ENDING: Required<Pick<OfficeDashboard, 'renewals'>> & Pick<OfficeAttention
   renewals: [
     { kind: 'truck_document', title: 'annual_inspection', subject: 'Truck 2455', days_left: -3 },
     { kind: 'filing', title: 'fuel_tax_return', subject: null, days_left: 9 },
-    { kind: 'driver_document', title: 'medical_card', subject: 'Marco Reyes', days_left: 21 },
+    { kind: 'driver_document', title: 'medical_card', subject: 'Dana Rivers', days_left: 22 },
   ],
   items: [
     { key: 'documents_expired', count: 1, tone: 'red' },

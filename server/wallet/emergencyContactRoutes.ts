@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { emergencyContactsFixture } from '@/demo/fixtures/inspections';
 import { hasRecords, type Person } from '../account/people';
+import { contactsFor } from '../account/sampleDriver';
 import { signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { clearable, email, flag, oneOf, readFields, text } from '../http/fields';
@@ -20,9 +20,7 @@ type Contact = {
 
 const CONTACTS = '/api/v1/personal/emergency-contacts';
 
-const contactsOf = keptForEach((person: Person): Contact[] =>
-  hasRecords(person) ? structuredClone(emergencyContactsFixture.data) : [],
-);
+export const contactsOf = keptForEach((person: Person): Contact[] => (hasRecords(person) ? contactsFor(person) : []));
 
 const readContact = (body: unknown) =>
   readFields(body, {

@@ -3,6 +3,7 @@ import { day } from '@/demo/dates';
 import { cabFixture } from '@/demo/fixtures/cab';
 import { truckRef } from '@/demo/fixtures/units';
 import { hasRecords, type Person } from '../account/people';
+import { LICENCE } from '../account/sampleDriver';
 import { keptForEach } from '../http/kept';
 import type { ReceivedFile } from '../http/received';
 
@@ -50,10 +51,10 @@ const examiner = {
 };
 
 function driverPapers(): Paper[] {
-  const licence = { issued_at: day(-900), expires_at: day(560) };
+  const { issued_at, expires_at } = LICENCE;
   return [
-    sample('DW1', 'cdl', sampleFile('papers/licence-front.jpg'), licence),
-    sample('DW2', 'cdl', sampleFile('papers/licence-back.jpg'), licence),
+    sample('DW1', 'cdl', sampleFile('papers/licence-front.jpg'), { issued_at, expires_at }),
+    sample('DW2', 'cdl', sampleFile('papers/licence-back.jpg'), { issued_at, expires_at }),
     sample('DW3', 'medical_card', sampleFile('papers/medical-card.jpg'), {
       issued_at: day(-708),
       expires_at: day(22),

@@ -15,7 +15,7 @@ test('records count from the start, and the figures of a week from today', () =>
   const loads = {
     current_week_start: '2027-01-03',
     data: [
-      { origin: { scheduled_at: new Date(2027, 0, 8, 8).toISOString() } },
+      { origin: { scheduled_at: new Date(2027, 0, 8, 18).toISOString() } },
       { destination: { scheduled_at: new Date(2027, 0, 9, 9).toISOString() } },
       {},
       {},

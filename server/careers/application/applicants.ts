@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { day } from '@/demo/dates';
 import type { Person } from '../../account/people';
+import { contactsFor, homeOf, LICENCE } from '../../account/sampleDriver';
 import { keptForEach } from '../../http/kept';
 import type { Answers } from './answers';
 import { newOnboarding, type Onboarding } from './onboarding';
@@ -13,24 +14,30 @@ const employer = (name: string, address: string, from: number, to: number | null
 });
 
 /** All but the earlier addresses and the drug and alcohol questions, which are left to try. */
-const sampleAnswers = (): Answers => ({
-  ssn_last4: '4821',
-  ...{ address_street: '418 Alder Court', address_city: 'Joliet', address_state: 'IL', address_zip: '60435' },
-  address_since: yearsAgo(1.2),
-  ...{ emergency_name: 'Sam Okafor', emergency_phone: '(815) 555-0129', emergency_relation: 'Partner' },
-  ...{ first_cdl: yearsAgo(9), first_cdl_state: 'IN', license_denied: false, license_denied_details: null },
-  licenses: [{ state: 'IL', number: 'R162-4418-8103', class: 'A', endorsements: 'N, T', expires: day(700) }],
-  experience: {
-    ts: { type: 'Dry van, reefer', from: yearsAgo(8), to: yearsAgo(0), miles: 840_000 },
-    st: { type: 'Box truck', from: yearsAgo(9), to: yearsAgo(8), miles: 45_000 },
-  },
-  ...{ accidents_none: true, accidents: [], convictions_none: false },
-  convictions: [{ date: day(-500), violation: 'Speeding, 8 over', state: 'IN', cmv: false, penalty: '$150 fine' }],
-  employers: [
-    employer('Northline Freight LLC', '2200 Canal Road, Chicago, IL', 0.8, null, null),
-    employer('Copper Basin Transport', '75 Foundry Street, Gary, IN', 2.5, 0.8, 'More time at home'),
-  ],
-});
+function sampleAnswers(person: Person): Answers {
+  const { street, city, state, zip } = homeOf(person);
+  const [contact] = contactsFor(person);
+  return {
+    ssn_last4: '4821',
+    ...{ address_street: street, address_city: city, address_state: state, address_zip: zip },
+    address_since: yearsAgo(1.2),
+    ...{ emergency_name: contact?.name, emergency_phone: contact?.phone, emergency_relation: 'Spouse' },
+    ...{ first_cdl: yearsAgo(9), first_cdl_state: 'IN', license_denied: false, license_denied_details: null },
+    licenses: [
+      { state, number: LICENCE.number, class: LICENCE.class, endorsements: 'N, T', expires: LICENCE.expires_at },
+    ],
+    experience: {
+      ts: { type: 'Dry van, reefer', from: yearsAgo(8), to: yearsAgo(0), miles: 840_000 },
+      st: { type: 'Box truck', from: yearsAgo(9), to: yearsAgo(8), miles: 45_000 },
+    },
+    ...{ accidents_none: true, accidents: [], convictions_none: false },
+    convictions: [{ date: day(-500), violation: 'Speeding, 8 over', state: 'IN', cmv: false, penalty: '$150 fine' }],
+    employers: [
+      employer('Northline Freight LLC', '2200 Canal Road, Chicago, IL', 0.8, null, null),
+      employer('Copper Basin Transport', '75 Foundry Street, Gary, IN', 2.5, 0.8, 'More time at home'),
+    ],
+  };
+}
 
 /** One under way and one that is finished. */
 const sampleOnboardings = (): Onboarding[] => [
@@ -52,12 +59,13 @@ const sampleOnboardings = (): Onboarding[] => [
 ];
 
 /** A person's dossier and onboardings. Everybody starts with what the account knows. */
-export const applicantOf = keptForEach(({ name, email, dob, phone }: Person) => {
+export const applicantOf = keptForEach((person: Person) => {
+  const { name, email, dob, phone } = person;
   const [first_name, ...rest] = name.split(' ');
   const hasSamples = /^(driver|owner)@tarvelo\.example$/.test(email);
   const dossier: Answers = { first_name, last_name: rest.join(' '), dob, phone, ssn_last4: null };
   return {
-    dossier: hasSamples ? { ...dossier, ...sampleAnswers() } : dossier,
+    dossier: hasSamples ? { ...dossier, ...sampleAnswers(person) } : dossier,
     onboardings: hasSamples ? sampleOnboardings() : [],
   };
 });

@@ -15,7 +15,7 @@ const SAMPLES: Sample[] = [
   [3, 'Summit Brokerage', 218_000, 'pending', null],
   [3, 'Big Sky Truck Wash', -6_500, 'pending', 'washout'],
   [5, 'Turnpike Authority', -4_725, 'categorized', 'tolls'],
-  [5, 'Prairie Fuel Stop', -51_230, 'categorized', 'fuel'],
+  [5, 'Prairie Fuel Stop', -50_890, 'categorized', 'fuel'],
   [6, 'Riverside Cinema', -2_800, 'personal_nonbusiness', null],
   [9, 'Lakeshore Logistics', 187_500, 'income', null],
   [12, 'Open Road Wireless', -8_900, 'categorized', 'phone'],
