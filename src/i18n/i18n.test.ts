@@ -41,14 +41,18 @@ describe('texts', () => {
     expect(t('common.back')).toBe('Back');
     await setLanguage('ru');
     expect(t('common.back')).toBe('Назад');
-    expect(Object.keys(i18n.store.data)).toEqual(['en', 'ru']);
+    expect(t('upload.pages', { count: 22 })).toBe('22 страницы');
+    expect(Object.keys(i18n.store.data).sort()).toEqual(['en', 'ru']);
   });
 
   test('only the sections that are read are loaded', () => {
     const { i18n, hasText, t } = start();
-    expect([t('tabs.home'), t('common.back'), t('tabs.loads')]).toEqual(['Home', 'Back', 'Loads']);
+    expect([t('upload.pages', { count: 1 }), t('loads.trip.legsSummary', { count: 2 })]).toEqual([
+      '1 page',
+      '2 loads in this trip',
+    ]);
     const keys = Object.keys(i18n.getResourceBundle('en', 'translation'));
-    expect(new Set(keys.map((key) => key.split('.')[0]))).toEqual(new Set(['tabs', 'common']));
+    expect(new Set(keys.map((key) => key.split('.')[0]))).toEqual(new Set(['upload', 'loads']));
     const asked = ['loads.status.booked', 'upload.pages', 'loads.status.new', 'nowhere.title', 'constructor.name'];
     expect(asked.filter(hasText)).toEqual(['loads.status.booked', 'upload.pages']);
   });

@@ -109,12 +109,14 @@ function translatorFor(language: string): Translate {
   const known = translators.get(language);
   if (known) return known;
   const find = i18n.getFixedT(language);
-  const translate: Translate = (key, values) => {
+  const findForm = (key: TextKey, count: number | undefined) => {
     loadSection(language, key);
     loadSection(DEFAULT_LANGUAGE, key);
-    const count = typeof values?.count === 'number' ? { count: values.count } : {};
-    return fill(find(key, { ...count, skipInterpolation: true }), values);
+    return find(key, { ...(count !== undefined && { count }), skipInterpolation: true });
   };
+  // Only a text with a count has forms to choose from.
+  const translate: Translate = (key, values) =>
+    fill((values?.count === undefined && sectionOf(language, key)[key]) || findForm(key, values?.count), values);
   translators.set(language, translate);
   return translate;
 }

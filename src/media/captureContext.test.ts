@@ -1,4 +1,5 @@
 import * as Location from 'expo-location';
+import { crossInto } from '@/kit/format/clock.testing';
 import { captureFromExif, captureNow } from './captureContext';
 import { degrees } from './exifContext';
 import { localIso } from './localIso';
@@ -16,7 +17,6 @@ jest.mock('expo-location', () => ({
 
 const phone = jest.mocked(Location);
 const address = { addressLine: 'Dock 4', city: 'Gary' };
-const inZone = (minutesEast: number) => jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-minutesEast);
 
 afterEach(() => {
   jest.useRealTimers();
@@ -95,7 +95,7 @@ describe('a picture from the library', () => {
     ['a clock that was never set', { DateTimeOriginal: '0000:00:00 00:00:00' }, { captureSource: 'gallery' }],
     ['a day that doesn’t exist', { DateTime: '2024:02:30 10:00:00' }, { captureSource: 'gallery' }],
   ])('%s', async (_, exif, context) => {
-    inZone(120);
+    crossInto('Europe/Berlin');
     expect(await captureFromExif(exif)).toEqual(context);
   });
 });
@@ -112,11 +112,17 @@ test.each([
 });
 
 test.each([
-  [0, '+00:00'],
-  [-300, '-05:00'],
-  [330, '+05:30'],
-  [-210, '-03:30'],
-])('a phone %d minutes east of UTC writes %s', (minutes, offset) => {
-  inZone(minutes);
-  expect(localIso(new Date(2024, 0, 2, 3, 4, 5))).toBe(`2024-01-02T03:04:05${offset}`);
+  ['Africa/Accra', '03:04:05+00:00'],
+  ['America/Denver', '20:04:05-07:00'],
+  ['Asia/Kolkata', '08:34:05+05:30'],
+  ['America/St_Johns', '23:34:05-03:30'],
+])('a clock in %s writes %s', (zone, clock) => {
+  crossInto(zone);
+  expect(localIso(new Date('2024-01-02T03:04:05.678Z')).split('T')[1]).toBe(clock);
+});
+
+test('the clock of a picture is kept on the night on which the clocks change', async () => {
+  crossInto('America/Chicago');
+  const taken = await captureFromExif({ DateTimeOriginal: '2026:03:08 03:10:00' });
+  expect(taken.capturedAt).toBe('2026-03-08T03:10:00-05:00');
 });

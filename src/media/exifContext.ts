@@ -1,5 +1,5 @@
 import { isRecord } from '@/core/api/json';
-import { localIso } from './localIso';
+import { aheadOfUtc, withOffset } from './localIso';
 import type { CaptureContext } from './picked';
 
 type Tags = Record<string, unknown>;
@@ -63,9 +63,9 @@ function timeOf(time: unknown, offset: unknown): string | null {
   if (!found) return null;
   const [year = 0, month = 0, day = 0, hours = 0, minutes = 0, seconds = 0] = found.slice(1).map(Number);
   const written = `${found.slice(1, 4).join('-')}T${found.slice(4).join(':')}`;
-  const asUtc = new Date(Date.UTC(year, month - 1, day, hours, minutes, seconds));
+  const clock = Date.UTC(year, month - 1, day, hours, minutes, seconds);
   // A month 13 or a 30 February rolls over into another date.
-  if (!asUtc.toISOString().startsWith(written)) return null;
+  if (!new Date(clock).toISOString().startsWith(written)) return null;
   if (typeof offset === 'string' && /^[+-]\d{2}:\d{2}$/.test(offset)) return written + offset;
-  return localIso(new Date(year, month - 1, day, hours, minutes, seconds));
+  return withOffset(clock, aheadOfUtc(clock - aheadOfUtc(clock)));
 }

@@ -1,10 +1,33 @@
-const digits = (value: number, count = 2) => String(value).padStart(count, '0');
+import { clockFormat } from '@/kit';
 
-/** The phone's wall-clock time with its distance from UTC at that moment: "2024-05-01T14:03:09-05:00". */
+const MINUTE = 60_000;
+const two = (value: number) => String(value).padStart(2, '0');
+
+const CLOCK: Intl.DateTimeFormatOptions = {
+  year: 'numeric',
+  month: 'numeric',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: 'numeric',
+  hourCycle: 'h23',
+};
+
+/** How far the clocks here are ahead of UTC. `Date` may still tell it of the time zone that the driver has left. */
+export function aheadOfUtc(time: number): number {
+  const shown = clockFormat('en', CLOCK).format(time).match(/\d+/g) ?? [];
+  const [month = 1, day, year = 0, hour, minute] = shown.map(Number);
+  return Date.UTC(year, month - 1, day, hour, minute) - Math.floor(time / MINUTE) * MINUTE;
+}
+
+/** A time as the clock shows it, with its distance from UTC: "2024-05-01T14:03:09-05:00". */
+export function withOffset(clock: number, ahead: number): string {
+  const minutes = Math.abs(ahead) / MINUTE;
+  const distance = `${two(Math.floor(minutes / 60))}:${two(minutes % 60)}`;
+  return new Date(clock).toISOString().slice(0, 'YYYY-MM-DDTHH:MM:SS'.length) + (ahead < 0 ? '-' : '+') + distance;
+}
+
+/** The phone's wall-clock time at an instant. */
 export function localIso(time: Date): string {
-  const date = [digits(time.getFullYear(), 4), digits(time.getMonth() + 1), digits(time.getDate())].join('-');
-  const clock = [time.getHours(), time.getMinutes(), time.getSeconds()].map((value) => digits(value)).join(':');
-  const offset = -time.getTimezoneOffset();
-  const distance = Math.abs(offset);
-  return `${date}T${clock}${offset < 0 ? '-' : '+'}${digits(Math.floor(distance / 60))}:${digits(distance % 60)}`;
+  const ahead = aheadOfUtc(time.getTime());
+  return withOffset(time.getTime() + ahead, ahead);
 }

@@ -81,6 +81,23 @@ test('drafts wait on disk, through further starts and a refused token, until the
   expect(await takeRecovered('expense')).toMatchObject({ draft: 'typed into expense' });
 });
 
+test('a phone without any room neither ends the start nor keeps a photo from its form', async () => {
+  const asking = { form: 'accident', draft: { notes: 'Rain' } };
+  void askForPhotos(asking, () => never);
+  const full = () => {
+    throw new Error('The disk is full.');
+  };
+  jest.spyOn(kv, 'set').mockImplementation(full);
+  jest.spyOn(kv, 'remove').mockImplementation(full);
+  recoverPhotos();
+  expect(await takeRecovered('accident')).toMatchObject({ draft: asking.draft, photos: [{ uri: photo.uri }] });
+  expect(await askForPhotos(asking, async () => 'a photo')).toBe('a photo');
+  // Not even its texts can be read.
+  jest.spyOn(kv, 'get').mockImplementation(full);
+  expect(recoverPhotos).not.toThrow();
+  jest.restoreAllMocks();
+});
+
 test('what a form gets while the camera is open survives that camera too', async () => {
   const form = renderHook((pages: string[]) => useCameraDraft('scan', pages, () => {}), { initialProps: [] });
   void form.result.current(() => never);

@@ -3,7 +3,7 @@ import { whenOver } from '@/core/api/signIn';
 import { onHandOver } from '@/core/session/ownWork';
 import { pendingPhotos } from '@/platform/pictures/camera';
 import type { RawPhoto } from '@/platform/pictures/photo';
-import { keep, readKept } from '@/platform/storage/kept';
+import { forgetText, keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { holdUnsavedWork } from './unsavedWork';
 
@@ -34,7 +34,7 @@ export async function askForPhotos<Answer>(asking: Asking, open: () => Promise<A
   const answer = open();
   await whenOver(answer);
   asked = null;
-  kv.remove(ASKING_KEY);
+  forgetText(ASKING_KEY);
   return answer;
 }
 
@@ -43,15 +43,20 @@ export function updateAskingDraft(asking: Asking): void {
   if (asking.form === asked?.form) keep(ASKING_KEY, { ...asked, draft: asking.draft });
 }
 
-/** Called once, by the start. */
+/** Called once, by the start, which it must never end. */
 export function recoverPhotos(): void {
   asked = null;
-  readRecovered();
+  try {
+    readRecovered();
+  } catch {
+    // The next start finds what this one can't read.
+    return;
+  }
   const asking = readKept<Asking & { askedAt: number }>(ASKING_KEY);
   if (typeof asking?.form !== 'string') return;
   const found: Recovered = { form: asking.form, draft: asking.draft, photos: [] };
   setRecovered([...recovered.filter(({ form }) => form !== found.form), found]);
-  kv.remove(ASKING_KEY);
+  forgetText(ASKING_KEY);
   const release = holdUnsavedWork();
   recovering = pendingPhotos(asking.askedAt).then((photos) => {
     setRecovered(recovered.map((entry) => (entry.form === found.form ? { ...found, photos } : entry)));
@@ -83,7 +88,7 @@ function readRecovered(): void {
 function setRecovered(entries: Recovered[]): void {
   recovered = entries;
   releaseHold();
-  if (entries.length === 0) kv.remove(RECOVERED_KEY);
+  if (entries.length === 0) forgetText(RECOVERED_KEY);
   // On a full phone they live in memory only, and starting anew would lose them.
   else if (!keep(RECOVERED_KEY, entries)) releaseHold = holdUnsavedWork();
 }

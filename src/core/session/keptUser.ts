@@ -1,6 +1,6 @@
 import { getTokenSync } from '@/core/api/credentials';
 import { sha256Base64Url } from '@/platform/security/random';
-import { keep, keepText, readKept } from '@/platform/storage/kept';
+import { forgetText, keep, keepText, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { clearAccountData } from './accountData';
 import { handWorkTo } from './ownWork';
@@ -36,7 +36,7 @@ export async function readKeptUser(): Promise<SessionUser | null> {
   }
 }
 
-export const forgetKeptUser = (): void => kv.remove(RECORD_KEY);
+export const forgetKeptUser = (): void => forgetText(RECORD_KEY);
 
 /** Clears or sets aside what another account has left on the phone, before the first screen of this one is drawn. */
 export async function claimPhone({ id }: SessionUser): Promise<void> {

@@ -1,7 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { createListeners } from '@/platform/listeners';
-import { keepText } from '@/platform/storage/kept';
-import { kv } from '@/platform/storage/kv';
+import { keepText, readKeptText } from '@/platform/storage/kept';
 import { lastKeptUser } from './keptUser';
 import type { SessionView, TokenState } from './status';
 import type { SessionUser } from './user';
@@ -31,8 +30,8 @@ export function createSessionCore(queryClient: QueryClient, tokenState: TokenSta
   const { subscribe, notify } = createListeners();
   let state: SessionState = {
     tokenState,
-    onboardingSeen: kv.get(ONBOARDING_KEY) === '1',
-    view: kv.get(VIEW_KEY) === 'office' ? 'office' : 'driver',
+    onboardingSeen: readKeptText(ONBOARDING_KEY) === '1',
+    view: readKeptText(VIEW_KEY) === 'office' ? 'office' : 'driver',
     keptUser: lastKeptUser() ? undefined : null,
     isServerLate: false,
   };

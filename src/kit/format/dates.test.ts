@@ -1,27 +1,31 @@
 import '@/i18n/polyfills';
-import { execFileSync } from 'node:child_process';
-import { formatDate, formatDateLong, formatDateTimeWithTz, formatRelativeTime, parseDate } from './dates';
+import { crossInto, startIn } from './clock.testing';
+import {
+  formatDate,
+  formatDateLong,
+  formatDateTimeWithTz,
+  formatRelativeTime,
+  formatTime,
+  parseDate,
+  toDateText,
+} from './dates';
+
+const LANGUAGES = ['en', 'es', 'ru', 'uk'];
+const inAll = (format: (language: string) => string | null) =>
+  LANGUAGES.map(format).join('; ').replaceAll('\u202f', ' ').replaceAll('\u00a0', '~');
+
+beforeEach(() => startIn('America/Chicago'));
 
 const now = new Date(2024, 2, 5, 12).getTime();
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
-/** What a script prints in a process of its own, since a running one keeps its time zone. */
-const printed = (script: string, TZ: string) =>
-  execFileSync(process.execPath, [require.resolve('tsx/cli'), '-e', script], {
-    cwd: __dirname,
-    env: { ...process.env, TZ },
-    encoding: 'utf8',
-  })
-    .trim()
-    .replaceAll('\u202f', ' ');
-
-test.each(['Pacific/Kiritimati', 'Pacific/Honolulu'])('a calendar date is the same day in %s', (TZ) => {
-  const script = `
-    import { formatDate, formatDateLong, formatRelativeTime, parseDate, toDateText } from './dates.ts';
-    const day = '2024-03-05';
-    console.log([formatDate(day, 'en'), formatDateLong(day, 'en'), formatRelativeTime(day, 'en'), toDateText(parseDate(day))]);`;
-  expect(printed(script, TZ)).toBe("[ 'Mar 5, 2024', '5 March 2024', 'Mar 5, 2024', '2024-03-05' ]");
+test.each(['Pacific/Kiritimati', 'Pacific/Honolulu'])('a calendar date is the same day in %s', (zone) => {
+  startIn(zone);
+  const day = '2024-03-05';
+  const shown = [formatDate(day, 'en'), formatDateLong(day, 'en'), formatRelativeTime(day, 'en')];
+  expect(shown).toEqual(['Mar 5, 2024', '5 March 2024', 'Mar 5, 2024']);
+  expect(toDateText(parseDate(day) ?? new Date())).toBe(day);
 });
 
 test('a long date puts the day first in English, whichever English it is', () => {
@@ -35,14 +39,25 @@ test('times with a zone are instants, times without one are local', () => {
   expect(parseDate('2024-03-05T10:00')).toEqual(new Date(2024, 2, 5, 10));
 });
 
-test.each(['2024-02-30', '2024-02-30T10:00:00Z', '2024-13-01', '2024-03-05T25:00', '5 March', 'soon'])(
-  '%j is no date and comes back as it is',
-  (text) => {
-    expect([formatDate, formatDateLong, formatDateTimeWithTz, formatRelativeTime].map((f) => f(text, 'en'))).toEqual(
-      Array(4).fill(text),
-    );
-  },
-);
+/** As the phone's engine reads a text: a month 13 is the next January. */
+class RollingDate extends Date {
+  constructor(...given: [] | [number | string]) {
+    const [text = Date.now()] = given;
+    const [year = 0, month = 0, day = 1, hour = 0, minute = 0] = String(text).split(/\D/).map(Number);
+    super(typeof text === 'string' ? Date.UTC(year, month - 1, day, hour, minute) : text);
+  }
+}
+
+test.each([
+  ...['2024-02-30', '2024-02-30T10:00:00Z', '2024-13-01', '2026-31-12', '2024-00-10', '2024-03-00', '2024-03-32'],
+  ...['2024-03-05T25:00', '2024-03-05T10:60', '5 March', 'soon'],
+])('%j is no date and comes back as it is', (text) => {
+  const { Date: Own } = globalThis;
+  Object.assign(globalThis, { Date: RollingDate });
+  const shown = [formatDate, formatDateLong, formatDateTimeWithTz, formatRelativeTime].map((f) => f(text, 'en'));
+  Object.assign(globalThis, { Date: Own });
+  expect(shown).toEqual(Array(4).fill(text));
+});
 
 test('a missing date shows a dash', () => {
   expect([
@@ -77,11 +92,27 @@ test.each([
 });
 
 test('a time names its zone as drivers do, in every language, and keeps it on its line', () => {
-  const script = `
-    import { formatDateTimeWithTz } from './dates.ts';
-    const shown = ['en', 'es', 'ru', 'uk'].map((language) => formatDateTimeWithTz('2024-03-05T21:07:00Z', language));
-    console.log(shown.join('; '));`;
-  expect(printed(script, 'America/Chicago').replaceAll('\u00a0CST', '~CST')).toBe(
+  expect(inAll((language) => formatDateTimeWithTz('2024-03-05T21:07:00Z', language))).toBe(
     'Mar 5, 3:07 PM~CST; 5 mar, 3:07 p.m.~CST; 5 мар., 15:07~CST; 5 бер., 15:07~CST',
   );
+});
+
+test('beyond a border the clock is that of the new zone, and a time without a zone stays as it is written', async () => {
+  const pickup = '2026-03-02T08:00:00Z';
+  const shown = () => [
+    formatDateTimeWithTz(pickup, 'en').replace(/\s/g, ' '),
+    formatTime(pickup, 'en', { hour: 'numeric' })?.replace(/\s/g, ' '),
+    formatDateTimeWithTz('2026-03-02T08:00', 'en').replace(/\s/g, ' '),
+  ];
+  expect(shown()).toEqual(['Mar 2, 2:00 AM CST', '2 AM', 'Mar 2, 8:00 AM CST']);
+  crossInto('America/Denver');
+  await null;
+  expect(shown()).toEqual(['Mar 2, 1:00 AM MST', '1 AM', 'Mar 2, 8:00 AM MST']);
+});
+
+test('relative times and dates in every language', () => {
+  const ago = (ms: number) => inAll((language) => formatRelativeTime(new Date(now - ms).toISOString(), language, now));
+  expect(ago(3 * HOUR)).toBe('3 hours ago; hace 3 horas; 3 часа назад; 3 години тому');
+  expect(ago(30 * HOUR)).toBe('yesterday; ayer; вчера; учора');
+  expect(ago(8 * 24 * HOUR)).toBe('Feb 26, 2024; 26 feb 2024; 26 февр. 2024 г.; 26 лют. 2024 р.');
 });

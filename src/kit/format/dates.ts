@@ -1,9 +1,11 @@
-import { dateFormat, relativeTimeFormat } from './formats';
+import { clockFormat, dateFormat, relativeTimeFormat } from './formats';
 
 type DateText = string | null | undefined;
 
 const MISSING = '—';
-const STORED = /^(\d{4}-\d\d-\d\d)(?:(T\d\d:\d\d(?::\d\d)?)(\.\d+)?(Z|[+-]\d\d(?::?\d\d)?)?)?$/;
+/** With every number within its bounds: the phone's engine takes a month 13 for the next January. */
+const STORED =
+  /^(\d{4}-(?:0[1-9]|1[0-2])-(?:[0-2]\d|3[01]))(?:(T(?:[01]\d|2[0-3]):[0-5]\d(?::[0-5]\d)?)(\.\d+)?(Z|[+-]\d\d(?::?\d\d)?)?)?$/;
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
@@ -35,17 +37,30 @@ export function toDateText(date: Date): string {
 }
 
 /** "—" for a missing date; a text that is no date comes back as it is. */
-function show(text: DateText, format: (date: Date) => string): string {
+function show(text: DateText, format: (date: Date, text: string) => string): string {
   if (!text) return MISSING;
   const date = parseDate(text);
-  return date ? format(date) : text;
+  return date ? format(date, text) : text;
 }
 
-/** The named parts of a date as the clock here shows it. */
+/** The named parts of a day. Times are for `formatTime`. */
 export const formatParts = (date: Date, language: string, parts: Intl.DateTimeFormatOptions): string =>
   dateFormat(language, parts).format(
     Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes()),
   );
+
+/**
+ * An instant as the phone's clock shows it, and a time without a zone as it is written. `Date` can't tell: on the phone
+ * it may still be in the time zone that the driver has left.
+ */
+const onClock = (date: Date, text: string, language: string, parts: Intl.DateTimeFormatOptions) =>
+  /T.*(Z|[+-])/.test(text) ? clockFormat(language, parts).format(date) : formatParts(date, language, parts);
+
+/** The named parts of a stored time; null for a text that is none. */
+export function formatTime(text: DateText, language: string, parts: Intl.DateTimeFormatOptions): string | null {
+  const date = parseDate(text ?? '');
+  return date && onClock(date, text ?? '', language, parts);
+}
 
 export const formatDate = (text: DateText, language: string): string =>
   show(text, (date) => formatParts(date, language, { year: 'numeric', month: 'short', day: 'numeric' }));
@@ -57,16 +72,26 @@ export const formatDateLong = (text: DateText, language: string): string =>
     return formatParts(date, locale, { year: 'numeric', month: 'long', day: 'numeric' });
   });
 
-/** "CST": other languages have no short names for American zones. Built anew, because a driver crosses them. */
-const zoneName = (date: Date) =>
-  /\S+$/.exec(new Intl.DateTimeFormat('en-US', { hour: 'numeric', timeZoneName: 'short' }).format(date))?.[0] ?? '';
+const DATE_TIME = {
+  month: 'short',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: '2-digit',
+  timeZoneName: 'short',
+} as const;
+
+/** "CST" */
+const englishZone = (date: Date) =>
+  /\S+$/.exec(clockFormat('en', { hour: 'numeric', timeZoneName: 'short' }).format(date))?.[0] ?? '';
 
 /** "Mar 5, 3:07 PM CST", whose zone stays on the line of its time. */
 export const formatDateTimeWithTz = (text: DateText, language: string): string =>
-  show(text, (date) => {
-    const parts = { month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' } as const;
-    return `${formatParts(date, language, parts)}\u00a0${zoneName(date)}`;
-  });
+  show(text, (date, stored) =>
+    onClock(date, stored, language, DATE_TIME).replace(/\s(\S+)$/, (_end, zone: string) => {
+      // Russian and Ukrainian have no names for American zones, and a time without a zone is written in UTC.
+      return `\u00a0${/^(GMT|UTC)/.test(zone) ? englishZone(date) : zone}`;
+    }),
+  );
 
 export function formatRelativeTime(text: DateText, language: string, now = Date.now()): string {
   return show(text, (date) => {

@@ -7,6 +7,7 @@ test('amounts follow the language, and Spanish takes the forms of the United Sta
   expect(formatCents(-0, 'USD', 'en')).toBe('$0.00');
   expect(formatCents(24_209_816, 'USD', 'es')).toBe('$242,098.16');
   expect(formatCents(123456, 'USD', 'ru')).toMatch(/^1\s234,56\s\$$/);
+  expect(formatCents(123456, 'USD', 'uk')).toMatch(/^1\s234,56\s(\$|USD)$/);
 });
 
 test('miles', () => {

@@ -21,6 +21,8 @@ test.each<[text: string, whole: Typed, miles: Typed, amount: Typed, decimal: Typ
   ['1,234.5', BAD, 1234.5, 123_450, BAD, BAD],
   ['1.234,50', BAD, 1234.5, 123_450, BAD, BAD],
   ['1 234,50', BAD, 1234.5, 123_450, BAD, BAD],
+  // Two marks: thousands, and then three digits that no dollars have.
+  ['1,234.567', BAD, BAD, BAD, BAD, BAD],
   ['$1,234', BAD, BAD, 123_400, BAD, 123.4],
   ['3.5 %', BAD, BAD, BAD, BAD, 350],
   [' 0 ', 0, 0, 0, 0, 0],

@@ -1,9 +1,7 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import * as Device from 'expo-device';
-import { getLocales } from 'expo-localization';
+import { getCalendars, getLocales } from 'expo-localization';
 import type { DeviceInfo } from './deviceInfo';
-
-export { timeZoneName } from './deviceInfo';
 
 export const device: DeviceInfo = {
   name: Device.deviceName,
@@ -16,3 +14,6 @@ export const device: DeviceInfo = {
 
 /** Language codes ("en", "es") in the user's order; "" stands for one without a code. */
 export const deviceLanguages = (): string[] => getLocales().map(({ languageCode }) => languageCode ?? '');
+
+/** The phone's time zone of now ("America/Chicago"); null when the system doesn't tell. Asking `Intl` builds a formatter. */
+export const timeZoneName = (): string | null => getCalendars()[0]?.timeZone ?? null;

@@ -1,8 +1,6 @@
 import Constants from 'expo-constants';
 import type { DeviceInfo } from './deviceInfo';
 
-export { timeZoneName } from './deviceInfo';
-
 export const device: DeviceInfo = {
   name: null,
   manufacturer: null,
@@ -13,3 +11,5 @@ export const device: DeviceInfo = {
 };
 
 export const deviceLanguages = (): string[] => navigator.languages.map((tag) => tag.split('-')[0] ?? '');
+
+export const timeZoneName = (): string | null => new Intl.DateTimeFormat().resolvedOptions().timeZone || null;

@@ -7,12 +7,3 @@ export type DeviceInfo = {
   appVersion: string;
   buildNumber: string | null;
 };
-
-/** The phone's time zone ("America/Chicago"); null when the system doesn't tell. */
-export function timeZoneName(): string | null {
-  try {
-    return new Intl.DateTimeFormat().resolvedOptions().timeZone || null;
-  } catch {
-    return null;
-  }
-}

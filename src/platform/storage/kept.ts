@@ -20,6 +20,13 @@ export function readKeptText(key: StoreKey): string | null {
   }
 }
 
+/** Never fails: a phone without any room can't even remove a text, and it stays until the next time. */
+export function forgetText(key: StoreKey): void {
+  try {
+    kv.remove(key);
+  } catch {}
+}
+
 export const keep = (key: StoreKey, value: object): boolean => keepText(key, JSON.stringify(value));
 
 /**

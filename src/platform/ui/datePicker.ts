@@ -8,15 +8,21 @@ type DateQuestion = {
   testID?: string;
 };
 
+/**
+ * The picker reads and answers in the phone's time zone, and `Date` may still be in the one that the driver has left:
+ * there midnight belongs to another day.
+ */
+const noonOf = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
+
 /** Opens the system's picker for a calendar day; null when the user leaves it without choosing. */
 export function openDatePicker({ value, min, max, cancelLabel, testID }: DateQuestion): Promise<Date | null> {
   return new Promise((resolve, reject) => {
     DateTimePickerAndroid.open({
-      value,
+      value: noonOf(value),
       mode: 'date',
       negativeButton: { label: cancelLabel },
-      ...(min ? { minimumDate: min } : {}),
-      ...(max ? { maximumDate: max } : {}),
+      ...(min ? { minimumDate: noonOf(min) } : {}),
+      ...(max ? { maximumDate: noonOf(max) } : {}),
       ...(testID ? { testID } : {}),
       onValueChange: (_event, date) => resolve(date),
       onDismiss: () => resolve(null),

@@ -1,5 +1,4 @@
-import { keepText, readKeptText } from '@/platform/storage/kept';
-import { kv } from '@/platform/storage/kv';
+import { forgetText, keepText, readKeptText } from '@/platform/storage/kept';
 
 /** Waits on the phone, from an opened invite link until somebody has signed up. */
 const PENDING_KEY = 'tarvelo.pending_invite_code';
@@ -21,7 +20,5 @@ export async function getPendingInviteCode(): Promise<string | undefined> {
 }
 
 export async function clearPendingInviteCode(): Promise<void> {
-  try {
-    kv.remove(PENDING_KEY);
-  } catch {}
+  forgetText(PENDING_KEY);
 }

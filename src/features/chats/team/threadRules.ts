@@ -1,5 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
-import { formatDate, formatParts, parseDate, toDateText } from '@/kit';
+import { formatDate, formatTime, parseDate, toDateText } from '@/kit';
 import type { ChatAttachment, ChatMessage } from './records';
 
 export type ThreadRow = {
@@ -45,10 +45,8 @@ export function threadRow(
 }
 
 /** The time on the clock here; empty for a text that is no time. */
-export function clockTime(sentAt: string, language: string): string {
-  const date = parseDate(sentAt);
-  return date ? formatParts(date, language, { hour: 'numeric', minute: '2-digit' }) : '';
-}
+export const clockTime = (sentAt: string, language: string): string =>
+  formatTime(sentAt, language, { hour: 'numeric', minute: '2-digit' }) ?? '';
 
 /** White space, the variation selector, the joiner and the skin tones. */
 const UNCOUNTED = /\s|\uFE0F|\u200D|[\u{1F3FB}-\u{1F3FF}]/gu;
