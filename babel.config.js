@@ -7,11 +7,48 @@ const LAZY_LISTS = [
   'css-in-js-utils/es/index.js',
 ];
 
+const PATTERNS = require.resolve('expo-router/build/fork/getStateFromPath.js');
+
+/**
+ * At each tap the router builds the patterns of all screens anew, since their order depends on the group of screens that
+ * one comes from. Here it keeps them for each group.
+ */
+const keepPatterns = ({ template }) => ({
+  visitor: {
+    Program(program) {
+      const REBUILT = 'cachedConfigResources = [options, prepareConfigResources(options, previousSegments)];';
+      if (!program.hub.file.code.includes(REBUILT)) throw new Error(`${PATTERNS} has changed: see babel.config.js.`);
+      program.scope.getBinding('prepareConfigResources').path.node.id.name = 'buildConfigResources';
+      program.unshiftContainer(
+        'body',
+        template.ast(`
+          var kept;
+          function prepareConfigResources(options, segments = []) {
+            const groups = segments.map((name) => (name.startsWith('(') ? name : '')).join('/').replace(/\\/+$/, '');
+            if (!kept || kept.options !== options) kept = { options, byGroups: {} };
+            return (kept.byGroups[groups] ??= buildConfigResources(options, segments));
+          }`),
+      );
+    },
+  },
+});
+
+/** Each icon's file calls the package's function that makes a component of its shapes. Ours draws fewer views. */
+const drawOurselves = () => ({
+  visitor: {
+    ImportDeclaration({ node }) {
+      node.source.value = '../../../../../src/kit/theme/drawIcon';
+    },
+  },
+});
+
 module.exports = (api) => {
   api.cache(true);
   return {
     presets: [['babel-preset-expo', { 'react-compiler': {} }]],
     overrides: [
+      { test: (file) => file === PATTERNS, plugins: [keepPatterns] },
+      { test: (file) => /lucide-react-native.dist.esm.icons/.test(file), plugins: [drawOurselves] },
       {
         test: (file = '') => LAZY_LISTS.some((list) => file.replaceAll('\\', '/').endsWith(list)),
         presets: [['babel-preset-expo', { disableImportExportTransform: false, lazyImports: () => true }]],

@@ -17,7 +17,7 @@ const wanted = chosen.length > 0 ? chosen : names;
 const live = wanted.length === 1;
 
 // A missing browser shows at once, not after minutes of other steps.
-if (wanted.includes('web') || wanted.includes('e2e')) await findChromium();
+if (wanted.includes('e2e')) await findChromium();
 await installPackages();
 
 const total = { passed: 0, failed: 0, skipped: 0 };

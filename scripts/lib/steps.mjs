@@ -67,10 +67,7 @@ async function web() {
   const result = await buildWeb();
   if (!result.ok) return result;
   const { bytes, packed } = firstPageSize();
-  const modules = await tool('tsx', ['e2e/support/countModules.ts'], { env: { CHROMIUM_PATH: await findChromium() } });
-  if (!modules.ok) return modules;
-  const sizes = `first page ${megabytes(bytes)}, ${megabytes(packed)} compressed`;
-  return { ...result, note: `${sizes}, ${modules.output.trim()}` };
+  return { ...result, note: `first page ${megabytes(bytes)}, ${megabytes(packed)} compressed` };
 }
 
 async function e2e(files, live) {

@@ -1,4 +1,4 @@
-import { Component, type ReactElement, type ReactNode } from 'react';
+import { Component, type ReactNode } from 'react';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
@@ -18,9 +18,6 @@ export class ScreenBoundary extends Component<{ children: ReactNode }, { failure
     return <FailedScreen failure={failure} onRetry={() => this.setState({ failure: null })} />;
   }
 }
-
-/** For a navigator: gives each of its screens a boundary of its own. */
-export const boundedScreen = ({ children }: { children: ReactElement }) => <ScreenBoundary>{children}</ScreenBoundary>;
 
 function FailedScreen({ failure, onRetry }: { failure: unknown; onRetry: () => void }) {
   const { t } = useTexts();

@@ -15,43 +15,63 @@ export function TabBar({ state, descriptors, navigation, insets, badges }: TabBa
   return (
     <View style={[styles.area, { paddingBottom: Math.max(insets.bottom - 14, 20) }]}>
       <View style={styles.bar} role="tablist">
-        {state.routes.map((route, index) => {
-          const options = descriptors[route.key]?.options;
+        {state.routes.map(({ key, name }, index) => {
+          const options = descriptors[key]?.options;
           // A tab without a link has a button of its own, which draws nothing.
           if (!options || options.tabBarButton) return null;
           const { title, tabBarLabel } = options;
-          const label = typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name);
-          const isFocused = state.index === index;
-          const press = () => {
-            const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-            if (isFocused || event.defaultPrevented) return;
-            haptic('selection');
-            navigation.navigate(route.name);
-          };
           return (
-            <Pressable
-              key={route.key}
-              role="tab"
-              aria-selected={isFocused}
-              aria-label={label}
-              onPress={press}
-              style={styles.tab}
-              testID={`tab-${route.name}`}
-            >
-              <TabIcon name={route.name} focused={isFocused} badge={badges[route.name]} />
-              <AppText
-                numberOfLines={1}
-                adjustsFontSizeToFit
-                color={isFocused ? colors.accentPurple : colors.muted}
-                style={isFocused ? styles.focusedLabel : styles.label}
-              >
-                {label}
-              </AppText>
-            </Pressable>
+            <Tab
+              key={key}
+              routeKey={key}
+              name={name}
+              label={typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? name)}
+              isFocused={state.index === index}
+              badge={badges[name]}
+              navigation={navigation}
+            />
           );
         })}
       </View>
     </View>
+  );
+}
+
+type TabProps = Pick<TabBarProps, 'navigation'> & {
+  routeKey: string;
+  name: string;
+  label: string;
+  isFocused: boolean;
+  badge: number | string | undefined;
+};
+
+/** A component of its own, so that a count that arrives draws its own tab again and no other. */
+function Tab({ routeKey, name, label, isFocused, badge, navigation }: TabProps) {
+  const press = () => {
+    const event = navigation.emit({ type: 'tabPress', target: routeKey, canPreventDefault: true });
+    if (isFocused || event.defaultPrevented) return;
+    haptic('selection');
+    navigation.navigate(name);
+  };
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={isFocused}
+      aria-label={label}
+      onPress={press}
+      style={styles.tab}
+      testID={`tab-${name}`}
+    >
+      <TabIcon name={name} focused={isFocused} badge={badge} />
+      <AppText
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        color={isFocused ? colors.accentPurple : colors.muted}
+        style={isFocused ? styles.focusedLabel : styles.label}
+      >
+        {label}
+      </AppText>
+    </Pressable>
   );
 }
 

@@ -1,6 +1,8 @@
-import { type ReactNode, useDeferredValue } from 'react';
+import { type ReactNode, useDeferredValue, useSyncExternalStore } from 'react';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { Screen } from '@/kit';
+import { timeZoneName } from '@/platform/device/device';
+import { onForegroundChange } from '@/platform/device/foreground';
 import { ScreenBoundary } from './ScreenBoundary';
 
 type TabSceneProps = {
@@ -16,7 +18,9 @@ type TabSceneProps = {
  */
 export function TabScene({ title, isFirst, children }: TabSceneProps) {
   const isDue = useDeferredValue(true, isFirst);
-  if (isDue) return <ScreenBoundary>{children}</ScreenBoundary>;
+  // A tab stays open for days. Beyond a time-zone border it is made anew, or its times would be those of the old zone.
+  const zone = useSyncExternalStore(onForegroundChange, timeZoneName);
+  if (isDue) return <ScreenBoundary key={zone}>{children}</ScreenBoundary>;
   return (
     <Screen>
       <AppHeader title={title} />

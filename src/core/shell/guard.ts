@@ -41,3 +41,7 @@ export function whereTo({ status, mode, onboardingSeen, route }: Whereabouts) {
 /** Whether the user is inside the app, so that other screens can be opened from here. */
 export const isPastGuard = (whereabouts: Whereabouts): boolean =>
   whereabouts.status === 'ready' && !isEntrance(whereabouts.route.split('/')[0]) && whereTo(whereabouts) === null;
+
+/** Whether a screen of the root stack may be drawn: the guard leaves it, or it is one of those that lead into the app. */
+export const mayOpen = (whereabouts: Whereabouts): boolean =>
+  isEntrance(whereabouts.route) || whereTo(whereabouts) === null;

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { crossInto, startIn } from '@/kit/format/clock.testing';
 import { startSignedIn } from './app.testing';
 import { fakeForeground } from './foreground.testing';
 
@@ -61,4 +62,42 @@ test('after hours in a pocket the open tab is read again at once, and a hidden o
   await open('market');
   await open('home');
   expect(sent()).toEqual([2, 2, 2]);
+});
+
+test('a tab that is opened again reads what has aged, and the week’s sum in any case', async () => {
+  jest.useFakeTimers();
+  network.answer('GET /api/v1/driver/loads', { body: { data: [] } });
+  network.answer('GET /api/v1/personal/insights/current-week', { body: { gross_cents: 1 } });
+  network.answer('GET /api/v1/driver/announcements', { body: { data: [] } });
+  const sent = () =>
+    ['personal/insights/current-week', 'driver/announcements'].map(
+      (path) => network.sentTo(`GET /api/v1/${path}`).length,
+    );
+  const away = async (seconds: number) => {
+    fireEvent.press(await screen.findByTestId('tab-market'));
+    await pass(seconds);
+    fireEvent.press(screen.getByTestId('tab-home'));
+    await pass(1);
+  };
+  await startSignedIn(network);
+  await screen.findByTestId('live-earnings');
+  await pass(1);
+  expect(sent()).toEqual([1, 1]);
+  await away(5);
+  expect(sent()).toEqual([2, 1]);
+  await away(600);
+  expect(sent()).toEqual([3, 2]);
+});
+
+test('beyond a time-zone border the open tab shows the times there, once the app is looked at', async () => {
+  startIn('America/Chicago');
+  const origin = { city: 'Gary', scheduled_at: '2026-03-02T08:00:00Z' };
+  const load = { ulid: '1', status: 'in_transit', origin, destination: null };
+  network.answer('GET /api/v1/driver/loads', { body: { data: [load] } });
+  await startSignedIn(network);
+  await screen.findByText(/2:00\sAM\sCST/);
+  crossInto('America/Denver');
+  await goTo('background');
+  await goTo('active');
+  await screen.findByText(/1:00\sAM\sMST/);
 });

@@ -1,8 +1,12 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import * as Linking from 'expo-linking';
+import { router } from 'expo-router';
+import * as patterns from 'expo-router/build/fork/getStateFromPath-forks';
 import * as linking from 'expo-router/build/link/linking';
 import { renderRouter } from 'expo-router/testing-library';
 import { setToken } from '@/core/api/credentials';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { kv } from '@/platform/storage/kv';
 import { driver, startApp, startSignedIn } from './app.testing';
 
 const network = fakeNetwork();
@@ -74,4 +78,43 @@ test.each([
   const app = renderRouter('./src/screens', { initialUrl: null as never });
   for (let turn = 0; turn < 10; turn += 1) await act(() => jest.advanceTimersByTimeAsync(100));
   expect(app.getPathname()).toBe(link);
+});
+
+test('a link is opened that comes before the server has said who is signed in', async () => {
+  const heard = jest.spyOn(Linking, 'addEventListener');
+  const me = lateAnswer();
+  network.answer('GET /api/v1/me', me.answer);
+  await setToken('token-1');
+  const app = startApp();
+  act(() => {
+    for (const [, hear] of heard.mock.calls) hear({ url: 'tarvelo://parking' } as never);
+  });
+  me.give({ body: driver });
+  await screen.findByTestId('parking-drop');
+  expect(app.getPathname()).toBe('/parking');
+});
+
+test('signed out, no link draws the work that the last driver has left on the phone', async () => {
+  const read = jest.spyOn(kv, 'get');
+  const hasReadPin = () => read.mock.calls.some(([key]) => key === 'tarvelo.parking');
+  const app = startApp('/parking');
+  await screen.findByTestId('signin-email');
+  expect(hasReadPin()).toBe(false);
+
+  act(() => router.push('/parking'));
+  await screen.findByTestId('signin-email');
+  expect(app.getPathname()).toBe('/sign-in');
+  expect(hasReadPin()).toBe(false);
+});
+
+test('the patterns of all screens are made once, not at every tap', async () => {
+  await startSignedIn(network);
+  await screen.findByTestId('home-user-name');
+  const open = (address: '/parking' | '/queue') => act(() => router.push(address));
+  open('/parking');
+  act(() => router.back());
+  const make = jest.spyOn(patterns, 'createConfig');
+  open('/queue');
+  open('/parking');
+  expect(make).not.toHaveBeenCalled();
 });

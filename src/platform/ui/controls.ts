@@ -20,3 +20,6 @@ export const keepFromPressing = (): void => {};
 
 /** The style of a screen that lies behind the current one. The phone puts it out of reach by itself. */
 export const outOfReach: ViewStyle = {};
+
+/** How a screen lies in its stack. */
+export const inStack = <Presentation>(presentation: Presentation, _isCovered: boolean) => ({ presentation });

@@ -71,3 +71,7 @@ export function keepFromPressing(): void {
 /** Its size stays, so that a list that comes back stands where it was. */
 const hidden = { visibility: 'hidden' } as const;
 export const outOfReach: ViewStyle = hidden;
+
+/** A browser's stack leaves a covered screen its size only below a transparent one. */
+export const inStack = (_presentation: string, isCovered: boolean) =>
+  ({ presentation: 'transparentModal', contentStyle: isCovered && outOfReach }) as const;
