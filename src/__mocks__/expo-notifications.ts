@@ -18,4 +18,4 @@ export const setNotificationHandler = jest.fn();
 export const addNotificationReceivedListener = jest.fn(() => subscription);
 export const addNotificationResponseReceivedListener = jest.fn(() => subscription);
 export const getLastNotificationResponse = jest.fn(() => null);
-export const clearLastNotificationResponse = jest.fn();
+export const dismissAllNotificationsAsync = jest.fn(async () => {});

@@ -32,7 +32,7 @@ type Simulator = {
   pushToken: string | null;
   channels: Record<string, string>;
   scheduledNotifications: ScheduledNotification[];
-  /** Notifications that reached the user's eyes while the app was open. */
+  /** What stands in the phone's tray. */
   shownNotifications: SimulatedNotification[];
   /** The tap that opened the app; the app takes it once. */
   launchNotification: SimulatedNotification | null;

@@ -2,7 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { Slot } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { MENU_ENTRIES } from '@/core/menu/menuEntries';
-import { linkFromData, ROUTED_TYPES } from '@/core/push/notificationRoutes';
+import { linkFromData } from '@/core/push/notificationRoutes';
+import { ROUTED_TYPES } from '@/core/push/typeTable';
 import { FULL_SCREEN, SHEETS } from '@/core/shell/presentation';
 
 const routes = readdirSync('src/screens', { recursive: true, encoding: 'utf8' })

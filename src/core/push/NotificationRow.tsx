@@ -1,22 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, formatRelativeTime, IconTile, layout, spacing, Touchable } from '@/kit';
-import { notificationMeta } from './notificationMeta';
 import type { AppNotification } from './notificationsApi';
+import { typeRow } from './typeTable';
 
 type Props = { notification: AppNotification; onPress: () => void; testID: string };
 
 export function NotificationRow({ notification, onPress, testID }: Props) {
   const { language } = useTexts();
   const { type, title, body, created_at, read_at } = notification;
-  const { icon: Icon, tint } = notificationMeta(type);
+  const { icon: Icon, tint } = typeRow(type);
   const isUnread = !read_at;
   return (
     <Touchable aria-selected={isUnread} onPress={onPress} testID={testID} pressedOpacity={0.9}>
       <Card style={styles.row}>
-        <IconTile>
-          <Icon size={18} color={tint} />
-        </IconTile>
+        <IconTile icon={Icon} color={tint} />
         <View style={layout.texts}>
           <AppText variant="bodyStrong" numberOfLines={1}>
             {title}

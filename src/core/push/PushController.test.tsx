@@ -15,7 +15,9 @@ const setNumber = jest.fn(async (_number: number) => {});
 Object.assign(globalThis.expo.modules, { IconNumber: { setNumber } });
 
 type Data = Record<string, string>;
-const notification = (data: Data) => ({ request: { content: { data } } }) as unknown as Notifications.Notification;
+let date = 0;
+const notification = (data: Data) =>
+  ({ date: ++date, request: { content: { data } } }) as unknown as Notifications.Notification;
 const response = (data: Data) => ({ notification: notification(data) }) as Notifications.NotificationResponse;
 const receive = (data: Data) =>
   act(async () => phone.addNotificationReceivedListener.mock.lastCall?.[0](notification(data)));
@@ -60,6 +62,28 @@ test('the notification that opened the app leads to its screen once somebody is 
   await waitFor(() => expect(app.getPathname()).toBe('/statements/S1'));
   act(() => router.back());
   expect(app.getPathname()).toBe('/home');
+});
+
+test('a tap is followed once: not after the next sign-in, nor when Android brings back the app that it opened', async () => {
+  phone.getLastNotificationResponse.mockReturnValue(response({ type: 'statement_ready', ulid: 'S1' }));
+  const app = await startSignedIn(network);
+  await waitFor(() => expect(app.getPathname()).toBe('/statements/S1'));
+  network.answer(BADGES, { status: 401 }, badges(0));
+  await receive({});
+  fireEvent.changeText(await screen.findByTestId('signin-email'), 'driver@tarvelo.test');
+  fireEvent.changeText(screen.getByTestId('signin-password'), 'right');
+  network.answer('POST /api/v1/auth/login', { body: { token: 'token-2' } });
+  fireEvent.press(screen.getByTestId('signin-submit'));
+  await screen.findByTestId('home-user-name');
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(app.getPathname()).toBe('/home');
+
+  app.unmount();
+  const later = await startSignedIn(network);
+  await screen.findByTestId('home-user-name');
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(later.getPathname()).toBe('/home');
+  phone.getLastNotificationResponse.mockReturnValue(null);
 });
 
 test('taps open their screen, and what has none opens nothing', async () => {
@@ -162,17 +186,19 @@ test('where the server can’t reach a company driver, the phone reminds of the 
   await waitFor(() => expect(phone.scheduleNotificationAsync).toHaveBeenCalledWith(reminder));
 });
 
-test('signing out takes the trip reminders and the number on the icon along', async () => {
+test('signing out takes the trip reminders, the number on the icon and what the tray shows along', async () => {
   const reminders = ['trip-reminder-T1', 'parking-1'].map((identifier) => ({ identifier }));
   phone.getAllScheduledNotificationsAsync.mockResolvedValue(reminders as Notifications.NotificationRequest[]);
   await startSignedIn(network);
   await waitFor(() => expect(setNumber).toHaveBeenLastCalledWith(3));
+  expect(phone.dismissAllNotificationsAsync).not.toHaveBeenCalled();
   // The server no longer takes the token.
   network.answer(BADGES, { status: 401 });
   await receive({});
   await screen.findByTestId('signin-email');
   expect(phone.cancelScheduledNotificationAsync.mock.calls).toEqual([['trip-reminder-T1']]);
   expect(setNumber).toHaveBeenLastCalledWith(0);
+  expect(phone.dismissAllNotificationsAsync).toHaveBeenCalled();
 });
 
 test('a start with nothing unread takes away the number that the last run left on the icon', async () => {

@@ -3,7 +3,8 @@ import * as Notifications from 'expo-notifications';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { kv } from '@/platform/storage/kv';
-import { linkFromData, ROUTED_TYPES } from './notificationRoutes';
+import { linkFromData } from './notificationRoutes';
+import { ROUTED_TYPES } from './typeTable';
 
 const network = fakeNetwork();
 

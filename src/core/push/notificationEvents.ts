@@ -4,7 +4,8 @@ import {
   setIconNumber,
   takeLaunchNotification,
 } from '@/platform/notifications/notifications';
-import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes';
+import { linkFromData, payloadOf } from './notificationRoutes';
+import type { PushPayload } from './typeTable';
 
 type Subscription = { remove: () => void };
 
@@ -12,6 +13,8 @@ type Subscription = { remove: () => void };
 export type PushTap = { route: string; type: string | undefined };
 
 function tapOf(data: Record<string, unknown> | null): PushTap | null {
+  // Most starts follow no tap, and needn't wait for the table of types.
+  if (!data) return null;
   const payload = payloadOf(data);
   const route = linkFromData(payload);
   return route === null ? null : { route, type: payload.type };

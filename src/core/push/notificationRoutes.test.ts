@@ -1,4 +1,5 @@
-import { linkFromData, type PushPayload } from './notificationRoutes';
+import { linkFromData } from './notificationRoutes';
+import type { PushPayload } from './typeTable';
 
 const about = { ulid: 'R1', equipable_ulid: 'U1' };
 

@@ -1,7 +1,8 @@
 import { apiPath } from '@/core/api/address';
 import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
 import { LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
-import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes';
+import { linkFromData, payloadOf } from './notificationRoutes';
+import type { PushPayload } from './typeTable';
 
 export type AppNotification = {
   ulid: string;

@@ -1,7 +1,6 @@
 import { setForegroundRule } from '@/platform/notifications/notifications';
-import { linkFromData, type PushPayload, payloadOf } from './notificationRoutes';
-
-const CHAT_MESSAGES = ['team_chat_message', 'market_chat_message'];
+import { linkFromData, payloadOf } from './notificationRoutes';
+import { type PushPayload, typeRow } from './typeTable';
 
 let openChatRoute: string | null = null;
 
@@ -11,7 +10,7 @@ export function setOpenChatRoute(route: string | null): void {
 }
 
 export function isForOpenChat(payload: PushPayload | null | undefined): boolean {
-  if (!openChatRoute || !payload || !CHAT_MESSAGES.includes(payload.type ?? '')) return false;
+  if (!openChatRoute || !payload || !typeRow(payload.type).isMessage) return false;
   return linkFromData(payload) === openChatRoute;
 }
 

@@ -13,7 +13,7 @@ import {
   saveChannel,
 } from '@/platform/notifications/notifications';
 import { settings } from '@/platform/settings';
-import { keepText } from '@/platform/storage/kept';
+import { forgetText, keepText } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { deleteDeviceToken, registerDeviceToken } from './notificationsApi';
 
@@ -123,7 +123,7 @@ export async function deregisterPushToken(): Promise<boolean> {
 function forgetPushToken(): void {
   sentToken = null;
   hasFailed = false;
-  kv.remove(TOKEN_KEY);
+  forgetText(TOKEN_KEY);
 }
 
 registerAccountData('push token', forgetPushToken, 'sign-out');

@@ -3,21 +3,18 @@ import type { Address } from '@/core/screen/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { useSession } from '@/core/session/useSession';
 import { refreshChangedRecords } from './changedRecords';
-import { linkFromData } from './notificationRoutes';
-
-/** What the table names with their group are the tabs that show something else in the office view. */
-const isForOffice = (type: string): boolean => linkFromData({ type })?.startsWith('/(tabs)/') === true;
+import { typeRow } from './typeTable';
 
 /** Opens the screen behind a notification, in the view in which it shows what the notification is about. */
 export function useOpenNotification(): (type: string | undefined, route: string | null) => void {
   const router = useRouter();
   const client = useQueryClient();
   const { officeAccess, officeView, setView } = useSession();
-  return (type = '', route) => {
+  return (type, route) => {
     // The app hears nothing of one that arrives in the background, and an open tab doesn't read again by itself.
     refreshChangedRecords(client, type);
     if (!route) return;
-    if (officeAccess && !officeView && isForOffice(type)) setView('office');
+    if (officeAccess && !officeView && typeRow(type).view === 'office') setView('office');
     router.push(route as Address);
   };
 }

@@ -65,8 +65,10 @@ test('without signal the server hears of a sign-out at a later start, and then n
   network.setOnline(true);
   // The token may have run out meanwhile.
   network.answer(LOGOUT, { status: 401 });
+  const emptyTray = jest.mocked(Notifications.dismissAllNotificationsAsync).mockClear();
   await restart();
   expect(heard()).toEqual([`${WITHDRAW} Bearer token-1`, `${LOGOUT} Bearer token-1`]);
+  expect(emptyTray).toHaveBeenCalledTimes(1);
   expect(network.sentTo(WITHDRAW)[0]?.json).toEqual({ token: 'push-1' });
   await restart();
   expect(heard()).toEqual([]);

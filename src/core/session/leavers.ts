@@ -4,6 +4,7 @@ import { whenOver } from '@/core/api/signIn';
 import { inTurn } from '@/core/api/turns';
 import { deleteDeviceToken } from '@/core/push/notificationsApi';
 import { renewPushToken } from '@/core/push/remotePush';
+import { dismissNotifications } from '@/platform/notifications/notifications';
 import { deleteSecret, readSecret, writeSecret } from '@/platform/storage/secrets';
 import { logout } from './account';
 import { isTurnedAway } from './me';
@@ -51,6 +52,8 @@ async function hasHeard({ token, pushToken }: Leaver): Promise<boolean> {
   const asLeaver = { auth: false, headers: { Authorization: `Bearer ${token}` } };
   if (pushToken) {
     if (!(await hasSettled(deleteDeviceToken(pushToken, asLeaver)))) return false;
+    // What the server has sent here since they left.
+    if (!getTokenSync()) await dismissNotifications().catch(() => {});
     // The same person may have signed in again, and has now lost the new registration too.
     if (getTokenSync() !== token) await whenOver(renewPushToken());
   }

@@ -1,6 +1,6 @@
 import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files/files';
 import { pickedFolders } from '@/platform/files/pickedFolders';
-import { setIconNumber } from '@/platform/notifications/notifications';
+import { dismissNotifications, setIconNumber } from '@/platform/notifications/notifications';
 import { dropDialogs } from '@/platform/ui/dialogs';
 import { forgetPictures } from '@/platform/ui/pictureSource';
 import { clearAccountData, filesInUse } from './accountData';
@@ -30,6 +30,7 @@ export async function clearLocalUserData(): Promise<void> {
     deleteUnneeded(...OWN_FOLDERS.map(ownFolder), ...pickedFolders),
     forgetPictures(),
     setIconNumber(0),
+    dismissNotifications(),
     deleteFile(sharedFolder),
     deleteFile(walletFolder),
     clearSharedPdfs(documentFolder),

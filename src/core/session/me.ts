@@ -40,6 +40,8 @@ export const meQuery = (core: SessionCore) =>
       }
     },
     staleTime: 300_000,
+    // Whoever is at work in the app stays there.
+    meta: { staysWhenRefused: true },
     // After a start without signal it is the kept record that waits for approval.
     refetchInterval: ({ state }) =>
       (state.data ?? core.get().keptUser)?.pending_approval ? APPROVAL_INTERVAL_MS : false,

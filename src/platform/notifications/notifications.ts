@@ -1,6 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { fromOtherApp } from '../device/otherApp';
+import { keep, readKept } from '../storage/kept';
 import { withTimeLimit } from '../timeLimit';
 import type { LocalNotification, NotificationAccess, NotificationChannel, NotificationData } from './notificationTypes';
 
@@ -61,6 +62,9 @@ export async function scheduledNotifications(): Promise<string[]> {
   return (await Notifications.getAllScheduledNotificationsAsync()).map(({ identifier }) => identifier);
 }
 
+/** Empties the phone's tray. What is scheduled still comes. */
+export const dismissNotifications = (): Promise<void> => Notifications.dismissAllNotificationsAsync();
+
 /** Does nothing on a launcher that shows no numbers. */
 export async function setIconNumber(count: number): Promise<void> {
   await requireOptionalNativeModule<{ setNumber(number: number): Promise<void> }>('IconNumber')?.setNumber(count);
@@ -85,11 +89,23 @@ export function onNotificationReceived(listener: (data: NotificationData | null)
   return () => subscription.remove();
 }
 
+const MOST_TAPS = 20;
+
+/**
+ * Android keeps the tap that opened the app, and hands it over again when it brings back an app that it has ended, hours
+ * later.
+ */
+function isFirstTime({ notification: { date, request } }: Notifications.NotificationResponse): boolean {
+  const tap = `${request.identifier} ${date}`;
+  const earlier = readKept<string[]>('tarvelo.followed_taps') ?? [];
+  if (earlier.includes(tap)) return false;
+  keep('tarvelo.followed_taps', [tap, ...earlier].slice(0, MOST_TAPS));
+  return true;
+}
+
 export function onNotificationTapped(listener: (data: NotificationData | null) => void): () => void {
-  const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) => {
-    // Handled here: it must not also count as the tap that opened the app.
-    Notifications.clearLastNotificationResponse();
-    listener(dataOf(notification));
+  const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
+    if (isFirstTime(response)) listener(dataOf(response.notification));
   });
   return () => subscription.remove();
 }
@@ -97,7 +113,5 @@ export function onNotificationTapped(listener: (data: NotificationData | null) =
 /** The data of the notification whose tap opened the app; handed out once. */
 export async function takeLaunchNotification(): Promise<NotificationData | null> {
   const response = Notifications.getLastNotificationResponse();
-  if (!response) return null;
-  Notifications.clearLastNotificationResponse();
-  return dataOf(response.notification);
+  return response && isFirstTime(response) ? dataOf(response.notification) : null;
 }

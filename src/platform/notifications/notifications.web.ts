@@ -55,6 +55,10 @@ export async function scheduledNotifications(): Promise<string[]> {
   return simulator.scheduledNotifications.map(({ id }) => id);
 }
 
+export async function dismissNotifications(): Promise<void> {
+  simulator.shownNotifications = [];
+}
+
 export async function setIconNumber(count: number): Promise<void> {
   simulator.iconNumber = count;
 }

@@ -44,6 +44,7 @@ export const KEPT_UNTIL = {
     'profile.privacy.v1',
     'profit.form.v1',
     'tarvelo.biometric_enabled',
+    'tarvelo.followed_taps',
     'tarvelo.invited_phones',
     'tarvelo.last_account',
     'tarvelo.offline_queue',
