@@ -35,9 +35,7 @@ export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
   const Icon = item.kind === 'status' ? RotateCw : CloudUpload;
   return (
     <Card style={[layout.rowSm, styles.row]}>
-      <IconTile>
-        <Icon size={18} color={colors.accentPurple} />
-      </IconTile>
+      <IconTile icon={Icon} color={colors.accentPurple} />
       <View style={[layout.texts, styles.texts]}>
         <View style={styles.name}>
           <AppText variant="label" style={styles.part}>

@@ -4,8 +4,6 @@ import { ImageError } from '@/media/compressImage';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { MissingFileError } from '@/platform/network/formParts';
 import { UploadError } from '@/platform/network/transfer';
-import type { QueueItem } from './items';
-import { itemText } from './kinds';
 
 const EVERYBODYS: ApiErrorKind[] = ['unauthorized', 'rate_limited'];
 
@@ -17,14 +15,14 @@ export type Failure = {
   message: string;
 };
 
-export function classifyError(error: unknown, item: QueueItem): Failure {
+export function classifyError(error: unknown): Failure {
   const ofItsOwn = { permanent: false, concerns: 'only this one' } as const;
   // Trying again can't bring the file back, and would hold up everything behind it.
   const isFileGone =
     error instanceof MissingFileError ||
     (error instanceof UploadError && error.kind === 'missing-file') ||
     (error instanceof ImageError && !isPhoneFull(error));
-  if (isFileGone) return { ...ofItsOwn, permanent: true, message: t('offline.fileGone', { entry: itemText(item, t) }) };
+  if (isFileGone) return { ...ofItsOwn, permanent: true, message: t('offline.fileGone') };
   if (error instanceof UploadError) {
     const concerns = error.kind === 'not-begun' ? 'only this one' : 'perhaps all';
     return { permanent: false, concerns, message: error.message };

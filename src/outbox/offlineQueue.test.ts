@@ -184,8 +184,8 @@ describe('sending', () => {
     ['an upload that stood still', new UploadError('stalled'), null],
     ['a fault of the phone', new Error('?'), null],
     ['a load that is gone', apiErrorFromResponse(404), 'Not found.'],
-    ['a photo that is gone', new MissingFileError('file:///1.jpg'), expect.stringContaining('Fuel: 41.25 gal')],
-    ['a receipt that is gone', new UploadError('missing-file'), expect.stringContaining('Fuel: 41.25 gal')],
+    ['a photo that is gone', new MissingFileError('file:///1.jpg'), expect.stringContaining('no longer on the phone')],
+    ['a receipt that is gone', new UploadError('missing-file'), expect.stringContaining('no longer on the phone')],
     [
       'wrong fields',
       apiErrorFromResponse(422, {

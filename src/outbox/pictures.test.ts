@@ -109,7 +109,7 @@ test('a chosen file that its form has deleted too early is refused with the reas
   const chosen = { uri: `${cacheFolder}gone.pdf`, fileName: 'rate.pdf', mimeType: 'application/pdf' };
   offlineQueue.enqueueDocument({ loadUlid: 'L', docType: 'bol', ...file, ...unprepared([chosen]) });
   await settle();
-  const lastError = expect.stringMatching('“Upload · BOL” couldn’t be sent');
+  const lastError = expect.stringContaining('no longer on the phone');
   expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused', lastError }]);
 });
 

@@ -29,7 +29,7 @@ export async function send(item: QueueItem, control: SendControl): Promise<unkno
   return apiFetch(path, {
     ...request,
     signal: controller.signal,
-    headers: { 'Idempotency-Key': idempotencyKey },
+    repeatKey: idempotencyKey,
     companyId,
     ...('form' in request && request.form.some((part) => 'file' in part) && { timeoutMs: FILES_TIMEOUT_MS }),
     outlivesSignIn: true,

@@ -207,7 +207,7 @@ export class SubmissionQueue {
       if (this.holds.get(id) !== until) return;
       this.holds.delete(id);
       const item = this.entries.find(id);
-      if (failure && item) this.fail(item, classifyError(failure.error, item));
+      if (failure && item) this.fail(item, classifyError(failure.error));
       else void this.flush();
     };
     until.then(
@@ -252,10 +252,7 @@ export class SubmissionQueue {
     const item: QueueItem = { ...sending, state: 'pending' };
     const flight = new Flight(item.id, (progress) => this.entries.showProgress(item.id, progress));
     this.inFlight = flight;
-    const failure = await this.parts.send(item, flight.control).then(
-      () => null,
-      (error: unknown) => classifyError(error, item),
-    );
+    const failure = await this.parts.send(item, flight.control).then(() => null, classifyError);
     if (this.inFlight === flight) this.inFlight = null;
     if (flight.isCancelled) return true;
     if (!failure || failure.permanent) this.run.isAnswered();

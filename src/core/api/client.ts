@@ -16,6 +16,8 @@ export type ApiRequestOptions = {
   /** The parts of a form, with files as they lie on the phone. */
   form?: FormPart[] | undefined;
   headers?: Record<string, string> | undefined;
+  /** For a write that is repeated after a lost answer: the same for every attempt, so that it counts once. */
+  repeatKey?: string | undefined;
   /** False sends neither the token nor the company. */
   auth?: boolean | undefined;
   /** The company that the request is for: none when null, the active one when left out. */
@@ -80,7 +82,7 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
     throw error;
   };
   if (method !== 'GET' && method !== 'POST') forgetLostWrite(path);
-  if (method !== 'POST' || !token || headers.has(REPEAT_KEY)) return send();
+  if (method !== 'POST' || !token || options.repeatKey) return send();
   const said = text ?? JSON.stringify(options.form);
   const content = said && said !== '{}' ? [token, headers.get('X-Company-Id'), said].join(' ') : null;
   return underRepeatKey(path, content, (key) => {
@@ -92,6 +94,7 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
 function buildHeaders(options: ApiRequestOptions, token: string | null): Headers {
   const headers = new Headers({ Accept: 'application/json' });
   for (const [name, value] of Object.entries(options.headers ?? {})) headers.set(name, value);
+  if (options.repeatKey) headers.set(REPEAT_KEY, options.repeatKey);
   if (options.json !== undefined) headers.set('Content-Type', 'application/json');
   if (options.auth === false) return headers;
   if (token) headers.set('Authorization', `Bearer ${token}`);

@@ -66,6 +66,10 @@ const REQUEST_TIMEOUT = 408;
 export const hasRefused = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && !failure.isRetriable && !failure.isUnauthorized && failure.status !== REQUEST_TIMEOUT;
 
+/** Whether the server has taken a record back, or the right to it. What the phone knows of it is for times without signal. */
+export const isWithdrawn = (failure: unknown): boolean =>
+  failure instanceof ApiError && ['forbidden', 'not_found'].includes(failure.kind);
+
 /** Whether a request got no answer of its own: the server may have carried it out all the same. */
 export const isUnanswered = (failure: unknown): boolean =>
   failure instanceof ApiError && ['network', 'timeout', 'server'].includes(failure.kind);

@@ -25,6 +25,17 @@ test('the last answer is there after a new start, until the account leaves the p
   expect(start().initialData()).toBeUndefined();
 });
 
+test('what the server has taken back is not kept for times without signal', async () => {
+  network.answer('GET /cab', { body: ['Papers'] }, 'offline', { status: 404 });
+  const cab = keptAnswer(['cab'], () => apiFetch<string[]>('/cab'));
+  const kept = [];
+  for (const _ of ['answer', 'no signal', 'gone']) {
+    await cab.queryFn({ signal }).catch(() => {});
+    kept.push(cab.initialData());
+  }
+  expect(kept).toEqual([['Papers'], ['Papers'], undefined]);
+});
+
 test('an answer that comes after the sign-out is not kept', async () => {
   network.answer('GET /people', { body: ['Ann'] });
   const people = keptAnswer(['people'], () => apiFetch<string[]>('/people'));

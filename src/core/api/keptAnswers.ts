@@ -1,10 +1,23 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import { keep, readKept } from '@/platform/storage/kept';
+import { forgetText, keep, readKept } from '@/platform/storage/kept';
 import type { StoreKey } from '@/platform/storage/keys';
 import { getActiveCompanyIdSync } from './credentials';
+import { isWithdrawn } from './errors';
 
 const placeOf = (queryKey: QueryKey): StoreKey => `tarvelo.answer ${JSON.stringify(queryKey)}`;
 const companyPlace = (queryKey: QueryKey, company = getActiveCompanyIdSync()) => placeOf([...queryKey, company]);
+
+/** The answer, of which the phone keeps a copy: none any more when the server has taken the record back. */
+async function keeping<Data extends object>(asked: Promise<Data>, place: () => StoreKey): Promise<Data> {
+  try {
+    const answer = await asked;
+    keep(place(), answer);
+    return answer;
+  } catch (failure) {
+    if (isWithdrawn(failure)) forgetText(place());
+    throw failure;
+  }
+}
 
 /**
  * For a query whose answer a driver needs without signal, also after the app was started anew: the phone keeps the last
@@ -20,11 +33,7 @@ export function keptAnswer<Data extends object>(
   const place = placeOf(queryKey);
   return {
     queryKey,
-    queryFn: async ({ signal }: { signal: AbortSignal }) => {
-      const answer = await ask(signal);
-      keep(place, answer);
-      return answer;
-    },
+    queryFn: ({ signal }: { signal: AbortSignal }) => keeping(ask(signal), () => place),
     initialData: () => {
       const answer = readKept<Data>(place);
       return answer ? renew(answer) : undefined;
@@ -40,12 +49,10 @@ export function keptCompanyAnswer<Data extends object>(
 ) {
   return {
     queryKey,
-    queryFn: async ({ signal }: { signal: AbortSignal }) => {
+    queryFn: ({ signal }: { signal: AbortSignal }) => {
       const company = getActiveCompanyIdSync();
-      const answer = await ask(signal);
-      // Right after a sign-in the company may not be known yet. The answer is for the active one, known by now.
-      keep(companyPlace(queryKey, company ?? getActiveCompanyIdSync()), answer);
-      return answer;
+      // Right after a sign-in the company may not be known yet. The answer is for the active one, known by then.
+      return keeping(ask(signal), () => companyPlace(queryKey, company ?? getActiveCompanyIdSync()));
     },
     initialData: () => readKept<Data>(companyPlace(queryKey)) ?? undefined,
     initialDataUpdatedAt: 0,

@@ -1,3 +1,4 @@
+import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { apiFetch } from './client';
 import { fakeNetwork } from './network.testing';
 import { createQueryClient } from './queryClient';
@@ -33,5 +34,35 @@ test.each([401, 403, 404, 409, 422, 429])('a read answered with %i is not tried 
   await jest.advanceTimersByTimeAsync(20_000);
   expect(query.state.status).toBe('error');
   expect(network.requests).toHaveLength(1);
+  client.clear();
+});
+
+test('a refused read takes no form away in which something is typed', async () => {
+  network.answer(ROUTE, { status: 403 });
+  const client = createQueryClient();
+  client.setQueryData(['loads'], 'a copy');
+  const release = holdUnsavedWork();
+  const read = () => client.fetchQuery({ queryKey: ['loads'], queryFn: () => apiFetch('/api/v1/loads'), staleTime: 0 });
+  await expect(read()).rejects.toThrow();
+  expect(client.getQueryData(['loads'])).toBe('a copy');
+  release();
+  await expect(read()).rejects.toThrow();
+  expect(client.getQueryData(['loads'])).toBeUndefined();
+  client.clear();
+});
+
+test.each([
+  ['offline' as const, 'a copy'],
+  [{ status: 500 }, 'a copy'],
+  [{ status: 422 }, 'a copy'],
+  [{ status: 403 }, undefined],
+  [{ status: 404 }, undefined],
+])('after a read that ends in %j the phone shows %s', async (answer, shown) => {
+  network.answer(ROUTE, answer);
+  const client = createQueryClient();
+  client.setQueryData(['loads'], 'a copy');
+  const read = client.fetchQuery({ queryKey: ['loads'], queryFn: () => apiFetch('/api/v1/loads'), staleTime: 0 });
+  await Promise.all([expect(read).rejects.toThrow(), jest.advanceTimersByTimeAsync(20_000)]);
+  expect(client.getQueryData(['loads'])).toBe(shown);
   client.clear();
 });

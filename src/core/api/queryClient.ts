@@ -1,9 +1,19 @@
-import { QueryClient } from '@tanstack/react-query';
-import { isUnanswered } from './errors';
+import { type Query, QueryCache, QueryClient } from '@tanstack/react-query';
+import { holdsUnsavedWork } from '@/core/form/unsavedWork';
+import { isUnanswered, isWithdrawn } from './errors';
+
+/** A screen that still showed the record would offer what the server refuses. What is typed there outlives a refusal. */
+function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>): void {
+  const { fetchMeta } = query.state;
+  // A further page that is gone says nothing of those before it.
+  if (!isWithdrawn(failure) || fetchMeta?.fetchMore || query.meta?.staysWhenRefused || holdsUnsavedWork()) return;
+  query.setState({ data: undefined, dataUpdatedAt: 0 });
+}
 
 /** The app's one cache of server records. */
 export function createQueryClient(): QueryClient {
   return new QueryClient({
+    queryCache: new QueryCache({ onError: dropWithdrawn }),
     defaultOptions: {
       queries: {
         // The library pauses requests while it believes the phone is offline; ours must fail, so that the copies kept

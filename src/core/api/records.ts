@@ -46,7 +46,7 @@ export const fetchOne = async <Data>(path: string, options?: ApiRequestOptions):
  * record that the first one made, and makes no second one.
  */
 export const createRecord = <Made>(path: string, json: unknown, repeatKey: string): Promise<Made> =>
-  fetchOne<Made>(path, { json, headers: { 'Idempotency-Key': repeatKey } });
+  fetchOne<Made>(path, { json, repeatKey });
 
 type Named = { ulid?: string };
 
@@ -62,7 +62,7 @@ export async function createEntry(
   const answer = await apiFetch<(Named & { data?: Named | null }) | undefined>(path, {
     ...body,
     ...(body.form && { endsSession: false, timeoutMs: FILES_TIMEOUT_MS }),
-    headers: { 'Idempotency-Key': repeatKey },
+    repeatKey,
   });
   return { ulid: (answer?.data ?? answer)?.ulid ?? '' };
 }

@@ -8,18 +8,22 @@ const READINGS = [['pti', 'mileage'], ['equipment'], ['service-schedule']];
 const FOLLOWING: Record<string, QueryKey[]> = {
   // What is filed becomes an expense or an income of the own books.
   bank: [['personal'], ...FIGURES],
+  dvirs: [['driver', 'equipment']],
   'emergency-contacts': [['badges']],
-  equipment: FIGURES,
-  expenses: [['office'], ['money']],
+  // Which papers a unit must carry depends on who owns it.
+  equipment: [...FIGURES, ['cab']],
+  // One that the company pays back is part of a statement.
+  expenses: [['office'], ['money'], ['settlements']],
   facilities: [['facilities'], ['forum', 'stop-reviews']],
   fuel: [...FIGURES, ...READINGS],
-  loads: [['driver', 'equipment'], ['money'], ['earnings']],
+  loads: [['driver', 'equipment'], ['money'], ['earnings'], ['settlements']],
   maintenance: [...FIGURES, ...READINGS],
   notifications: [['badges']],
-  office: [['office'], ['expenses']],
-  personal: FIGURES,
+  office: [['office'], ['expenses'], ['money'], ['settlements']],
+  // Who drives for no company finds their own loads in the list, each with its statement.
+  personal: [...FIGURES, ['loads']],
   pti: READINGS,
-  settlements: [['money'], ['earnings']],
+  settlements: [['money'], ['earnings'], ['loads']],
   // A paper also counts for the cab, the account's red dot and a service's date.
   wallet: [['cab'], ['badges'], ['service-schedule']],
 };

@@ -33,15 +33,9 @@ export function reasonFor(failure: unknown, t: Translate): string | undefined {
   return reason === t('common.error') ? undefined : reason;
 }
 
-/** For a write that has no form to say it in. */
-export function showFailure(failure: unknown): void {
-  const message = reasonFor(failure, translate);
-  showDialog({ title: translate('common.error'), ...(message && { message }) });
-}
-
 /**
- * The same under a title that says what has failed. After a lost answer nobody knows whether it has, and no text claims
- * it then. What is sent again as it was doesn't count twice: see `underRepeatKey`.
+ * For a write that has no form to say it in, under a title that says what has failed. After a lost answer nobody knows
+ * whether it has, and no text claims it then. What is sent again as it was doesn't count twice: see `underRepeatKey`.
  */
 export function showFailedWrite(
   title: TextKey,
@@ -55,8 +49,11 @@ export function showFailedWrite(
   showDialog({ title: translate(isKnown ? title : 'common.unconfirmed'), ...(message && { message }) });
 }
 
+/** The same where no title is needed. */
+export const showFailure = (failure: unknown): void => showFailedWrite('common.error', failure);
+
 /** The same in one line of a form. */
-export const failedWriteText = (failure: unknown, t: Translate, otherwise: TextKey): string =>
+export const failedWriteText = (failure: unknown, t: Translate, otherwise?: TextKey): string =>
   isUnanswered(failure) ? t('common.unconfirmedBody') : failureText(failure, t, otherwise);
 
 /** For a form that says in a dialog what no field is to blame for. */
@@ -78,6 +75,6 @@ export function explainFailure<Name extends string>(failure: unknown, fields: Na
   for (const field of fields) {
     if (failure instanceof ApiError && failure.fieldError(field)) errors[field] = failure.fieldError(field);
   }
-  if (Object.keys(errors).length === 0) errors.banner = failureText(failure, t);
+  if (Object.keys(errors).length === 0) errors.banner = failedWriteText(failure, t);
   return errors;
 }

@@ -7,11 +7,12 @@ export function checkDate(text: string): TextKey | false {
   return parseDate(text) === null && 'common.noSuchDay';
 }
 
-const AMERICAN = /^\s*(\d\d?)\/(\d\d?)\/(\d{4})\s*$/;
+const AMERICAN = /^(\d\d?)\/(\d\d?)\/(\d{4})$/;
 
-/** A date written the American way as the app stores it; any other text as it is. */
+/** A date as the app stores it, also from one written the American way; any other text as it is. */
 export function asStored(typed: string): string {
-  const [, month = '', day = '', year] = AMERICAN.exec(typed) ?? [];
-  const date = `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`;
+  const text = typed.trim();
+  const [, month = '', day = '', year] = AMERICAN.exec(text) ?? [];
+  const date = year ? `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}` : text;
   return checkDate(date) === 'expenses.dateInvalid' ? typed : date;
 }

@@ -53,7 +53,7 @@ test('one press sends once; a refusal stands under its field, and what was typed
   press();
   expect(screen.queryByText('Required.')).toBeNull();
   await act(async () => refuse(new ApiError({ kind: 'timeout', status: 0, message: '' })));
-  screen.getByText('Network error. Check your connection.');
+  screen.getByText(/^It may have gone through/);
   expect(send).toHaveBeenCalledTimes(2);
 });
 

@@ -6,7 +6,7 @@ import { explainFailure, type FormErrors } from './failures';
 import { useUnsavedWork } from './unsavedWork';
 
 type NameOf<Values> = keyof Values & string;
-type TextName<Values> = { [Name in NameOf<Values>]: Values[Name] extends string ? Name : never }[NameOf<Values>];
+type TextName<Values> = { [Name in NameOf<Values>]: Values[Name] extends string | null ? Name : never }[NameOf<Values>];
 type ErrorsOf<Values> = FormErrors<NameOf<Values>>;
 
 type FormOptions<Values> = {
@@ -40,7 +40,7 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
   const [errors, setErrors] = useState<ErrorsOf<Values>>({});
   const [isBusy, setIsBusy] = useState(false);
   const inputs = useRef(new Map<string, TextInput | null>());
-  useUnsavedWork(values !== initial);
+  useUnsavedWork(Object.keys(initial).some((name) => values[name as keyof Values] !== initial[name as keyof Values]));
 
   // Never changes, so that an effect which fills in a value runs once.
   const set = useCallback((changes: Partial<Values> | ((current: Values) => Partial<Values>)) => {
@@ -77,7 +77,7 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
 
   /** For a `TextField`. The keyboard's return key leads to the `next` field; without one it sends the form. */
   const field = (name: TextName<Values>, next?: TextName<Values>) => ({
-    value: String(values[name]),
+    value: String(values[name] ?? ''),
     onChangeText: (text: string) => set({ [name]: text } as Partial<Values>),
     error: errors[name],
     readOnly: isBusy,

@@ -2,7 +2,7 @@ import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { fetchBare } from '@/core/api/records';
-import type { Load, LoadsPage, LoadsPeriodMetrics, Trip } from './records';
+import type { Load, LoadStop, LoadsPage, LoadsPeriodMetrics, Trip } from './records';
 
 const MOST_PAGES = 15;
 
@@ -49,7 +49,7 @@ const readLoad = (load: Load): Load => ({
   ...load,
   ...readMiles(load),
   weight_lbs: readNumber(load.weight_lbs),
-  stops: load.stops ?? [],
+  stops: (load.stops ?? []).map(readStop),
   documents: load.documents ?? [],
   trip: load.trip ? readTrip(load.trip) : null,
 });
@@ -57,9 +57,14 @@ const readLoad = (load: Load): Load => ({
 const readTrip = (trip: Trip): Trip => ({
   ...trip,
   ...readMiles(trip),
-  stops: (trip.stops ?? []).map((stop) => ({ ...stop, refs: stop.refs ?? [] })),
+  stops: (trip.stops ?? []).map((stop) => ({ ...readStop(stop), refs: stop.refs ?? [] })),
   loads: trip.loads ?? [],
 });
+
+const readStop = <Stop extends LoadStop>(stop: Stop): Stop => {
+  const { detention } = stop;
+  return detention?.running ? { ...stop, detention: { ...detention, read_at: new Date().toISOString() } } : stop;
+};
 
 const readMiles = ({ total_miles, deadhead_miles }: Load | Trip) => ({
   total_miles: readNumber(total_miles),

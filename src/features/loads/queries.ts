@@ -1,5 +1,6 @@
 import { type QueryClient, queryOptions, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useMemo } from 'react';
+import { isWithdrawn } from '@/core/api/errors';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
@@ -38,17 +39,22 @@ export function useLoads() {
   return useLoadsList();
 }
 
+const NONE: Load[] = [];
+
 /** The same list, reduced to the loads that the driver still works on. */
 export function useActiveLoads() {
   const client = useQueryClient();
   // Ahead of the screen's other reads: only a few requests go out at a time, and the rest wait for those.
   useLayoutEffect(() => askForLoads(client), [client]);
   const { data, error, isPending, refetch } = useLoads();
-  useEffect(() => {
-    if (data) noteList(data.data);
-  }, [data]);
   const early = useEarlyLoads();
-  const loads = useHydratedLoads(pickActiveLoads(data?.data ?? early));
+  // Whom the server refuses the list has no loads there, whatever the phone remembers.
+  const listed = isWithdrawn(error) ? NONE : data?.data;
+  useEffect(() => {
+    if (listed) noteList(listed);
+    if (listed === NONE) client.removeQueries({ queryKey: loadsKeys.firstPage });
+  }, [listed, client]);
+  const loads = useHydratedLoads(pickActiveLoads(listed ?? early));
   return { loads, isPending: isPending && loads.length === 0, error, refetch };
 }
 

@@ -10,8 +10,9 @@ export type LoadStatus = string;
 /** The server's clock for the time that a truck is held at a stop. */
 export type Detention = {
   running: boolean;
-  clock_start?: string | null;
   elapsed_minutes: number;
+  /** Added by the app to a clock that runs: when the phone got the minutes, by its own clock. */
+  read_at?: string;
   free_minutes: number;
   free_until?: string | null;
   /** Rounded by the server. */

@@ -76,7 +76,7 @@ export default function ProfitCalculatorScreen() {
       <ContentSheet keyboardAware contentStyle={layout.stack}>
         <CostsCard
           units={dotted(unitNames.truck ?? (isTruckKnown ? t('profit.noTruck') : '—'), unitNames.trailer)}
-          profile={priced.profile}
+          profile={costs.isComplete ? priced.profile : null}
           onAddCosts={costs.ready && costs.isComplete && !costs.hasCosts ? editCosts : undefined}
         />
         <SegmentedControl
@@ -90,22 +90,26 @@ export default function ProfitCalculatorScreen() {
         />
         <Inputs form={form} onChange={change} />
         <UnreadCosts costs={costs} />
-        {week ? <WeekResult week={week} /> : null}
-        {load ? <LoadResult load={load} /> : null}
-        {week || load ? null : (
-          <AppText variant="caption" align="center">
-            {t(isReadable(form, mode) ? `profit.${mode}Empty` : 'common.fixMarked')}
-          </AppText>
-        )}
-        <FixedCostsCard
-          lines={costs.fixedLines}
-          totalWeeklyCents={priced.profile.fixedWeeklyCents}
-          weekMiles={week?.allMiles ?? null}
-          loadDays={load?.days ?? null}
-          missing={costs.missing}
-          unitNames={unitNames}
-          onOpenUnit={openUnit}
-        />
+        {costs.isComplete ? (
+          <>
+            {week ? <WeekResult week={week} /> : null}
+            {load ? <LoadResult load={load} /> : null}
+            {week || load ? null : (
+              <AppText variant="caption" align="center">
+                {t(isReadable(form, mode) ? `profit.${mode}Empty` : 'common.fixMarked')}
+              </AppText>
+            )}
+            <FixedCostsCard
+              lines={costs.fixedLines}
+              totalWeeklyCents={priced.profile.fixedWeeklyCents}
+              weekMiles={week?.allMiles ?? null}
+              loadDays={load?.days ?? null}
+              missing={costs.missing}
+              unitNames={unitNames}
+              onOpenUnit={openUnit}
+            />
+          </>
+        ) : null}
         <FuelInputs
           form={form}
           onChange={change}

@@ -9,7 +9,7 @@ import {
   radius,
   spacing,
   Touchable,
-  tileLabelLines,
+  wholeWords,
 } from '@/kit';
 
 export type CategoryOption = ChoiceOption & { icon: LucideIcon };
@@ -35,7 +35,7 @@ export function CategoryGrid({ options, value, onChange }: CategoryGridProps) {
             >
               <View style={[styles.tile, key === value && styles.chosen]}>
                 <Icon size={21} color={color} />
-                <AppText variant="caption" color={color} align="center" {...tileLabelLines(label)} style={styles.label}>
+                <AppText variant="caption" color={color} align="center" {...wholeWords(label)} style={styles.label}>
                   {label}
                 </AppText>
               </View>

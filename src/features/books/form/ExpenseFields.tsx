@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTexts } from '@/i18n/i18n';
-import { Card, layout, Package, TextField } from '@/kit';
-import { LinkRow } from '../LinkRow';
+import { Card, colors, LinkCard, layout, Package, TextField } from '@/kit';
 import { AmountField } from './AmountField';
 import { CategoryGrid, type CategoryOption } from './CategoryGrid';
 import { DatePick } from './DatePick';
@@ -35,10 +34,11 @@ export function ExpenseFields({ form, company, categories, onKind, onLumper, chi
         <AmountField {...form.text('amount')} />
         <CategoryGrid options={categories} value={category} onChange={form.change('category')} />
         {category === 'lumper' ? (
-          <LinkRow
-            icon={Package}
+          <LinkCard
+            icon={<Package size={20} color={colors.accentPurple} />}
             title={t('expenses.form.lumperTitle')}
-            hint={t('expenses.form.lumperHint')}
+            style={{ backgroundColor: colors.indigoTint }}
+            caption={t('expenses.form.lumperHint')}
             onPress={onLumper}
           />
         ) : null}

@@ -67,7 +67,7 @@ function Source({ icon: Icon, label, onPress, isFilled = false, testID }: Source
   return (
     <Touchable onPress={useOneAtATime(onPress)} style={[styles.source, isFilled && styles.filled]} testID={testID}>
       <Icon size={17} color={color} />
-      <AppText variant="label" color={color}>
+      <AppText variant="label" color={color} style={{ flexShrink: 1 }}>
         {label}
       </AppText>
     </Touchable>
@@ -112,9 +112,9 @@ const styles = StyleSheet.create({
     borderColor: colors.hairline3,
     borderRadius: radius.card,
   },
-  sources: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  sources: { flexDirection: 'row', gap: spacing.sm },
   source: {
-    flexGrow: 1,
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { uploadFile } from '@/core/api/upload';
 import type { PickedImage } from '@/media/picked';
-import { prepareImageForUpload } from '@/media/prepare';
-import { discardFiles } from '@/media/usePreparedFiles';
+import { sendPrepared } from '@/media/usePreparedFiles';
 
 /** What the server has read on a receipt. */
 export type ReceiptFields = {
@@ -30,15 +29,11 @@ const IDLE: ReceiptScanState = { status: 'idle' };
 /** By the status of the failure; 0 is no answer at all. */
 const REASONS: Record<number, Reason> = { 0: 'offline', 403: 'off', 503: 'off', 429: 'quota' };
 
-/** Sends a copy of the photo, which is deleted afterwards. A 401 doesn't end the session. */
-export async function uploadReceiptForScan(path: string, image: PickedImage): Promise<Reading | null | undefined> {
-  const file = await prepareImageForUpload(image);
-  try {
-    return await uploadFile<Reading>(path, { file: { field: 'file', ...file }, fields: [] });
-  } finally {
-    await discardFiles([file]);
-  }
-}
+/** A 401 doesn't end the session. */
+export const uploadReceiptForScan = (path: string, image: PickedImage) =>
+  sendPrepared(image, (file) =>
+    uploadFile<Reading | null | undefined>(path, { file: { field: 'file', ...file }, fields: [] }),
+  );
 
 async function read(path: string, image: PickedImage): Promise<ReceiptScanState> {
   try {

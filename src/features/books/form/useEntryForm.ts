@@ -1,11 +1,10 @@
 import { useRef } from 'react';
 import { ApiError } from '@/core/api/errors';
-import { explainFailure, type FormErrors } from '@/core/form/failures';
+import { explainInDialog } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
-import { showDialog } from '@/platform/ui/dialogs';
 import { useHeldFiles } from '@/uploader/useHeldFiles';
 import { showUnprepared } from './usePhoto';
 
@@ -53,10 +52,9 @@ export function useEntryForm<Values extends object>(options: EntryForm<Values>) 
       close();
     },
     explain: (failure) => {
-      const errors = explainFailure(failure, refusable, t);
-      if (!(failure instanceof ApiError)) showUnprepared(failure, t, 'expenses.form.photoFailed');
-      else if (errors.banner) showDialog({ title: errors.banner });
-      return errors as FormErrors<NameOf<Values>>;
+      if (failure instanceof ApiError) return explainInDialog(failure, refusable, t);
+      showUnprepared(failure, t, 'expenses.form.photoFailed');
+      return {};
     },
   });
 

@@ -66,9 +66,7 @@ function FuelCard({ log }: { log: FuelLog }) {
   const mpg = log.mpg != null && `${rounded(log.mpg, 1, language)} ${t('fuel.mpgShort')}`;
   return (
     <Card elevation="list" style={layout.row} testID="fuel-card">
-      <IconTile background={colors.indigoTint}>
-        <Fuel size={18} color={colors.accentPurple} />
-      </IconTile>
+      <IconTile icon={Fuel} color={colors.accentPurple} background={colors.indigoTint} />
       <View style={layout.texts}>
         <AppText variant="cardTitle">{dotted(`${rounded(log.gallons, 1, language)} ${t('fuel.gal')}`, mpg)}</AppText>
         <AppText variant="caption">{dotted(formatDate(log.filled_at, language), log.location)}</AppText>

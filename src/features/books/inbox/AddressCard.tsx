@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 import { useWrite } from '@/core/api/useWrite';
 import { askToConfirm } from '@/core/form/askToConfirm';
-import { failureText } from '@/core/form/failures';
+import { showFailure } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, CopyableAddress, IconButton, layout, RotateCw, useOneAtATime } from '@/kit';
 import { shareText } from '@/platform/sharing/share';
-import { showDialog } from '@/platform/ui/dialogs';
 import { inboxKeys, rotateInboxAddress } from './inbox';
 
 /** The address that statements are forwarded to, and how to set that up. */
@@ -16,7 +15,7 @@ export function AddressCard({ address }: { address: string }) {
   const rotate = useOneAtATime(async () => {
     const question = { title: t('vault.inbox.rotateTitle'), message: t('vault.inbox.rotateBody') };
     if (!(await askToConfirm({ ...question, action: t('vault.inbox.rotate') }))) return;
-    await rotation.mutateAsync(undefined).catch((failure) => showDialog({ title: failureText(failure, t) }));
+    await rotation.mutateAsync(undefined).catch(showFailure);
   });
 
   return (

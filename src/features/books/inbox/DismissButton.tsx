@@ -1,10 +1,9 @@
 import { useWrite } from '@/core/api/useWrite';
 import { askToConfirm } from '@/core/form/askToConfirm';
-import { failureText } from '@/core/form/failures';
+import { showFailure } from '@/core/form/failures';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
 import { Button } from '@/kit';
-import { showDialog } from '@/platform/ui/dialogs';
 import { dismissInboxEmail, inboxKeys } from './inbox';
 
 /** Throws an e-mail away and closes its form. */
@@ -16,7 +15,7 @@ export function DismissButton({ id }: { id: string }) {
   async function dismiss() {
     const question = { title: t('vault.inbox.dismissTitle'), message: t('vault.inbox.dismissBody') };
     if (!(await askToConfirm({ ...question, action: t('vault.inbox.dismiss') }))) return;
-    await dismissal.mutateAsync(id).then(close, (failure) => showDialog({ title: failureText(failure, t) }));
+    await dismissal.mutateAsync(id).then(close, showFailure);
   }
 
   return <Button variant="secondary" label={t('vault.inbox.dismiss')} onPress={dismiss} />;

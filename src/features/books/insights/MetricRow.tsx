@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Address } from '@/core/screen/address';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, ChevronRight, colors, IconTile, type LucideIcon, layout, spacing, Touchable } from '@/kit';
+import { IconTile, type LucideIcon, layout, spacing, TitleRow, Touchable } from '@/kit';
 
 type MetricRowProps = {
   icon: LucideIcon;
@@ -18,17 +18,14 @@ export function MetricRow({ icon: Icon, label, subLabel, value, opens, children 
   const router = useRouter();
   const row = (
     <View style={[layout.stack, layout.ruleAbove, styles.row]}>
-      <View style={layout.row}>
-        <IconTile>
-          <Icon size={18} color={colors.ink} />
-        </IconTile>
-        <View style={layout.texts}>
-          <AppText variant="bodyStrong">{label}</AppText>
-          <AppText variant="caption">{subLabel}</AppText>
-        </View>
-        {value}
-        {opens ? <ChevronRight size={16} color={colors.faint2} /> : null}
-      </View>
+      <TitleRow
+        variant="bodyStrong"
+        icon={<IconTile icon={Icon} />}
+        title={label}
+        caption={subLabel}
+        right={value}
+        chevron={opens !== undefined}
+      />
       {children}
     </View>
   );

@@ -18,7 +18,7 @@ export function PerDiemHero({ perDiem, onPress }: PerDiemHeroProps) {
             <AppText variant="caption" color={colors.onDarkMuted}>
               {t('insights.perDiemAccrued')}
             </AppText>
-            <AppText variant="h1" color={colors.onDark}>
+            <AppText variant="h1" color={colors.onDark} numberOfLines={1} adjustsFontSizeToFit>
               {amountOrDash(perDiem?.amount_cents, language)}
             </AppText>
             <AppText variant="caption" color={colors.onDarkMuted}>

@@ -39,7 +39,7 @@ test.each<[Partial<PersonalInsights>, boolean, boolean]>([
 test('the finance card keeps its figures through a failed read and leads on', async () => {
   const monthly = Array.from({ length: 12 }, (_, index) => ({ month: index + 1, net_cents: (index + 1) * 1000 }));
   const year = { gross_cents: 500, expenses_total_cents: 300, total_miles: 1234.5, monthly, ...rates };
-  network.answer(READ, { body: year }, { status: 403 });
+  network.answer(READ, { body: year }, { status: 429 });
   const { app, queryClient } = await openScreen(network, 'card', () => <FinanceSummaryCard showBreakeven />, '');
   await screen.findByText('$0.12/mi below break-even');
   await act(() => queryClient.refetchQueries({ queryKey: ['personal'] }));

@@ -5,8 +5,6 @@ import { Figure } from '../Figure';
 import { Unread } from '../Unread';
 import { useLumperSource, type useLumperSummary } from './queries';
 
-const SERIES = [{ key: 'lumper', color: colors.accentPurple }];
-
 type LumperSummaryCardProps = { read: ReturnType<typeof useLumperSummary>; year: number; isThisYear: boolean };
 
 export function LumperSummaryCard({ read, year, isThisYear }: LumperSummaryCardProps) {
@@ -23,8 +21,10 @@ export function LumperSummaryCard({ read, year, isThisYear }: LumperSummaryCardP
   }
   const months = (summary.by_month_cents ?? []).map((lumper, month) => ({
     label: dateFormat(language, { month: 'narrow' }).format(Date.UTC(year, month)),
+    name: dateFormat(language, { month: 'long' }).format(Date.UTC(year, month)),
     values: { lumper },
   }));
+  const series = [{ key: 'lumper', name: t('lumper.lumper'), color: colors.accentPurple }];
   return (
     <Card style={layout.stack} testID="lumper-summary">
       <View>
@@ -53,7 +53,7 @@ export function LumperSummaryCard({ read, year, isThisYear }: LumperSummaryCardP
           />
         ) : null}
       </View>
-      {summary.total_cents > 0 ? <BarChart groups={months} series={SERIES} height={70} testID="lumper-months" /> : null}
+      {summary.total_cents > 0 ? <BarChart groups={months} series={series} height={70} testID="lumper-months" /> : null}
     </Card>
   );
 }

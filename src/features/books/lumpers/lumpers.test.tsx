@@ -95,7 +95,7 @@ test('an own lumper is marked as paid back, and a mark that fails says so', asyn
   network.answer(mark, 'offline', { status: 204 });
   await openAs(network, 'owner', '/lumpers/E1', 'Broker owes');
   press('Broker reimbursed');
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText('Not confirmed');
   press('OK');
   await screen.findByText('Broker reimbursed');
   press('Broker reimbursed');

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
 import { checkDate } from '@/core/form/typedDate';
 import { useTexts } from '@/i18n/i18n';
@@ -14,6 +14,7 @@ import {
   FieldRow,
   layout,
   TextField,
+  Touchable,
 } from '@/kit';
 import { isoDay } from '../days';
 import { FormPage } from '../form/FormPage';
@@ -80,17 +81,12 @@ export function PersonalLoadForm() {
           <TextField label={t('personal.miles')} {...MILES} {...form.text('miles')} />
         </FieldRow>
         <TypedDateField label={t('personal.loadDate')} {...form.text('loadDate')} />
-        <Pressable
-          role="button"
-          aria-expanded={isOpen}
-          onPress={() => setIsOpen(!isOpen)}
-          style={[layout.row, styles.more]}
-        >
+        <Touchable aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={[layout.row, styles.more]}>
           <AppText variant="bodyStrong" color={colors.accentPurple} style={layout.fill}>
             {t('personal.moreOptions')}
           </AppText>
           <Chevron size={20} color={colors.accentPurple} />
-        </Pressable>
+        </Touchable>
         {isOpen ? (
           <>
             <LabelledChips

@@ -12,8 +12,6 @@ import { MonthCalendar, WeekdayRow } from './MonthCalendar';
 import { allMarked, buildMonthGrid, weeksOf } from './monthGrid';
 import { useAwayDaysEditor } from './useAwayDaysEditor';
 
-const NOTHING_YET: PerDiemSummary = { amount_cents: 0, full_days: 0, partial_days: 0 };
-
 /** The year's per diem, and the calendar on which its days are marked. */
 export function AwayDays() {
   const { t, language } = useTexts();
@@ -36,7 +34,7 @@ export function AwayDays() {
 
   return (
     <>
-      <Accrued perDiem={read.isPending ? NOTHING_YET : read.data?.per_diem} />
+      <Accrued perDiem={read.data?.per_diem} />
       <Stepper
         title={dateFormat(language, { month: 'long', year: 'numeric' }).format(Date.UTC(year, month))}
         backLabel={t('perDiem.prevMonth')}

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Badge, Button, Card, ChoiceChips, colors, EmptyState, FileText, layout, Mail } from '@/kit';
+import { Badge, Button, Card, ChoiceChips, colors, EmptyState, FileText, LinkCard, layout, Mail } from '@/kit';
 import { useStatementInbox } from '../inbox/inbox';
-import { LinkRow } from '../LinkRow';
 import { usePersonalStatements } from '../own/lists';
 import { Unread } from '../Unread';
 import { buildStatementChart } from './rules';
@@ -57,10 +56,11 @@ function EntryActions() {
   return (
     <>
       <Button label={t('vault.add')} onPress={() => router.push('/personal/statement-new')} />
-      <LinkRow
-        icon={Mail}
+      <LinkCard
+        icon={<Mail size={20} color={colors.accentPurple} />}
+        style={{ backgroundColor: colors.indigoTint }}
         title={t('vault.inbox.entry')}
-        hint={t('vault.inbox.entryHint')}
+        caption={t('vault.inbox.entryHint')}
         right={waiting > 0 ? <Badge tone="warning">{waiting}</Badge> : null}
         onPress={() => router.push('/personal/inbox')}
       />

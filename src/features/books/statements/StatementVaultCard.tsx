@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, FileText, formatDate, IconTile, layout, MoneyText, Touchable } from '@/kit';
+import { AppText, Badge, Card, FileText, formatDate, IconTile, layout, MoneyText, Touchable } from '@/kit';
 import { openWebPage } from '../openWebPage';
 import type { PersonalStatement } from '../own/records';
 
@@ -12,9 +12,7 @@ export function StatementVaultCard({ statement }: { statement: PersonalStatement
   return (
     <Touchable disabled={!url} onPress={() => openWebPage(url)} testID="vault-card">
       <Card elevation="list" style={layout.row}>
-        <IconTile>
-          <FileText size={18} color={colors.ink} />
-        </IconTile>
+        <IconTile icon={FileText} />
         <View style={layout.texts}>
           <AppText variant="bodyStrong" numberOfLines={1}>
             {statement.employer_name}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { amountOrDash, BarChart, Card, colors, dateFormat, layout } from '@/kit';
+import { amountOrDash, BarChart, Card, colors, dateFormat, formatDate, layout } from '@/kit';
 import { isValidDate } from '../days';
 import { Figure } from '../Figure';
 import { LegendLine } from '../LegendLine';
@@ -22,15 +22,17 @@ export function VaultChart({ statements, employer }: { statements: PersonalState
   const summary = usePersonalStatementSelection(employer, VAULT_CHART_LIMIT).data;
   const groups = statements.map(({ period_end, gross_cents, deductions_cents }) => ({
     label: shortDay(period_end, language),
+    name: formatDate(period_end, language),
     values: { gross: gross_cents ?? 0, deductions: deductions_cents ?? 0 },
   }));
+  const series = SERIES.map((one) => ({ ...one, name: t(`vault.${one.key}`) }));
   return (
     <Card style={layout.stack}>
-      <BarChart groups={groups} series={SERIES} />
+      <BarChart groups={groups} series={series} />
       <View style={layout.row}>
         <Figure label={t('vault.grossTotal')} value={amountOrDash(summary?.selection?.gross_cents, language)} />
-        {SERIES.map(({ key, color }) => (
-          <LegendLine key={key} color={color} label={t(`vault.${key}`)} />
+        {series.map(({ key, name, color }) => (
+          <LegendLine key={key} color={color} label={name} />
         ))}
       </View>
     </Card>

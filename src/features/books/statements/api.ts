@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiFetch } from '@/core/api/client';
-import { fileParts } from '@/core/api/postForm';
+import { fileParts } from '@/core/api/formParts';
 import { fetchBare, holding, wholeRecord } from '@/core/api/records';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import type { PickedImage } from '@/media/picked';
@@ -62,7 +62,7 @@ export const totalsFields = ({
 });
 
 export const saveScannedStatement = (json: ScannedStatementPayload, repeatKey: string) =>
-  apiFetch(STATEMENTS_PATH, { json, timeoutMs: FILES_TIMEOUT_MS, headers: { 'Idempotency-Key': repeatKey } });
+  apiFetch(STATEMENTS_PATH, { json, timeoutMs: FILES_TIMEOUT_MS, repeatKey });
 
 /** The typed-in statement is in the outbox at once. Resolves when its pages are ready, and rejects when one can't be used. */
 function submit({ pages, ...totals }: PersonalStatementInput): Promise<void> {

@@ -98,7 +98,7 @@ test('a statement that may be in the books already is not saved again with a cor
   await readPage();
   await screen.findByText('Loads · 1');
   press('Save statement');
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText('Not confirmed');
   press('OK');
 
   network.answer(LIST, { body: { data: [{ ...totals, employer_name: 'HERON' }, earlier] } });

@@ -39,9 +39,7 @@ export function FixedCostsCard({ lines, totalWeeklyCents, weekMiles, loadDays, .
   return (
     <Card style={layout.stack} testID="fixed-costs">
       <View style={layout.row}>
-        <IconTile background={colors.indigoTint}>
-          <CalendarClock size={18} color={colors.accentPurple} />
-        </IconTile>
+        <IconTile icon={CalendarClock} color={colors.accentPurple} background={colors.indigoTint} />
         <View style={layout.fill}>
           <AppText variant="cardTitle" role="heading">
             {t('profit.fixedCosts.title')}

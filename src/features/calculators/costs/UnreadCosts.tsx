@@ -4,7 +4,7 @@ import { AppText, colors, layout, TextLink, TriangleAlert } from '@/kit';
 import { tintedBox } from '../shared/tintedBox';
 import type { PricedEquipment } from './useCalcProfile';
 
-/** Stands by figures that lack the equipment's costs: without them every load looks better than it is. */
+/** In place of figures that lack the equipment's costs: without them every load looks better than it is. */
 export function UnreadCosts({ costs: { isComplete, hasFailed, retry } }: { costs: PricedEquipment }) {
   const { t } = useTexts();
   if (isComplete) return null;

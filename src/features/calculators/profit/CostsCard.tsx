@@ -5,7 +5,8 @@ import { useFormats } from '../shared/useFormats';
 
 type CostsCardProps = {
   units: string;
-  profile: CalcProfile;
+  /** Null until all of it is known. */
+  profile: CalcProfile | null;
   /** Given while there are no costs at all. */
   onAddCosts: (() => void) | undefined;
 };
@@ -18,13 +19,15 @@ export function CostsCard({ units, profile, onAddCosts }: CostsCardProps) {
       <View style={layout.stackXs}>
         <AppText variant="micro">{t('profit.costsFrom')}</AppText>
         <AppText variant="cardTitle">{units}</AppText>
-        <AppText variant="caption">
-          {t('profit.costLine', {
-            fixed: money(profile.fixedWeeklyCents),
-            perMile: perMile(profile.perMileCents + profile.fuelCentsPerMile),
-            pct: profile.grossBps / 100,
-          })}
-        </AppText>
+        {profile ? (
+          <AppText variant="caption">
+            {t('profit.costLine', {
+              fixed: money(profile.fixedWeeklyCents),
+              perMile: perMile(profile.perMileCents + profile.fuelCentsPerMile),
+              pct: profile.grossBps / 100,
+            })}
+          </AppText>
+        ) : null}
       </View>
       {onAddCosts ? <Button variant="secondary" label={t('profit.addCosts')} onPress={onAddCosts} /> : null}
     </Card>

@@ -1,18 +1,7 @@
 import { View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import {
-  AppText,
-  Calculator,
-  Card,
-  ChevronRight,
-  colors,
-  EmptyState,
-  formatDate,
-  layout,
-  Skeleton,
-  Touchable,
-} from '@/kit';
+import { Calculator, Card, colors, EmptyState, formatDate, LinkCard, layout, Skeleton } from '@/kit';
 import { KindBadge } from './KindBadge';
 import type { Calculation } from './records';
 
@@ -25,24 +14,15 @@ export function CalculationList({ calculations }: { calculations: Calculation[] 
   return (
     <View style={layout.stack}>
       {calculations.map(({ ulid, name, kind, period_start, period_end }) => (
-        <Touchable
+        <LinkCard
           key={ulid}
+          title={name ?? '—'}
+          caption={`${formatDate(period_start, language)} — ${formatDate(period_end, language)}`}
+          right={<KindBadge kind={kind} />}
+          elevation="list"
           onPress={() => router.push({ pathname: '/calculations/[ulid]', params: { ulid } })}
           testID={`calculation-${ulid}`}
-        >
-          <Card elevation="list" style={layout.row}>
-            <View style={[layout.fill, layout.stackXs]}>
-              <AppText variant="cardTitle" numberOfLines={1}>
-                {name ?? '—'}
-              </AppText>
-              <AppText variant="caption">
-                {`${formatDate(period_start, language)} — ${formatDate(period_end, language)}`}
-              </AppText>
-            </View>
-            <KindBadge kind={kind} />
-            <ChevronRight size={16} color={colors.muted3} />
-          </Card>
-        </Touchable>
+        />
       ))}
     </View>
   );

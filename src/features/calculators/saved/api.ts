@@ -23,7 +23,7 @@ export const fetchVariance = async (ulid: string, signal?: AbortSignal) =>
 export const createCalculation = (body: CalculationBody) => fetchData<Calculation>(CALCULATIONS, { json: body });
 
 export const duplicateCalculation = async (ulid: string, repeatKey: string) =>
-  fetchData<Calculation>(`${pathOf(ulid)}/duplicate`, { method: 'POST', headers: { 'Idempotency-Key': repeatKey } });
+  fetchData<Calculation>(`${pathOf(ulid)}/duplicate`, { method: 'POST', repeatKey });
 
 export const convertToActual = async (ulid: string, body: ConvertToActualBody, repeatKey: string) =>
   createRecord<Calculation>(`${pathOf(ulid)}/convert-to-actual`, body, repeatKey);

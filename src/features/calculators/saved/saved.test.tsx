@@ -105,7 +105,7 @@ test('a list that failed doesn’t look empty, and a record without a kind is a 
 
   press('Delete');
   await answerDialog('Delete calculation?', 'Delete');
-  await answerDialog('Network error. Check your connection.');
+  await answerDialog('Not confirmed');
   expect(app.getPathname()).toBe('/calculations/B1');
 });
 

@@ -39,7 +39,7 @@ export function EquipmentCard({ onAdd, ...units }: UnitsProps & { onAdd: (type: 
   );
 }
 
-function UnitsInUse({ costs: { truck, trailer, trailers, unitsWeeklyCents }, onChange }: UnitsProps) {
+function UnitsInUse({ costs: { truck, trailer, trailers, unitsWeeklyCents, isComplete }, onChange }: UnitsProps) {
   const { t, money } = useFormats();
   const payment = (cents: number | null) => (
     <LabeledValue label={t('calcSettings.paymentMo')} value={typeof cents === 'number' ? money(cents) : '—'} />
@@ -66,7 +66,7 @@ function UnitsInUse({ costs: { truck, trailer, trailers, unitsWeeklyCents }, onC
       {typeof trailer?.loan_monthly_payment_cents === 'number' ? payment(trailer.loan_monthly_payment_cents) : null}
       <AutoRow
         label={t('calcSettings.fromEquipment')}
-        value={`${money(unitsWeeklyCents)} ${t('calcSettings.kind.weekly')}`}
+        value={isComplete ? `${money(unitsWeeklyCents)} ${t('calcSettings.kind.weekly')}` : '—'}
         divider
       />
     </View>

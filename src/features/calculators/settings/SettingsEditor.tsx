@@ -49,7 +49,7 @@ export function SettingsEditor({ stored }: { stored: CalcSettings }) {
         onAdd={(kind) => setSheet(`new:${kind}`)}
         onEdit={(id) => setSheet(`edit:${id}`)}
       />
-      <SummaryCard profile={costs.profile} />
+      {costs.isComplete ? <SummaryCard profile={costs.profile} /> : null}
       {picked ? (
         <UnitPicker
           type={picked}

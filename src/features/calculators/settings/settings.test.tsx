@@ -104,6 +104,21 @@ test('the calculator doesn’t take trucks that it couldn’t read for no trucks
   expect(screen.queryByTestId('costs-unread')).toBeNull();
 });
 
+test('no load is judged, and no sum is made, without the costs of the equipment', async () => {
+  const costs = 'GET /api/v1/personal/costs';
+  network.answer(TRUCKS, { body: { data: [truck()] } });
+  network.answer(costs, { status: 500 });
+  kv.set('profit.form.v1', '{"rpm":"2","loadedMiles":"100","rate":"300","loadLoaded":"100"}');
+  await openScreen(network, 'profit', ProfitCalculatorScreen, '');
+  await screen.findByText(/couldn’t be loaded/);
+  press('One load');
+  for (const sum of ['load-verdict', 'fixed-costs']) expect(screen.queryByTestId(sum)).toBeNull();
+  expect(screen.getByTestId('profit-costs')).not.toHaveTextContent(/\/week/);
+  network.answer(costs, { body: { data: [] } });
+  press('Retry');
+  await screen.findByTestId('load-verdict');
+});
+
 test('the calculator writes its form only on a change, and carries unknown fields along', async () => {
   const stored = '{"rpm":"2","loadedMiles":"100","days":3,"later":"x"}';
   kv.set('profit.form.v1', stored);

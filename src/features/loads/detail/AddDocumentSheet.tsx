@@ -5,7 +5,6 @@ import {
   AppText,
   BottomSheet,
   Camera,
-  ChevronRight,
   colors,
   FileText,
   FileUp,
@@ -15,6 +14,7 @@ import {
   layout,
   ScanText,
   spacing,
+  TitleRow,
   Touchable,
 } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
@@ -120,18 +120,16 @@ type RowProps = { icon: LucideIcon; label: string; onPress: () => void; isLastOf
 function Row({ icon: Icon, label, onPress, isLastOfGroup = false, testID }: RowProps) {
   return (
     <Touchable onPress={onPress} testID={testID} style={[styles.row, isLastOfGroup && layout.ruleBelow]}>
-      <IconTile background={colors.indigoTint}>
-        <Icon size={18} color={colors.accentPurple} strokeWidth={2} />
-      </IconTile>
-      <AppText variant="bodyStrong" style={layout.fill}>
-        {label}
-      </AppText>
-      <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
+      <TitleRow
+        variant="bodyStrong"
+        icon={<IconTile icon={Icon} color={colors.accentPurple} background={colors.indigoTint} />}
+        title={label}
+      />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   title: { marginBottom: spacing.sm },
-  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  row: { minHeight: 56, justifyContent: 'center' },
 });

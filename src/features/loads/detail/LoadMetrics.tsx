@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { AppText, colors, distanceText, formatCents, spacing, tileLabelLines } from '@/kit';
+import { AppText, colors, distanceText, formatCents, spacing, wholeWords } from '@/kit';
 import type { Load, Trip } from '../records';
 
 type Figures = Pick<Load | Trip, 'rate_cents' | 'currency' | 'total_miles' | 'deadhead_miles' | 'rpm_cents'>;
@@ -32,7 +32,7 @@ function Cell({ name, label, value, color }: CellProps) {
       style={[styles.cell, name === 'deadhead' ? null : styles.ruled, name === 'price' && styles.wide]}
       testID={`metric-${name}`}
     >
-      <AppText variant="micro" align="center" {...tileLabelLines(t(label))} style={styles.label}>
+      <AppText variant="micro" align="center" {...wholeWords(t(label))} style={styles.label}>
         {t(label)}
       </AppText>
       <AppText

@@ -38,15 +38,20 @@ test('a load that can’t be read offers another try; one that is known stays, a
   expect(keptLoads()).toEqual([]);
 });
 
-test('a load that the server no longer gives goes from the phone too', async () => {
-  network.answer(LOAD, { body: load }, { status: 404 });
-  await startSignedIn(network, { address: '/loads/L' });
-  await screen.findByTestId('next-action');
-  expect(keptLoads()).toHaveLength(1);
-  act(() => router.push('/queue'));
-  act(() => router.back());
-  await waitFor(() => expect(keptLoads()).toEqual([]));
-});
+test.each([403, 404])(
+  'a load that the server answers with %i offers no more steps, and goes from the phone',
+  async (status) => {
+    network.answer(LOAD, { body: load }, { status });
+    await startSignedIn(network, { address: '/loads/L' });
+    await screen.findByTestId('next-action');
+    expect(keptLoads()).toHaveLength(1);
+    act(() => router.push('/queue'));
+    act(() => router.back());
+    await screen.findByText('Couldn’t load this load.');
+    expect(screen.queryByTestId('next-action')).toBeNull();
+    expect(keptLoads()).toEqual([]);
+  },
+);
 
 test('without signal a trip goes on to its last stop, although only its first leg was opened', () => {
   const stop = (city: string, load_ulid: string, stop_sequence: number): TripStop => ({

@@ -22,7 +22,7 @@ type LoadScreenProps = {
   floating: (load: Load) => ReactNode;
 };
 
-/** What the screens of a load and of a leg share: a record that is known stays in view, whatever becomes of a reading. */
+/** What the screens of a load and of a leg share: a record that is known stays in view without signal. */
 export function LoadScreen({ ulid, title, children, floating }: LoadScreenProps) {
   const { t } = useTexts();
   const close = useCloseScreen();

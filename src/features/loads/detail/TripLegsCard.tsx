@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, ChevronRight, colors, IconTile, layout, spacing, Touchable } from '@/kit';
+import { AppText, Badge, colors, IconTile, ListRow, layout, spacing } from '@/kit';
 import { statusLabel, statusTone } from '../labels';
 import type { Trip, TripLeg } from '../records';
 
@@ -24,28 +24,25 @@ function LegRow({ leg, isLast }: { leg: TripLeg; isLast: boolean }) {
   const router = useRouter();
   const { ulid, load_number, status } = leg;
   return (
-    <Touchable
-      aria-label={load_number ?? ''}
-      onPress={() => router.push({ pathname: '/loads/leg/[ulid]', params: { ulid } })}
-      testID={`trip-leg-${ulid}`}
-      style={[styles.row, isLast ? null : styles.divided]}
-    >
-      <IconTile background={colors.indigoTint}>
-        <AppText variant="label" color={colors.accentPurple}>
-          {leg.leg}
-        </AppText>
-      </IconTile>
-      <View style={layout.texts}>
-        <AppText variant="bodyStrong" numberOfLines={1}>
-          {load_number}
-        </AppText>
+    <ListRow
+      left={
+        <IconTile background={colors.indigoTint}>
+          <AppText variant="label" color={colors.accentPurple}>
+            {leg.leg}
+          </AppText>
+        </IconTile>
+      }
+      label={load_number ?? ''}
+      caption={
         <View style={layout.rowSm}>
           <AppText variant="caption">{t('loads.trip.leg', { n: leg.leg })}</AppText>
           <Badge tone={statusTone(status)}>{statusLabel(status, t)}</Badge>
         </View>
-      </View>
-      <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
-    </Touchable>
+      }
+      onPress={() => router.push({ pathname: '/loads/leg/[ulid]', params: { ulid } })}
+      divider={!isLast}
+      testID={`trip-leg-${ulid}`}
+    />
   );
 }
 
@@ -56,6 +53,4 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.hairline3,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
-  divided: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.hairline },
 });

@@ -61,7 +61,7 @@ test('a list that can’t be read offers another try; one that has been read sta
   await screen.findByText('Couldn’t load your loads.');
   expect(screen.queryByTestId('loads-summary')).toBeNull();
 
-  network.answer(LIST, list, { status: 403 });
+  network.answer(LIST, list, { status: 429 });
   fireEvent.press(screen.getByText('Retry'));
   await screen.findByTestId('load-JUNE');
   const read = network.sentTo(LIST).length;

@@ -59,6 +59,7 @@ function History({ page }: { page: LoadsPage }) {
       {...usePullRefresh()}
       data={groupByTrip(pickHistory(finished, view, days))}
       keyExtractor={groupKey}
+      filter={`${period} ${offset}`}
       renderItem={({ item }) => <GroupCard group={item} showPayment />}
       ListHeaderComponent={
         <View style={styles.header}>

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect } from 'react';
-import { hasRefused } from '@/core/api/errors';
+import { isWithdrawn } from '@/core/api/errors';
 import { loadsKeys } from '../keys';
 import type { Load } from '../records';
 import { forgetLoad, keepLoad, keptLoad } from './keptLoads';
@@ -20,7 +20,7 @@ export function useKeptCopy(ulid: string): void {
 /** Keeps the phone's copy in step with what the server said. */
 export function useKeepCopy(ulid: string, load: Load | undefined, error: Error | null): void {
   // The server has answered, and the load isn't the driver's any more.
-  const isGone = hasRefused(error);
+  const isGone = isWithdrawn(error);
   useEffect(() => {
     if (isGone) forgetLoad(ulid);
     else if (load) keepLoad(load);

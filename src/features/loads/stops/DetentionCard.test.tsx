@@ -23,8 +23,8 @@ const card = (more: Partial<Detention>, departedAt: string | null = null) => (
 
 test('a clock runs on between the server’s answers, asks for new ones, and stops for good', () => {
   client.setQueryData(loadsKeys.detail('L'), {});
-  const { clock_start, free_until } = { clock_start: '2026-05-03T12:00:30Z', free_until: '2026-05-03T14:00:30Z' };
-  const app = render(card({ clock_start, free_until, amount_cents: null }));
+  const answer = { elapsed_minutes: 119, read_at: '2026-05-03T13:59:30Z', free_until: '2026-05-03T14:00:30Z' };
+  const app = render(card({ ...answer, amount_cents: null }));
   screen.getByText('On dock 1h 59m');
   screen.getByText(/^Free time until May 3, /);
   act(() => jest.advanceTimersByTime(119_000));
@@ -44,9 +44,10 @@ test('a clock runs on between the server’s answers, asks for new ones, and sto
 });
 
 test('a clock that the server has yet to stop counts no minute after the departure', () => {
-  const running = { clock_start: '2026-05-03T10:00:00Z', amount_cents: 0 };
+  const running = { elapsed_minutes: 240, read_at: '2026-05-03T14:00:00Z', amount_cents: 0 };
   const app = render(card(running, '2026-05-03T12:45:00Z'));
   screen.getByText('Detention 0h 45m');
+  expect(screen.queryByText(/to claim/)).toBeNull();
   app.rerender(card(running, '2026-05-03T11:00:00Z'));
   expect(screen.queryByTestId('clock')).toBeNull();
 });

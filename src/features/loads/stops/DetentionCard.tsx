@@ -9,7 +9,6 @@ import {
   formatCents,
   formatDateTimeWithTz,
   layout,
-  parseDate,
   radius,
   spacing,
   Timer,
@@ -36,10 +35,8 @@ export function DetentionCard({ refreshUlid, testID, ...claim }: DetentionCardPr
   const { detention, departedAt } = claim;
   const { running } = detention;
   const now = useClock(running, refreshUlid);
-  // Without signal the server stops its clock later than the truck has left.
-  const leftAt = parseDate(departedAt ?? '')?.getTime();
-  const { elapsed, isOver, held } = readClock(detention, leftAt ? Math.min(now, leftAt) : now);
-  if (running ? leftAt && !isOver : detention.billable_minutes === 0) return null;
+  const { elapsed, isOver, held, hasAmount } = readClock(detention, departedAt, now);
+  if (running ? departedAt && !isOver : detention.billable_minutes === 0) return null;
 
   const share = async () => {
     const isShared = await shareText(detentionClaimText(claim));
@@ -52,12 +49,9 @@ export function DetentionCard({ refreshUlid, testID, ...claim }: DetentionCardPr
       return [t('detention.onDock', { time: hoursMinutes(elapsed) }), free];
     }
     const { amount_cents } = detention;
-    return [
-      t(running ? 'detention.running' : 'detention.total', { time: hoursMinutes(held) }),
-      amount_cents == null
-        ? t('detention.noRate')
-        : t('detention.amount', { amount: formatCents(amount_cents, 'USD', language) }),
-    ];
+    const title = t(running ? 'detention.running' : 'detention.total', { time: hoursMinutes(held) });
+    if (amount_cents == null) return [title, t('detention.noRate')];
+    return [title, hasAmount && t('detention.amount', { amount: formatCents(amount_cents, 'USD', language) })];
   };
   const [title, caption] = texts();
   return (
@@ -67,7 +61,7 @@ export function DetentionCard({ refreshUlid, testID, ...claim }: DetentionCardPr
         <AppText variant="bodyStrong" testID={`${testID}-${running ? 'elapsed' : 'total'}`}>
           {title}
         </AppText>
-        <AppText variant="caption">{caption}</AppText>
+        {caption ? <AppText variant="caption">{caption}</AppText> : null}
         {running ? null : <ClaimButton onPress={share} testID={`${testID}-claim`} />}
       </View>
     </View>

@@ -1,5 +1,9 @@
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { offlineQueue } from '@/outbox/offlineQueue';
+import { signedIn } from '@/outbox/signedIn';
 import type { Load, LoadDocument } from '../records';
 import { hasDocument, hasSealPhoto } from './checklist';
+import { submitChecklist } from './submitChecklist';
 
 const bol = (load_ulid?: string): LoadDocument => ({ type: 'bol', ...(load_ulid && { load_ulid }) });
 const load = (documents: LoadDocument[], ofTrip?: LoadDocument[] | null): Load => ({
@@ -18,4 +22,17 @@ test.each<[string, Load, boolean]>([
 test('only a photo of the seal is one', () => {
   expect(hasSealPhoto(load([{ type: 'photo', photo_stage: 'pickup' }]), 'A')).toBe(false);
   expect(hasSealPhoto(load([{ type: 'photo', photo_stage: 'seal' }]), 'A')).toBe(true);
+});
+
+test('codes go out as they stand on the door, and one that is cleared as none', async () => {
+  await setToken('token');
+  signedIn.set({ account: '1', company: 'one' });
+  offlineQueue.setOnline(false);
+  submitChecklist([{ loadUlid: 'A', stopSequence: 1, loadNumber: null }], {
+    trailer_number: ' v 53',
+    seal_number: ' ',
+  });
+  expect(offlineQueue.getItems()).toMatchObject([{ payload: { trailer_number: 'V53', seal_number: null } }]);
+  offlineQueue.removeAll();
+  await clearAuthStorage();
 });

@@ -22,17 +22,21 @@ test.each([
   [null, 0],
 ])('minutes since %s', (time, minutes) => expect(minutesSince(time, NOW)).toBe(minutes));
 
-test.each<[string, Partial<Detention>, ReturnType<typeof readClock>]>([
-  ['the server is ahead', { clock_start: '2026-05-03T13:50:00Z' }, { elapsed: 95, isOver: false, held: 0 }],
-  ['the phone is ahead', { clock_start: '2026-05-03T11:15:00Z' }, { elapsed: 165, isOver: true, held: 45 }],
-  ['just on time', { elapsed_minutes: 120 }, { elapsed: 120, isOver: false, held: 0 }],
-  ['billable before the phone knows', { billable_minutes: 15 }, { elapsed: 95, isOver: true, held: 0 }],
-  [
-    'stopped',
-    { running: false, clock_start: '2026-05-01T11:15:00Z', elapsed_minutes: 170, billable_minutes: 45 },
-    { elapsed: 170, isOver: true, held: 45 },
-  ],
-])('the clock: %s', (_, more, expected) => expect(readClock(clock(more), NOW)).toEqual(expected));
+const over = { elapsed_minutes: 180, billable_minutes: 60, amount_cents: 5000 };
+test.each<[string, Partial<Detention>, string | null, Partial<ReturnType<typeof readClock>>]>([
+  ['a while after the answer', { read_at: '13:50:30' }, null, { elapsed: 104, isOver: false, held: 0 }],
+  ['free time ends without signal', { read_at: '13:00:00', amount_cents: 0 }, null, { held: 35, hasAmount: false }],
+  ['just on time', { elapsed_minutes: 120 }, null, { elapsed: 120, isOver: false, held: 0 }],
+  ['billable before the time is over', { billable_minutes: 15 }, null, { elapsed: 95, isOver: true, held: 0 }],
+  ['the amount waits with its minutes', { ...over, read_at: '13:57:01' }, null, { held: 60, hasAmount: true }],
+  ['no answer for an hour', { ...over, read_at: '13:00:00' }, null, { held: 120, hasAmount: false }],
+  ['left before the answer', { ...over, read_at: '13:59:00' }, '13:30:00', { held: 31, hasAmount: false }],
+  ['stopped', { ...over, running: false }, '11:00:00', { elapsed: 180, isOver: true, held: 60, hasAmount: true }],
+])('the clock: %s', (_, { read_at, ...more }, left, expected) => {
+  const at = (time: string) => `2026-05-03T${time}Z`;
+  const detention = clock({ ...more, ...(read_at && { read_at: at(read_at) }) });
+  expect(readClock(detention, left && at(left), NOW)).toMatchObject(expected);
+});
 
 test('the claim names what is known, in English whatever the driver reads', async () => {
   await setLanguage('uk');

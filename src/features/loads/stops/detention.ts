@@ -18,16 +18,26 @@ export function hoursMinutes(minutes: number): string {
   return `${Math.floor(whole / 60)}h ${String(whole % 60).padStart(2, '0')}m`;
 }
 
-/** The clock as it stands now: one that runs goes on between two answers of the server. */
-export function readClock(
-  { running, clock_start, elapsed_minutes, free_minutes, billable_minutes }: Detention,
-  now: number,
-) {
-  const elapsed = running ? Math.max(minutesSince(clock_start, now), elapsed_minutes) : elapsed_minutes;
+/** The server is asked every two minutes: a later answer fails to come. */
+const OVERDUE_MINUTES = 3;
+
+/**
+ * The clock as it stands now. One that runs is counted on from the server's minutes, since the phone's clock may be a day
+ * off, and up to the departure, of which the server may not know yet. An amount is for the minutes that it came with: the
+ * clock waits with it for the next answer, and goes on without it when that is overdue.
+ */
+export function readClock(detention: Detention, departedAt: Time, now: number) {
+  const { running, read_at, elapsed_minutes, free_minutes, billable_minutes, amount_cents } = detention;
+  const isOverAt = (elapsed: number) => billable_minutes > 0 || elapsed > free_minutes;
+  const age = minutesSince(read_at, now);
+  const isCounting =
+    running && (amount_cents == null || !isOverAt(elapsed_minutes) || age >= OVERDUE_MINUTES || !!departedAt);
+  const elapsed = isCounting ? Math.max(0, elapsed_minutes + age - minutesSince(departedAt, now)) : elapsed_minutes;
   return {
     elapsed,
-    isOver: billable_minutes > 0 || elapsed > free_minutes,
+    isOver: isOverAt(elapsed),
     held: running ? Math.max(0, elapsed - free_minutes) : billable_minutes,
+    hasAmount: !isCounting,
   };
 }
 

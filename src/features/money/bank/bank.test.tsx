@@ -171,7 +171,7 @@ test('disconnecting asks first, tells a failure, and removes the account once it
   await act(async () => press('Cancel'));
   expect(network.sentTo(`DELETE ${BANK}/accounts/A1`)).toEqual([]);
   disconnect();
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText('Not confirmed');
   press('OK');
 
   await act(() => jest.advanceTimersByTimeAsync(1000));

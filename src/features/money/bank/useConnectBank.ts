@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
-import { ApiError } from '@/core/api/errors';
+import { ApiError, isUnanswered } from '@/core/api/errors';
 import { refreshRecords } from '@/core/api/refreshRecords';
 import { whileSignedIn } from '@/core/api/signIn';
-import { failureText } from '@/core/form/failures';
+import { failureText, showFailure } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { linkBank } from '@/platform/security/bankLink';
@@ -11,7 +11,10 @@ import { showDialog } from '@/platform/ui/dialogs';
 import { exchangePublicToken, fetchLinkToken } from './api';
 import { bankKeys } from './queries';
 
-/** `connect` gives true when an account was linked, false when the user left, and fails with its first failed step. */
+/**
+ * `connect` gives true when an account was linked, and fails with its first failed step. It gives false when the user left,
+ * and after a lost answer, when nobody knows yet.
+ */
 export function useConnectBank() {
   const client = useQueryClient();
   const navigation = useNavigation();
@@ -23,10 +26,17 @@ export function useConnectBank() {
     // Or the next user's account would get this bank.
     const publicToken = await whileSignedIn(linkBank(link_token));
     if (publicToken === null) return false;
-    await exchangePublicToken(publicToken);
-    void refreshRecords(client, bankKeys.transactions);
-    await client.invalidateQueries({ queryKey: bankKeys.accounts });
-    return true;
+    try {
+      await exchangePublicToken(publicToken);
+      return true;
+    } catch (failure) {
+      if (!isUnanswered(failure)) throw failure;
+      showFailure(failure);
+      return false;
+    } finally {
+      void refreshRecords(client, bankKeys.transactions);
+      await client.invalidateQueries({ queryKey: bankKeys.accounts });
+    }
   }
   return { connect };
 }

@@ -55,11 +55,7 @@ export function MoneyPulseCard({ staggerIndex }: { staggerIndex?: number }) {
         <ListRow
           key={label}
           label={label}
-          left={
-            <IconTile>
-              <Icon size={18} color={color} />
-            </IconTile>
-          }
+          left={<IconTile icon={Icon} color={color} />}
           right={<MoneyText cents={cents} color={amountColor} />}
           onPress={() => router.push(href)}
           divider={index < rows.length - 1}

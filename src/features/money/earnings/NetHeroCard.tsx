@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AnimatedAmount, AppText, ChevronRight, colors, layout, NavyCard, TouchMargin } from '@/kit';
+import { AnimatedAmount, AppText, ChevronRight, colors, layout, NavyCard, Touchable, TouchMargin } from '@/kit';
 import { YearPicker } from '../shared/YearPicker';
 import type { DriverEarnings } from './records';
 import { YearFigures } from './YearFigures';
@@ -21,13 +21,13 @@ export function NetHeroCard({ data, onYearChange, tabs, onOpenSettlements }: Net
         <View style={layout.fill}>
           <NetYearPicker data={data} onYearChange={onYearChange} />
         </View>
-        <Pressable role="button" disabled={!onOpenSettlements} onPress={onOpenSettlements} style={styles.count}>
+        <Touchable disabled={!onOpenSettlements} onPress={onOpenSettlements} style={styles.count}>
           <AppText variant="caption" color={colors.onDarkMuted}>
             {t('money.year.weeks', { count: data.totals.count })}
           </AppText>
           {onOpenSettlements ? <ChevronRight size={14} color={colors.onDarkMuted} /> : null}
           <TouchMargin x={12} y={15} />
-        </Pressable>
+        </Touchable>
       </View>
       <AnimatedAmount cents={data.totals.net_cents} variant="hero" color={colors.onDark} />
       <AppText variant="caption" color={colors.onDarkMuted}>

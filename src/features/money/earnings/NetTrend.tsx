@@ -18,7 +18,7 @@ import { CardTitle } from '../shared/CardTitle';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 import { Dot } from './Dot';
 import type { DriverEarnings } from './records';
-import { WeekChart } from './WeekChart';
+import { WeekChart, weekName } from './WeekChart';
 
 /** Net and deductions week by week, with the figures of one week above the chart. */
 export function NetTrend({ data: { weeks } }: { data: DriverEarnings }) {
@@ -29,7 +29,6 @@ export function NetTrend({ data: { weeks } }: { data: DriverEarnings }) {
   const week = weeks[shown];
   if (weeks.length < 2 || !week) return null;
 
-  const { week_number: n, week_label: label } = week;
   return (
     <Card style={layout.stack}>
       <CardTitle title={t('money.trend.title')} />
@@ -42,7 +41,7 @@ export function NetTrend({ data: { weeks } }: { data: DriverEarnings }) {
             onPress={() => setSelected(shown - 1)}
           />
           <AppText variant="caption" color={colors.ink} align="center" numberOfLines={1} style={layout.fill}>
-            {n == null ? label : t('money.trend.weekOf', { n, label })}
+            {weekName(week, t)}
           </AppText>
           <Step
             icon={ChevronRight}

@@ -60,7 +60,9 @@ test('eight weeks fill the chart, it opens at the newest, and no week is dimmed 
   await openOverview();
   fireEvent(screen.getByTestId('net-trend-scroll'), 'layout', { nativeEvent: { layout: { width: 320 } } });
   expect(screen.getByTestId('net-trend-weeks')).toHaveStyle({ width: 400 });
+  expect(screen.getByTestId('net-trend-scroll')).toHaveStyle({ opacity: 0 });
   fireEvent(screen.getByTestId('net-trend-scroll'), 'contentSizeChange', 400, 160);
+  expect(screen.getByTestId('net-trend-scroll')).not.toHaveStyle({ opacity: 0 });
   expect(ScrollView.prototype.scrollToEnd).toHaveBeenCalledWith({ animated: false });
   screen.getByText(/^Week 41 · /);
   expect(screen.getByLabelText('Next week')).toBeDisabled();
@@ -100,7 +102,7 @@ test('the cards show only what the year has', async () => {
 });
 
 test('a failed read can be retried, and a failed refresh leaves the year in view', async () => {
-  network.answer(EARNINGS, { status: 403 }, { body: earningsFixture }, { status: 403 });
+  network.answer(EARNINGS, { status: 403 }, { body: earningsFixture }, { status: 429 });
   await startSignedIn(network, { address: '/activity' });
   fireEvent.press(await screen.findByText('Retry'));
   await screen.findByText('After settlement deductions');

@@ -4,9 +4,9 @@ import {
   Badge,
   ChevronRight,
   colors,
-  dotted,
   FileText,
   IconTile,
+  joined,
   layout,
   MoneyText,
   spacing,
@@ -23,14 +23,12 @@ export function SettlementWeekRow({ week, onPress, divider }: SettlementWeekRowP
   const days = week.days_on_road ? t('money.year.daysOnRoad', { count: week.days_on_road }) : null;
   return (
     <Touchable onPress={onPress} pressedOpacity={0.7} style={[layout.rowSm, styles.row, divider && layout.ruleBelow]}>
-      <IconTile size={30} background={colors.indigoTint}>
-        <FileText size={16} color={colors.accentPurple} />
-      </IconTile>
+      <IconTile icon={FileText} color={colors.accentPurple} size={30} background={colors.indigoTint} />
       <View style={layout.texts}>
         <AppText variant="bodyStrong" color={colors.accentPurple} numberOfLines={1}>
           {t('statements.week', { n: week.week_number })}
         </AppText>
-        <AppText variant="caption">{dotted(week.period_label, days)}</AppText>
+        <AppText variant="caption">{joined([week.period_label, days], '\n')}</AppText>
         <AppText variant="caption" color={colors.muted3} numberOfLines={1}>
           {week.number}
         </AppText>

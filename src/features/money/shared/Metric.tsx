@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { AppText } from '@/kit';
+import { AppText, wholeWords } from '@/kit';
 
 type MetricProps = {
   label: string;
@@ -18,6 +18,10 @@ export const Metric = ({ label, labelLines = 1, note, align = 'flex-start', styl
       {label}
     </AppText>
     {children}
-    {note ? <AppText variant="caption">{note}</AppText> : null}
+    {note ? (
+      <AppText variant="caption" {...wholeWords(note)}>
+        {note}
+      </AppText>
+    ) : null}
   </View>
 );

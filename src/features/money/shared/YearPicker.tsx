@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Check, ChevronDown, colors, layout, spacing, Touchable, TouchMargin } from '@/kit';
 
@@ -22,11 +22,11 @@ export function YearPicker({ label, year, years, onChange }: YearPickerProps) {
   };
   return (
     <>
-      <Pressable role="button" aria-label={label} onPress={() => setIsOpen(true)} style={styles.label}>
+      <Touchable aria-label={label} onPress={() => setIsOpen(true)} style={styles.label}>
         {text}
         <ChevronDown size={14} color={colors.onDarkMuted} />
         <TouchMargin x={12} y={15} />
-      </Pressable>
+      </Touchable>
       <BottomSheet visible={isOpen} onClose={() => setIsOpen(false)} closeLabel={t('common.cancel')}>
         <AppText variant="h3" role="heading">
           {t('money.yearPicker')}

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { failureText } from '@/core/form/failures';
 import {
   AnimatedAmount,
@@ -13,6 +13,7 @@ import {
   Skeleton,
   spacing,
   Target,
+  Touchable,
   TouchMargin,
 } from '@/kit';
 import { haptic } from '@/platform/device/haptics';
@@ -115,13 +116,13 @@ function Goal({ week, tone, onSetGoal }: GoalProps) {
   const { muted, accent, track } = TONES[tone];
   if (week.goal_cents == null) {
     return (
-      <Pressable role="button" onPress={onSetGoal} style={[layout.rowSm, styles.below]}>
+      <Touchable onPress={onSetGoal} style={[layout.rowSm, styles.below]}>
         <Target size={16} color={accent} />
         <AppText variant="bodyStrong" color={accent}>
           {t('earnings.setGoal')}
         </AppText>
         <TouchMargin y={12} />
-      </Pressable>
+      </Touchable>
     );
   }
   const fill = fillOf(week);

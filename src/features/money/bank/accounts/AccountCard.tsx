@@ -23,9 +23,7 @@ export function AccountCard({ account, onReconnect }: { account: BankAccount; on
 
   return (
     <Card style={styles.card}>
-      <IconTile>
-        <Landmark size={18} color={colors.ink} />
-      </IconTile>
+      <IconTile icon={Landmark} />
       <View style={styles.texts}>
         <AppText variant="cardTitle">{account.institution}</AppText>
         <AppText variant="caption">{withMask(account.name, account.mask)}</AppText>

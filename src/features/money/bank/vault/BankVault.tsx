@@ -5,18 +5,15 @@ import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import {
-  AppText,
-  Card,
-  ChevronRight,
   ContentSheet,
   colors,
   EmptyState,
   Inbox,
+  LinkCard,
   layout,
   radius,
   Skeleton,
   spacing,
-  Touchable,
   tabBarClearance,
 } from '@/kit';
 import { Unread } from '../../shared/Unread';
@@ -76,20 +73,16 @@ function ToFileCard() {
   const count = useUnfiledCount();
   if (count === 0) return null;
   return (
-    <Touchable onPress={() => router.push('/bank/inbox')}>
-      <Card elevation="none" style={[layout.rowSm, styles.toFile]}>
-        <Inbox size={20} color={colors.warning} />
-        <AppText variant="bodyStrong" style={layout.fill}>
-          {t('bank.reviewInbox', { count })}
-        </AppText>
-        <ChevronRight size={16} color={colors.warning} />
-      </Card>
-    </Touchable>
+    <LinkCard
+      icon={<Inbox size={20} color={colors.warning} />}
+      title={t('bank.reviewInbox', { count })}
+      style={{ backgroundColor: colors.warningBg }}
+      onPress={() => router.push('/bank/inbox')}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   sheet: { padding: 0, paddingBottom: 0 },
   head: { marginBottom: spacing.md },
-  toFile: { backgroundColor: colors.warningBg },
 });

@@ -58,21 +58,25 @@ test('without a passkey a setup code is sent at once, and the new passkey is reg
   expect(sent('passkey/register')).toEqual([{ name: 'Android phone', credential: { ...CREDENTIAL, response } }]);
 });
 
-test('the passkey prompt opens by itself once; a failed link keeps the user here', async () => {
+test('the passkey prompt opens by itself once; a refused link keeps the user here, and one without an answer leads to the accounts', async () => {
   passkeys.get.mockRejectedValueOnce(new Error('UserCancelled'));
   const app = await open({ method: 'passkey', has_passkey: true });
   await screen.findByText(/cancelled or not recognized/);
   const again = await screen.findByText('Confirm with Face ID / fingerprint');
   expect(sent('passkey/options')).toHaveLength(1);
 
-  network.answer(post('exchange'), { status: 500 });
+  network.answer(post('exchange'), { status: 422, body: { message: 'This bank is closed.' } }, 'offline');
   fireEvent.press(again);
-  await screen.findByText('Couldn’t connect');
+  await screen.findByText('This bank is closed.');
   expect(app.getPathname()).toBe('/bank/verify');
   const response = { clientDataJSON: 'client', authenticatorData: 'authenticator', signature: 'signature' };
   expect(sent('passkey/verify')).toEqual([
     { credential: { ...CREDENTIAL, response: { ...response, userHandle: null } } },
   ]);
+
+  fireEvent.press(await screen.findByText('Confirm with Face ID / fingerprint'));
+  await screen.findByText('Not confirmed');
+  expect(app.getPathname()).toBe('/bank');
 });
 
 test('a passkey that the server refuses is not blamed on the finger', async () => {

@@ -1,6 +1,4 @@
 import type { FormPart } from '@/platform/network/forms';
-import { apiFetch } from './client';
-import { FILES_TIMEOUT_MS } from './timeLimit';
 
 type FormFile = { uri: string; name: string; mimeType: string };
 
@@ -12,8 +10,3 @@ export const textParts = (values: Record<string, string | number | null>): FormP
 
 export const fileParts = (name: string, files: readonly FormFile[]): FormPart[] =>
   files.map((file) => ({ name, file }));
-
-/** Sends a form with files at once, without the outbox. */
-export async function postForm(path: string, form: FormPart[]): Promise<void> {
-  await apiFetch(path, { form, endsSession: false, timeoutMs: FILES_TIMEOUT_MS });
-}
