@@ -32,7 +32,10 @@ export default function CommunityScreen() {
       </AppHeader>
       <ContentSheet scroll={false} overlap={0} contentStyle={{ padding: 0, paddingBottom: 0 }}>
         <PostFeedList
+          // Another order starts at its top.
+          key={sort}
           feed={feed}
+          filter={topic ?? undefined}
           header={<FeedHeader topic={topic} onTopic={setTopic} />}
           bottomInset={spacing.xl}
           onWrite={write}

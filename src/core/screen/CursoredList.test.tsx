@@ -67,7 +67,7 @@ test('the next pages follow by themselves; whatever fails leaves the rows in vie
   await waitFor(() => expect(rows()).toEqual(['a', 'b', 'c']));
   expect(network.requests).toHaveLength(3);
 
-  network.answer(LIST, { status: 403 });
+  network.answer(LIST, { status: 429 });
   await pull();
   expect(network.requests).toHaveLength(4);
   expect(rows()).toEqual(['a', 'b', 'c']);

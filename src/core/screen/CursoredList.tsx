@@ -14,6 +14,7 @@ type CursoredListProps<Row> = {
   /** The rows of all loaded pages. */
   items: readonly Row[];
   keyExtractor: (row: Row) => string;
+  filter?: string | undefined;
   renderItem: (row: Row) => ReactElement;
   /** A row's view is reused only for rows of its type, so the only one of a type keeps its state out of sight. */
   getItemType?: (row: Row) => string;

@@ -1,8 +1,12 @@
+import { ScrollAnchor } from '@shopify/flash-list/dist/recyclerview/components/ScrollAnchor';
 import { act, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { AppText } from '@/kit';
 import { List } from './List';
 
-const names = (data: string[]) => <List data={data} renderItem={({ item }) => <AppText>{item}</AppText>} />;
+const names = (data: string[]) => (
+  <List data={data} keyExtractor={(name) => name} renderItem={({ item }) => <AppText>{item}</AppText>} />
+);
 
 test('the size of a row that has left the list may still be reported', async () => {
   render(names(['Ann', 'Bob', 'Cy']));
@@ -13,4 +17,28 @@ test('the size of a row that has left the list may still be reported', async () 
   screen.rerender(names(['Ann']));
   act(() => report({ nativeEvent: { layout: { x: 0, y: 0, width: 412, height: 40 } } }));
   expect(screen.getAllByText(/Ann|Bob|Cy/)).toHaveLength(1);
+});
+
+test('a list follows the row at its top to where newer rows have moved it, but not through another sort', async () => {
+  const sorted = (filter: string, data: string[]) => (
+    <List
+      data={data}
+      keyExtractor={(name) => name}
+      filter={filter}
+      renderItem={({ item }) => <AppText>{item}</AppText>}
+    />
+  );
+  // On the phone a list scrolls by as much as this invisible view of its moves.
+  const anchor = () => screen.UNSAFE_getByType(ScrollAnchor).findByType(View).props.style.top;
+  render(sorted('newest', ['Ann', 'Bob']));
+  await screen.findByText('Bob');
+  const start = anchor();
+
+  screen.rerender(sorted('cheapest', ['Cy', 'Bob', 'Ann']));
+  await screen.findByText('Cy');
+  expect(anchor()).toBe(start);
+
+  screen.rerender(sorted('cheapest', ['Dan', 'Cy', 'Bob', 'Ann']));
+  await screen.findByText('Dan');
+  expect(anchor()).toBeGreaterThan(start);
 });

@@ -11,7 +11,6 @@ type ListProps<Row> = Pick<
   FlashListProps<Row>,
   | 'data'
   | 'renderItem'
-  | 'keyExtractor'
   | 'getItemType'
   | 'ListHeaderComponent'
   | 'ListEmptyComponent'
@@ -20,6 +19,9 @@ type ListProps<Row> = Pick<
   | 'onEndReachedThreshold'
   | 'testID'
 > & {
+  keyExtractor: (row: Row, index: number) => string;
+  /** What the rows are chosen and sorted by: after a change the list doesn't follow a row to its new place. */
+  filter?: string | undefined;
   ref?: Ref<ListRef<Row>>;
   refreshing?: boolean;
   /** Without it the list can't be pulled. */
@@ -37,6 +39,8 @@ const DRAWN_AHEAD = 800;
 
 /** Every long list of the app: it draws only the rows near the screen, and scrolls by itself. */
 export function List<Row>({
+  keyExtractor,
+  filter = '',
   refreshing = false,
   onRefresh,
   isGapless = false,
@@ -48,6 +52,7 @@ export function List<Row>({
   return (
     <FlashList
       {...list}
+      keyExtractor={(row, index) => `${filter} ${keyExtractor(row, index)}`}
       onScroll={onScroll}
       drawDistance={DRAWN_AHEAD}
       keyboardShouldPersistTaps="handled"

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { hasRefused } from '@/core/api/errors';
+import { Place, Places } from '@/core/screen/Place';
 import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
@@ -13,9 +14,8 @@ import { ScheduleRow } from './cards/links';
 import { PreTripCard } from './cards/PreTripCard';
 import { CurrentTripHero } from './hero/CurrentTripHero';
 import { loadInView } from './hero/heroModel';
-import { HeroFailure, HeroSkeleton } from './hero/standIns';
+import { HeroFailure, HeroSkeleton, TRIP_HEIGHT } from './hero/standIns';
 import { MoreCards } from './MoreCards';
-import { LateTaps, Place } from './Place';
 import { QuickActions } from './QuickActions';
 import { Slot } from './Slot';
 import { ThisWeek } from './ThisWeek';
@@ -35,11 +35,8 @@ export function HomeCards() {
   const hasFailed = error !== null && (isCompany || !hasRefused(error));
   const openLoad = (ulid: string) => router.push({ pathname: '/loads/[ulid]', params: { ulid } });
   return (
-    <>
-      <Place name="work" isWaiting={isPending}>
-        <Slot step={0} when={isPending}>
-          <HeroSkeleton />
-        </Slot>
+    <Places>
+      <Place name="work" reads={[{ isPending, error: hasFailed }]} usualHeight={TRIP_HEIGHT} standIn={<HeroSkeleton />}>
         {current ? (
           <>
             <Slot step={0}>
@@ -58,28 +55,39 @@ export function HomeCards() {
         </Slot>
       </Place>
       {isCompany ? <Announcement /> : null}
-      <Slot step={1} when={isCompany}>
-        <DrugTestAlertCard />
-      </Slot>
-      <Slot step={1} when={canManageEquipment}>
-        <AddTruckCard />
-      </Slot>
+      <Place>
+        <Slot step={1} when={isCompany}>
+          <DrugTestAlertCard />
+        </Slot>
+      </Place>
+      <Place>
+        <Slot step={1} when={canManageEquipment}>
+          <AddTruckCard />
+        </Slot>
+      </Place>
+      <Place>
+        <Slot step={2}>
+          <MyTruckCard ownUnits={canManageEquipment} />
+        </Slot>
+      </Place>
+      <Place>
+        <Slot step={2}>
+          <PreTripCard />
+        </Slot>
+      </Place>
       <Slot step={2}>
-        <MyTruckCard ownUnits={canManageEquipment} />
-        <PreTripCard />
         <ScheduleRow />
       </Slot>
       <Later>
         <MoreCards load={current} isPending={isPending} hasFailed={hasFailed} />
       </Later>
-      <LateTaps />
-    </>
+    </Places>
   );
 }
 
 function Announcement() {
   return (
-    <Place name="announcement" isWaiting={useAnnouncements('driver').isPending}>
+    <Place name="announcement" reads={[useAnnouncements('driver')]}>
       <Slot step={1}>
         <LatestAnnouncementBanner />
       </Slot>

@@ -1,3 +1,4 @@
+import { Place } from '@/core/screen/Place';
 import { useRouter } from '@/core/screen/useRouter';
 import { useToday } from '@/core/screen/useToday';
 import { useCapabilities } from '@/core/session/capabilities';
@@ -13,7 +14,6 @@ import { CommunityCard } from './cards/CommunityCard';
 import { ExpiryAlertsCard } from './cards/ExpiryAlertsCard';
 import { NoActiveLoad, RateConCard } from './cards/links';
 import { StopReviewsCard } from './cards/StopReviewsCard';
-import { Place } from './Place';
 import { Slot } from './Slot';
 import { ThisWeek } from './ThisWeek';
 
@@ -26,7 +26,7 @@ export function MoreCards({ load, isPending, hasFailed }: MoreCardsProps) {
   const hasNoLoad = !isPending && !load;
   return (
     <>
-      <Place name="more work" isWaiting={isPending}>
+      <Place name="more work" reads={[{ isPending, error: hasFailed }]}>
         <Slot step={2} when={hasNoLoad}>
           <RateConCard />
         </Slot>
@@ -38,7 +38,7 @@ export function MoreCards({ load, isPending, hasFailed }: MoreCardsProps) {
         </Slot>
       </Place>
       {isCompany ? <ThisYear /> : <Finance showBreakeven={canManageEquipment} />}
-      {canManageEquipment ? <ExpiryAlertsCard /> : null}
+      <Place>{canManageEquipment ? <ExpiryAlertsCard /> : null}</Place>
       <CommunityCard />
       <Academy />
       <StopReviewsCard />
@@ -48,9 +48,10 @@ export function MoreCards({ load, isPending, hasFailed }: MoreCardsProps) {
 
 function ThisYear() {
   const router = useRouter();
-  const { data, isPending } = useDriverEarnings();
+  const earnings = useDriverEarnings();
+  const { data } = earnings;
   return (
-    <Place name="year" isWaiting={isPending}>
+    <Place name="year" reads={[earnings]}>
       {data?.totals.count ? (
         <Slot step={2}>
           <YearMoneyCard data={data} onPress={() => router.push('/(tabs)/activity')} testID="home-year-money" />
@@ -62,7 +63,7 @@ function ThisYear() {
 
 function Finance({ showBreakeven }: { showBreakeven: boolean }) {
   return (
-    <Place name="finance" isWaiting={usePersonalInsights(useToday().getFullYear()).isPending}>
+    <Place name="finance" reads={[usePersonalInsights(useToday().getFullYear())]}>
       <Slot>
         <FinanceSummaryCard showBreakeven={showBreakeven} staggerIndex={2} testID="home-finance" />
       </Slot>
@@ -72,7 +73,7 @@ function Finance({ showBreakeven }: { showBreakeven: boolean }) {
 
 function Academy() {
   return (
-    <Place name="academy" isWaiting={useAcademyCatalog().isPending}>
+    <Place name="academy" reads={[useAcademyCatalog()]}>
       <Slot>
         <AcademyHomeCard />
       </Slot>

@@ -2,7 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import type { Address } from '@/core/screen/address';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
 import { type TextKey, useTexts } from '@/i18n/i18n';
-import { AppText, CirclePlus, colors, type LucideIcon, radius, ShieldCheck, shadows, spacing, Upload } from '@/kit';
+import {
+  AppText,
+  CirclePlus,
+  colors,
+  type LucideIcon,
+  radius,
+  ShieldCheck,
+  shadows,
+  spacing,
+  Upload,
+  wholeWords,
+} from '@/kit';
 import { Opener } from './Opener';
 
 /** What a driver most often does about a load, one press away. */
@@ -24,7 +35,7 @@ function Tile({ icon: Icon, label, opens, testID }: TileProps) {
   return (
     <Opener opens={opens} aria-label={t(label)} style={styles.tile} pressedOpacity={0.75} testID={testID}>
       <Icon size={22} color={colors.accentPurple} strokeWidth={2} />
-      <AppText variant="label" align="center" numberOfLines={2}>
+      <AppText variant="label" align="center" {...wholeWords(t(label))}>
         {t(label)}
       </AppText>
     </Opener>

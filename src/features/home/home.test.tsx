@@ -125,7 +125,7 @@ test.each<[NetworkAnswer, boolean]>([
 
 test.each([
   ['arrives', rows(load('2')), ['current-trip', 'current-trip-2']],
-  ['fails', { status: 403 }, ['current-trip']],
+  ['fails', { status: 429 }, ['current-trip']],
 ])('the first page’s load doesn’t wait for the second page, and stays when that %s', async (_, answer, expected) => {
   const second = lateAnswer();
   network.answer(LOADS, { body: { data: [load('1')], next_cursor: 'more' } }, second.answer);

@@ -29,11 +29,7 @@ export const fetchMyListings = (cursor?: string | null, signal?: AbortSignal, st
 export const fetchMyListing = (ulid: string, signal?: AbortSignal) => fetchData<MyListing>(pathOf(ulid), { signal });
 
 export const createMyListing = (input: ListingInput, signal?: AbortSignal, repeatKey?: string) =>
-  fetchData<MyListing>(MY_LISTINGS, {
-    json: input,
-    signal,
-    headers: repeatKey ? { 'Idempotency-Key': repeatKey } : undefined,
-  });
+  fetchData<MyListing>(MY_LISTINGS, { json: input, signal, repeatKey });
 
 export const updateMyListing = (ulid: string, input: ListingInput, signal?: AbortSignal) =>
   apiFetch(pathOf(ulid), { method: 'PUT', json: input, signal });

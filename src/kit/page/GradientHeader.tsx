@@ -18,7 +18,7 @@ export type GradientHeaderProps = {
   right?: ReactNode;
   /** Shows the title large under the row. */
   stacked?: boolean | undefined;
-  /** For a title that a small phone would cut off: smaller, and on two lines where it needs them. */
+  /** For a title that a small phone would cut off: on two lines where it needs them, and smaller where those don't do. */
   wrapsTitle?: boolean | undefined;
   /** For a `ContentSheet` of the variant "sheet" below: a short band that reaches behind its round corners. */
   aboveSheet?: boolean | undefined;
@@ -66,10 +66,11 @@ export function GradientHeader({
           {title && !stacked ? (
             <View style={[styles.titleLayer, right ? null : styles.longTitle]}>
               <AppText
-                variant={wrapsTitle ? 'h3' : 'h2'}
+                variant="h2"
                 color={colors.onDark}
                 align="center"
                 numberOfLines={wrapsTitle ? 2 : lines}
+                adjustsFontSizeToFit={wrapsTitle}
                 role="heading"
               >
                 {title}

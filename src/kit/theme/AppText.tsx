@@ -1,5 +1,6 @@
 import { type ColorValue, Text, type TextProps } from 'react-native';
 import { ShrinkingText } from '@/platform/ui/ShrinkingText';
+import { brokenAtDots } from './fitting';
 import { typography } from './tokens';
 
 export type TextVariant = keyof typeof typography;
@@ -12,7 +13,7 @@ export type AppTextProps = TextProps & {
 };
 
 /** Every text of the app. */
-export function AppText({ variant = 'body', color, align, style, 'aria-live': live, ...rest }: AppTextProps) {
+export function AppText({ variant = 'body', color, align, style, 'aria-live': live, children, ...rest }: AppTextProps) {
   const Drawn = rest.adjustsFontSizeToFit ? ShrinkingText : Text;
   return (
     <Drawn
@@ -20,6 +21,9 @@ export function AppText({ variant = 'body', color, align, style, 'aria-live': li
       // On the phone a text listens to this name only.
       {...(live && { accessibilityLiveRegion: live === 'off' ? 'none' : live })}
       style={[typography[variant], color ? { color } : null, align && { textAlign: align }, style]}
-    />
+    >
+      {/* What can be copied stays as it was written. */}
+      {rest.selectable ? children : brokenAtDots(children)}
+    </Drawn>
   );
 }

@@ -11,11 +11,13 @@ function shrink(element: HTMLElement, fullSize: number) {
   letters.selectNodeContents(element);
   for (let size = fullSize; size >= SMALLEST; size -= STEP) {
     element.style.fontSize = `${size}px`;
-    if (letters.getBoundingClientRect().width <= element.getBoundingClientRect().width + 0.01) return;
+    const isNarrow = letters.getBoundingClientRect().width <= element.getBoundingClientRect().width + 0.01;
+    // Half a line: some letters reach a little below the last one.
+    if (isNarrow && element.scrollHeight < element.clientHeight + size / 2) return;
   }
 }
 
-/** A browser knows no `adjustsFontSizeToFit`: a text of one line is measured here, and made as small as it must be. */
+/** A browser knows no `adjustsFontSizeToFit`: a text is measured here, and made as small as its lines need it. */
 export const ShrinkingText: ComponentType<TextProps> = ({ onLayout, ...text }) => {
   const ref = useRef<Text>(null);
   const measure = () => {

@@ -1,25 +1,12 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StatusBar, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AuthBanner } from '@/core/auth/AuthCard';
 import { failureText } from '@/core/form/failures';
 import type { CompanyMembership } from '@/core/session/user';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import {
-  AppText,
-  Badge,
-  Building2,
-  Card,
-  ChevronRight,
-  colors,
-  IconTile,
-  radius,
-  spacing,
-  TextLink,
-  Touchable,
-  useOneAtATime,
-} from '@/kit';
+import { AppText, Badge, Building2, colors, IconTile, LinkCard, spacing, TextLink, useOneAtATime } from '@/kit';
 
 export default function SelectCompany() {
   const { t } = useTexts();
@@ -72,28 +59,21 @@ type CompanyRowProps = { company: CompanyMembership; isChosen: boolean; disabled
 
 function CompanyRow({ company: { ulid, name, role }, isChosen, disabled, onPress }: CompanyRowProps) {
   return (
-    <Touchable aria-label={name} disabled={disabled} onPress={onPress} testID={`company-${ulid}`} pressedOpacity={0.85}>
-      <Card style={styles.row}>
-        <IconTile>
-          <Building2 size={18} color={colors.ink} />
-        </IconTile>
-        <View style={styles.texts}>
-          <AppText variant="cardTitle">{name}</AppText>
-          <Badge tone={role === 'driver' ? 'success' : 'neutral'}>{role}</Badge>
-        </View>
-        {isChosen ? (
-          <ActivityIndicator size={20} color={colors.accentPurple} />
-        ) : (
-          <ChevronRight size={20} color={colors.muted3} />
-        )}
-      </Card>
-    </Touchable>
+    <LinkCard
+      icon={<IconTile icon={Building2} />}
+      title={name}
+      caption={<Badge tone={role === 'driver' ? 'success' : 'neutral'}>{role}</Badge>}
+      right={isChosen ? <ActivityIndicator size={20} color={colors.accentPurple} /> : null}
+      chevron={!isChosen}
+      elevation="card"
+      disabled={disabled}
+      onPress={onPress}
+      testID={`company-${ulid}`}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   content: { gap: spacing.md, paddingHorizontal: spacing.header },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, borderRadius: radius.cardLg },
-  texts: { flex: 1, gap: spacing.xs },
 });

@@ -29,7 +29,7 @@ export default function ExpensesScreen() {
         />
       </AppHeader>
       <ContentSheet scroll={false} contentStyle={{ padding: 0, paddingBottom: 0 }}>
-        <ExpenseList period={period} />
+        <ExpenseList key={period} period={period} />
       </ContentSheet>
     </Screen>
   );

@@ -1,13 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Place } from '@/core/screen/Place';
 import { useRouter } from '@/core/screen/useRouter';
 import { useForumFeed, useForumFollowing, useForumTopics } from '@/features/community/forum/queries';
 import type { ForumPost } from '@/features/community/forum/records';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, layout, MessagesSquare, radius, spacing, TouchMargin } from '@/kit';
+import { AppText, Badge, Card, colors, layout, MessagesSquare, radius, spacing, TitleRow, TouchMargin } from '@/kit';
 import { Opener } from '../Opener';
-import { Place } from '../Place';
 import { Slot } from '../Slot';
-import { TitleRow } from './LinkCard';
 
 const MOST_TILES = 4;
 
@@ -25,7 +24,7 @@ export function CommunityCard() {
     ...hot.filter((post) => !followed.some(({ ulid }) => ulid === post.ulid)).map((post) => ({ post, unread: 0 })),
   ].slice(0, MOST_TILES);
   return (
-    <Place name="community" isWaiting={following.isPending || feed.isPending}>
+    <Place name="community" reads={[following, feed]}>
       <Slot step={4}>
         {/* A button can't hold buttons: for a screen reader or a keyboard the head stands for the whole card. */}
         <Pressable accessible={false} tabIndex={-1} onPress={() => router.push('/community')} testID="home-community">

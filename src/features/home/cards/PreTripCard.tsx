@@ -1,13 +1,14 @@
+import { useRouter } from '@/core/screen/useRouter';
 import { needsPreTripToday } from '@/features/equipment/dvir/preTrip';
 import { useDvirs } from '@/features/equipment/dvir/queries';
 import { useTexts } from '@/i18n/i18n';
-import { ClipboardCheck, colors } from '@/kit';
+import { ClipboardCheck, colors, LinkCard } from '@/kit';
 import { useNow } from '../useNow';
-import { LinkCard } from './LinkCard';
 
 /** Stands until today's pre-trip inspection is filed; one that waits in the outbox counts. */
 export function PreTripCard() {
   const { t } = useTexts();
+  const router = useRouter();
   const { data: reports, hasAnswer } = useDvirs();
   const now = useNow();
   if (!hasAnswer || !reports || !needsPreTripToday(reports.data, now)) return null;
@@ -16,8 +17,8 @@ export function PreTripCard() {
       icon={<ClipboardCheck size={22} color={colors.warning} />}
       title={t('dvir.reminderTitle')}
       caption={t('dvir.reminderBody')}
-      tint={colors.warningBg}
-      opens="/dvir/new"
+      style={{ backgroundColor: colors.warningBg }}
+      onPress={() => router.push('/dvir/new')}
       testID="home-pretrip"
     />
   );

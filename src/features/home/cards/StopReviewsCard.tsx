@@ -1,12 +1,23 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRecentStopReviews } from '@/features/community/forum/queries';
 import type { StopReview } from '@/features/community/forum/records';
 import { toggledVote, useVoteStopReview } from '@/features/community/forum/votes';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, layout, MapPin, Stars, spacing, ThumbsUp, TouchMargin } from '@/kit';
+import {
+  AppText,
+  Card,
+  colors,
+  layout,
+  MapPin,
+  Stars,
+  spacing,
+  ThumbsUp,
+  TitleRow,
+  Touchable,
+  TouchMargin,
+} from '@/kit';
 import { Opener } from '../Opener';
 import { Slot } from '../Slot';
-import { TitleRow } from './LinkCard';
 
 const MOST_REVIEWS = 3;
 
@@ -50,8 +61,7 @@ function StopReviewRow({ review, divider }: { review: StopReview; divider: boole
           {text}
         </AppText>
       </Opener>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={t('forum.stopReviews.helpful')}
         aria-pressed={isVoted}
         aria-selected={isVoted}
@@ -64,7 +74,7 @@ function StopReviewRow({ review, divider }: { review: StopReview; divider: boole
           {score}
         </AppText>
         <TouchMargin x={8} y={8} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

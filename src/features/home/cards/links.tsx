@@ -1,14 +1,15 @@
+import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Calendar, colors, IconTile, ShieldCheck, Truck } from '@/kit';
-import { LinkCard } from './LinkCard';
+import { Calendar, colors, IconTile, LinkCard, ShieldCheck, Truck } from '@/kit';
 
 export function ScheduleRow() {
   const { t } = useTexts();
+  const router = useRouter();
   return (
     <LinkCard
       icon={<Calendar size={22} color={colors.accentPurple} />}
       title={t('home.mySchedule')}
-      opens="/(tabs)/loads"
+      onPress={() => router.push('/(tabs)/loads')}
       testID="home-schedule"
     />
   );
@@ -17,12 +18,13 @@ export function ScheduleRow() {
 /** For a driver without a load: the shortcuts of a load offer the same. */
 export function RateConCard() {
   const { t } = useTexts();
+  const router = useRouter();
   return (
     <LinkCard
       icon={<ShieldCheck size={22} color={colors.accentPurple} />}
       title={t('ratecon.title')}
       caption={t('ratecon.homeHint')}
-      opens="/ratecon"
+      onPress={() => router.push('/ratecon')}
       testID="home-ratecon"
     />
   );
@@ -30,16 +32,13 @@ export function RateConCard() {
 
 export function NoActiveLoad() {
   const { t } = useTexts();
+  const router = useRouter();
   return (
     <LinkCard
-      icon={
-        <IconTile background={colors.chipBg}>
-          <Truck size={18} color={colors.muted} />
-        </IconTile>
-      }
+      icon={<IconTile icon={Truck} color={colors.muted} background={colors.chipBg} />}
       title={t('home.noCompanyLoad')}
       elevation="list"
-      opens="/(tabs)/loads"
+      onPress={() => router.push('/(tabs)/loads')}
       testID="home-no-load"
     />
   );

@@ -1,22 +1,17 @@
-import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, layout, Skeleton, spacing, TriangleAlert } from '@/kit';
-import { lastHeight } from '../places';
 
 /** Of a trip with the shortcuts below it. */
-const TRIP_HEIGHT = 360;
+export const TRIP_HEIGHT = 372;
 
-/** As high as what stood in its place last time, and the first time as high as a trip. */
-export function HeroSkeleton() {
-  const [room] = useState(() => lastHeight('work'));
-  return (
-    <Card style={[layout.stack, { height: room > 0 ? room - spacing.md : TRIP_HEIGHT }]} testID="home-hero-skeleton">
-      <Skeleton width="45%" height={16} />
-      <Skeleton width="80%" height={26} />
-      <Skeleton width="65%" height={14} />
-    </Card>
-  );
-}
+export const HeroSkeleton = () => (
+  <Card style={[layout.stack, styles.skeleton]} testID="home-hero-skeleton">
+    <Skeleton width="45%" height={16} />
+    <Skeleton width="80%" height={26} />
+    <Skeleton width="65%" height={14} />
+  </Card>
+);
 
 /** One line only: without signal the truck and its breakdown button must stay within reach. */
 export function HeroFailure({ onRetry }: { onRetry: () => unknown }) {
@@ -31,3 +26,5 @@ export function HeroFailure({ onRetry }: { onRetry: () => unknown }) {
     </Card>
   );
 }
+
+const styles = StyleSheet.create({ skeleton: { flexGrow: 1, marginBottom: spacing.md } });

@@ -1,3 +1,4 @@
+import { Place } from '@/core/screen/Place';
 import { serviceTypeLabel } from '@/features/equipment/maintenance/serviceTypes';
 import type { Truck } from '@/features/equipment/records';
 import { dueLine } from '@/features/equipment/service/dueTexts';
@@ -9,7 +10,6 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, FileText, formatMiles, Gauge, Skeleton } from '@/kit';
 import { useCab } from '@/wallet/cab/cab';
 import type { Cab } from '@/wallet/cab/records';
-import { Place } from '../Place';
 import { DueRow, TruckCard, TruckLine } from './TruckCard';
 
 export function OwnTruckCard({ truck: { ulid, unit_number, odometer } }: { truck: Truck }) {
@@ -26,7 +26,7 @@ export function OwnTruckCard({ truck: { ulid, unit_number, odometer } }: { truck
       opens={{ pathname: '/equipment/[ulid]', params: { ulid, type: 'truck' } }}
       testID="home-my-truck"
     >
-      <Place name="next service" isWaiting={plan.isPending}>
+      <Place name="next service" reads={[plan]}>
         <TruckLine
           icon={Gauge}
           opens={{ pathname: '/equipment/service', params }}

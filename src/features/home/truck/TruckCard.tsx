@@ -3,8 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import type { Address } from '@/core/screen/address';
 import { FailedLine, hasFailed, type Read } from '@/core/screen/FailedLine';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, IconTile, LifeBuoy, type LucideIcon, layout, radius, spacing, Truck } from '@/kit';
-import { TitleRow } from '../cards/LinkCard';
+import {
+  AppText,
+  Card,
+  colors,
+  IconTile,
+  LifeBuoy,
+  type LucideIcon,
+  layout,
+  radius,
+  spacing,
+  TitleRow,
+  Truck,
+} from '@/kit';
 import { Opener } from '../Opener';
 
 type TruckCardProps = {
@@ -18,11 +29,7 @@ type TruckCardProps = {
 /** The frame of both kinds of truck: its name over its lines, and the way to help. */
 export function TruckCard({ unitNumber, caption, opens, testID, children }: TruckCardProps) {
   const { t } = useTexts();
-  const icon = (
-    <IconTile size={40} background={colors.indigoTint}>
-      <Truck size={22} color={colors.accentPurple} />
-    </IconTile>
-  );
+  const icon = <IconTile icon={Truck} color={colors.accentPurple} size={40} background={colors.indigoTint} />;
   return (
     <Card elevation="list" testID={testID}>
       <Opener opens={opens} style={styles.head} testID={`${testID}-open`}>

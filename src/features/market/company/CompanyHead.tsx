@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Building2, Card, colors, Globe, layout, radius, spacing } from '@/kit';
+import { AppText, Building2, Card, colors, Globe, layout, radius, spacing, Touchable } from '@/kit';
 import { LIGHT_BLUE } from '../cards/badges';
 import { FittedPhoto, MarketPicture } from '../cards/photos';
 import { Location, SellerLine } from '../cards/pieces';
@@ -43,12 +43,12 @@ export function CompanyHead({ company }: { company: CompanyPage }) {
           </AppText>
           {about ? <AppText style={styles.prose}>{about}</AppText> : null}
           {website ? (
-            <Pressable role="link" onPress={() => void openSite(websiteUrl(website))} style={styles.website}>
+            <Touchable role="link" onPress={() => void openSite(websiteUrl(website))} style={styles.website}>
               <Globe size={16} color={colors.accentPurple} />
               <AppText variant="label" color={colors.accentPurple} numberOfLines={1} style={styles.names}>
                 {website}
               </AppText>
-            </Pressable>
+            </Touchable>
           ) : null}
         </Card>
       ) : null}

@@ -9,9 +9,7 @@ export function GoneFavoriteCard({ title, onRemove }: GoneFavoriteCardProps) {
   const { t } = useTexts();
   return (
     <Card elevation="list" padded={false} style={styles.card}>
-      <IconTile size={44}>
-        <PackageX size={22} color={colors.muted} />
-      </IconTile>
+      <IconTile icon={PackageX} color={colors.muted} size={44} />
       <View style={layout.texts}>
         <AppText variant="bodyStrong" color={colors.muted} numberOfLines={1}>
           {title}

@@ -1,5 +1,5 @@
 import { useMorePages } from '../pages';
-import type { ListingSummary } from '../records';
+import type { MarketItem } from '../records';
 import { favoriteUlidSet, useMarketFavorites, useToggleMarketFavorite } from './queries';
 
 /** The hearts of the listings in a list. Unless it reads `all` pages, it knows the latest favourites only. */
@@ -10,8 +10,9 @@ export function useListingHearts(pages: 'all' | 'loaded') {
   const saved = favoriteUlidSet(favorites.data);
   return {
     isFavorite: (ulid: string) => saved.has(ulid),
-    toggle: (listing: ListingSummary) => {
-      if (listing.ulid) mutate({ listing, favorited: saved.has(listing.ulid) });
+    /** `favorited` is the state before the tap. */
+    toggle: (listing: MarketItem, favorited: boolean) => {
+      if (listing.ulid) mutate({ listing, favorited });
     },
   };
 }

@@ -41,7 +41,8 @@ export function MarketFeed({ params, onChange, firstLayout, amongJobs }: MarketF
   const links = useMarketLinks();
   const [layout, setLayout] = useState(firstLayout);
   const [location] = useMarketLocation();
-  const feed = useMarketFeed(withLocation(filtersFromParams(params), location));
+  const filters = withLocation(filtersFromParams(params), location);
+  const feed = useMarketFeed(filters);
   const hearts = useListingHearts('all');
   const categories = useCategories();
   const jobOptions = useJobFilterOptions();
@@ -87,6 +88,7 @@ export function MarketFeed({ params, onChange, firstLayout, amongJobs }: MarketF
   return (
     <MarketFeedList
       feed={feed}
+      filter={JSON.stringify(filters)}
       header={header}
       bottomInset={bottom}
       layout={layout}

@@ -1,15 +1,15 @@
-import type { ReactElement } from 'react';
+import { memo, type ReactElement } from 'react';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useTexts } from '@/i18n/i18n';
 import { colors, EmptyState, Store } from '@/kit';
 import type { CardLayout } from '../cards/cardRules';
 import { CardSkeletons } from '../cards/ListingCardSkeleton';
 import { MarketItemCard } from '../cards/MarketItemCard';
-import { jobHeart, useJobFavoriteToggle } from '../favorites/queries';
+import { useJobFavoriteToggle } from '../favorites/queries';
 import { isJobRow } from '../labels';
 import { distinct, rowsOf, useMorePages } from '../pages';
 import type { FeedQuery } from '../queries';
-import type { ListingSummary, MarketItem } from '../records';
+import type { MarketItem } from '../records';
 import { CardPair } from './CardPair';
 import { type FeedRow, feedRows, isPhotoCard, rowKey, withInterstitial } from './feedRows';
 
@@ -24,8 +24,9 @@ type MarketFeedListProps = {
   filterItem?: ((item: MarketItem) => boolean) | undefined;
   isFavorite?: (ulid: string) => boolean;
   /** Without it listings have no heart; jobs always have theirs. */
-  onToggleFavorite?: (listing: ListingSummary) => void;
+  onToggleFavorite?: (listing: MarketItem, favorited: boolean) => void;
   header?: ReactElement;
+  filter: string;
   bottomInset?: number;
   emptyAction?: ReactElement;
   layout?: CardLayout;
@@ -33,10 +34,34 @@ type MarketFeedListProps = {
   interstitial?: { after: number; element: ReactElement } | null;
 };
 
+type FeedCardProps = {
+  item: MarketItem;
+  layout: CardLayout;
+  favorited: boolean | undefined;
+  onOpen: (ulid: string) => void;
+  onToggle: ((item: MarketItem, favorited: boolean) => void) | undefined;
+};
+
+/** Each page that arrives makes the list anew: a card that stays the same isn't drawn again. */
+const FeedCard = memo(function FeedCard({ item, layout, favorited = false, onOpen, onToggle }: FeedCardProps) {
+  const open = () => item.ulid && onOpen(item.ulid);
+  const toggle = onToggle && (() => onToggle(item, favorited));
+  return (
+    <MarketItemCard
+      item={item}
+      layout={layout}
+      onPress={open}
+      onAction={open}
+      favorited={favorited}
+      onToggleFavorite={toggle}
+    />
+  );
+});
+
 /** The endless list of a feed. */
 export function MarketFeedList(props: MarketFeedListProps) {
   const { feed, onOpenListing, onOpenJob, filterItem, isFavorite, onToggleFavorite, interstitial } = props;
-  const { header, bottomInset, emptyAction, layout = 'list' } = props;
+  const { header, filter, bottomInset, emptyAction, layout = 'list' } = props;
   const { t } = useTexts();
   const jobHearts = useJobFavoriteToggle();
   const items = distinct(rowsOf(feed.data), ({ ulid }) => ulid).filter((item) => filterItem?.(item) ?? true);
@@ -44,11 +69,10 @@ export function MarketFeedList(props: MarketFeedListProps) {
   useMorePages(feed, items.length < MIN_FEED_ITEMS);
 
   const card = (item: MarketItem) => {
-    const open = () => item.ulid && (isJobRow(item) ? onOpenJob : onOpenListing)(item.ulid);
-    const heart = isJobRow(item)
-      ? jobHeart(jobHearts, item)
-      : { favorited: isFavorite?.(item.ulid), onToggleFavorite: onToggleFavorite && (() => onToggleFavorite(item)) };
-    return <MarketItemCard item={item} layout={layout} onPress={open} onAction={open} {...heart} />;
+    const ways = isJobRow(item)
+      ? { onOpen: onOpenJob, favorited: jobHearts.isFavorite(item), onToggle: jobHearts.toggle }
+      : { onOpen: onOpenListing, favorited: isFavorite?.(item.ulid), onToggle: onToggleFavorite };
+    return <FeedCard item={item} layout={layout} {...ways} />;
   };
 
   const drawRow = (row: FeedRow) => {
@@ -62,6 +86,7 @@ export function MarketFeedList(props: MarketFeedListProps) {
       query={feed}
       items={interstitial ? withInterstitial(rows, interstitial.after) : rows}
       keyExtractor={rowKey}
+      filter={filter}
       getItemType={(row) => (row.length === 0 ? 'interstitial' : 'cards')}
       renderItem={drawRow}
       header={header}

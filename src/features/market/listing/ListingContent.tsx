@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, Flag, layout, Play, radius, spacing } from '@/kit';
+import { AppText, Button, Card, colors, Flag, layout, Play, radius, spacing, Touchable } from '@/kit';
 import { MarketItemCard } from '../cards/MarketItemCard';
 import { MarketPicture, ON_PHOTO } from '../cards/photos';
 import { Block } from '../home/blocks';
@@ -57,10 +57,10 @@ export function ListingContent({ listing, isMuted, onReport }: ListingContentPro
           ))}
         </Block>
       ) : null}
-      <Pressable role="button" onPress={onReport} style={[layout.rowSm, styles.report]} testID="listing-report">
+      <Touchable onPress={onReport} style={[layout.rowSm, styles.report]} testID="listing-report">
         <Flag size={14} color={colors.muted} />
         <AppText variant="caption">{t('market.detail.reportTitle')}</AppText>
-      </Pressable>
+      </Touchable>
     </>
   );
 }
@@ -69,7 +69,7 @@ export function ListingContent({ listing, isMuted, onReport }: ListingContentPro
 function VideoTile({ video: { url, poster_url } }: { video: ListingVideo }) {
   const { t } = useTexts();
   return (
-    <Pressable
+    <Touchable
       role="link"
       aria-label={t('market.detail.videoTitle')}
       onPress={() => url && void openSite(url)}
@@ -79,7 +79,7 @@ function VideoTile({ video: { url, poster_url } }: { video: ListingVideo }) {
       <View style={styles.play}>
         <Play size={26} color={colors.onDark} fill={colors.onDark} />
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 

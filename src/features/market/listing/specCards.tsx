@@ -38,9 +38,7 @@ export function KeySpecsCard({ rows }: { rows: ListingSpecRow[] }) {
         const Icon = KEY_SPEC_ICONS[key] ?? Info;
         return (
           <View key={`${key} ${label} ${value}`} style={styles.cell}>
-            <IconTile>
-              <Icon size={17} color={colors.accentPurple} />
-            </IconTile>
+            <IconTile icon={Icon} color={colors.accentPurple} />
             <View style={layout.fill}>
               <AppText variant="caption" numberOfLines={1}>
                 {label}

@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
-import { refusalIn, showFailedWrite, showFailure } from '@/core/form/failures';
+import { failureText, refusalIn, showFailedWrite } from '@/core/form/failures';
 import { followLink, telUrl } from '@/core/links/followLink';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
@@ -49,7 +49,7 @@ export function useContact(ulid: string, onMuted: () => void) {
         return showDialog({ title: t('market.detail.ownListing') });
       default:
         // Who only wanted the phone has sent nothing.
-        if (type === 'phone_reveal') return showFailure(failure);
+        if (type === 'phone_reveal') return showDialog({ title: failureText(failure, t) });
         return showFailedWrite('market.error', failure, refusalIn(failure));
     }
   };

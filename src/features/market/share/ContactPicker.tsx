@@ -1,5 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { hasRefused } from '@/core/api/errors';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { roleLabel } from '@/features/chats/roles';
@@ -31,10 +31,10 @@ export function ContactPicker({ contacts, onPick, onBack }: ContactPickerProps) 
 
   return (
     <>
-      <Pressable role="button" onPress={onBack} style={styles.row}>
+      <Touchable onPress={onBack} style={styles.row}>
         <ChevronLeft size={22} color={colors.ink} />
         <AppText variant="h2">{t('market.shareSheet.pickContact')}</AppText>
-      </Pressable>
+      </Touchable>
       <ScrollView keyboardShouldPersistTaps="handled">
         {data?.length
           ? data.map((contact) => (

@@ -41,7 +41,7 @@ function CarouselBlock({ block }: { block: CarouselName }) {
   const [location] = useMarketLocation();
   const { filters, feed } = CAROUSELS[block];
   const items = useFirstPage({ ...locationFilters(location), ...filters, sort: 'relevance' })
-    .filter((item) => isListingSummary(item) && (block === 'services' || promotionOf(item)))
+    .items.filter((item) => isListingSummary(item) && (block === 'services' || promotionOf(item)))
     .slice(0, MOST_IN_CAROUSEL);
   if (items.length === 0) return null;
   return (
@@ -64,7 +64,7 @@ function JobsBlock() {
   const hearts = useJobFavoriteToggle();
   const [location] = useMarketLocation();
   const { state } = locationFilters(location);
-  const jobs = useFirstPage({ kind: 'job', state }).filter(isJobRow).slice(0, MOST_JOBS);
+  const jobs = useFirstPage({ kind: 'job', state }).items.filter(isJobRow).slice(0, MOST_JOBS);
   if (jobs.length === 0) return null;
   return (
     <Block

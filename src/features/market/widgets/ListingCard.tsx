@@ -73,12 +73,12 @@ export function ListingCard({ listing, onPress, favorited = false, onToggleFavor
           />
           <Note text={dotted(mileageLabel(listing, t, language), bodyType, listingLocationWithCountry(listing, t))} />
           {onContact && (
-            <Pressable role="link" onPress={onContact} style={[styles.line, styles.contact]}>
+            <Touchable role="link" onPress={onContact} style={[styles.line, styles.contact]}>
               <MessageCircle size={16} color={colors.accentPurple} />
               <AppText variant="label" color={colors.accentPurple}>
                 {t('market.detail.message')}
               </AppText>
-            </Pressable>
+            </Touchable>
           )}
         </View>
       </Card>

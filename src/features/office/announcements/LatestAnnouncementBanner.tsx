@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
+import { Touchable } from '@/kit';
 import { useAnnouncements } from '../queries';
 import { AnnouncementCard } from './AnnouncementCard';
 import { latestUrgent } from './latestUrgent';
@@ -13,8 +13,8 @@ export function LatestAnnouncementBanner() {
   const urgent = latestUrgent(data);
   if (!urgent) return null;
   return (
-    <Pressable role="button" onPress={() => router.push('/announcements')} testID="home-announcement">
+    <Touchable onPress={() => router.push('/announcements')} testID="home-announcement">
       <AnnouncementCard item={urgent} />
-    </Pressable>
+    </Touchable>
   );
 }

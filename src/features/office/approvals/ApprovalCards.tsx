@@ -1,7 +1,19 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { textOr, useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, dotted, formatCents, formatDate, layout, radius, spacing } from '@/kit';
+import {
+  AppText,
+  Button,
+  Card,
+  colors,
+  dotted,
+  formatCents,
+  formatDate,
+  layout,
+  radius,
+  spacing,
+  Touchable,
+} from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { receiptSource } from '../api';
 import type { ApprovalAdvance, ApprovalExpense } from '../records';
@@ -47,14 +59,9 @@ export function ExpenseCard({ expense, choices, onShowReceipt }: ExpenseCardProp
       </AppText>
       {expense.notes ? <AppText>{expense.notes}</AppText> : null}
       {expense.has_receipt ? (
-        <Pressable
-          role="button"
-          aria-label={t('chats.photo')}
-          onPress={onShowReceipt}
-          testID={`approval-receipt-${ulid}`}
-        >
+        <Touchable aria-label={t('chats.photo')} onPress={onShowReceipt} testID={`approval-receipt-${ulid}`}>
           <Picture {...receiptSource(ulid)} style={styles.receipt} />
-        </Pressable>
+        </Touchable>
       ) : (
         <AppText variant="caption" color={colors.warning}>
           {t('office.noReceipt')}

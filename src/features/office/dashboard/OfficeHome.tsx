@@ -1,6 +1,8 @@
 import { FailedCard } from '@/core/screen/FailedCard';
+import { Place, Places } from '@/core/screen/Place';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
+import { spacing } from '@/kit';
 import { LoadingCard, OfficePage } from '../OfficePage';
 import { useOfficeDashboard } from '../queries';
 import { RenewalsGroup, TrucksGroup } from './FleetGroups';
@@ -11,28 +13,38 @@ import { WeekCard } from './WeekCard';
 export function OfficeHome() {
   const { t } = useTexts();
   const { activeCompany } = useSession();
-  const { data, error, refetch } = useOfficeDashboard();
+  const dashboard = useOfficeDashboard();
+  const { data, error, refetch } = dashboard;
+  const place = { reads: [dashboard], gap: spacing.md };
   return (
     <OfficePage title={activeCompany?.name ?? t('office.title')}>
-      {data?.kpis ? (
-        <WeekCard kpis={data.kpis} canSeeMoney={data.can_see_money} />
-      ) : error ? (
-        <FailedCard error={error} onRetry={refetch} />
-      ) : (
-        <LoadingCard
-          bars={[
-            ['40%', 14],
-            ['70%', 28],
-            ['90%', 14],
-          ]}
-          testID="office-skeleton"
-        />
-      )}
-      {data?.attention ? <AttentionChips attention={data.attention} /> : null}
-      <Tiles />
-      {data?.trucks?.length ? <TrucksGroup trucks={data.trucks} /> : null}
-      {data?.renewals?.length ? <RenewalsGroup renewals={data.renewals} /> : null}
-      <AccountRow />
+      <Places>
+        <Place name="office week" usualHeight={220} {...place}>
+          {data?.kpis ? (
+            <WeekCard kpis={data.kpis} canSeeMoney={data.can_see_money} />
+          ) : error ? (
+            <FailedCard error={error} onRetry={refetch} />
+          ) : (
+            <LoadingCard
+              bars={[
+                ['40%', 14],
+                ['70%', 28],
+                ['90%', 14],
+              ]}
+              testID="office-skeleton"
+            />
+          )}
+          {data?.attention ? <AttentionChips attention={data.attention} /> : null}
+        </Place>
+        <Place gap={spacing.md}>
+          <Tiles />
+        </Place>
+        <Place name="office fleet" usualHeight={560} standIn={<LoadingCard />} {...place}>
+          {data?.trucks?.length ? <TrucksGroup trucks={data.trucks} /> : null}
+          {data?.renewals?.length ? <RenewalsGroup renewals={data.renewals} /> : null}
+        </Place>
+        <AccountRow />
+      </Places>
     </OfficePage>
   );
 }

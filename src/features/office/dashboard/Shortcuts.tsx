@@ -15,8 +15,8 @@ import {
   Route,
   spacing,
   Touchable,
-  tileLabelLines,
   User,
+  wholeWords,
 } from '@/kit';
 import type { OfficeAttention } from '../records';
 import { attentionChips } from './rules';
@@ -98,7 +98,7 @@ const Tile = ({ icon: Icon, label, ...button }: TileProps) => (
         <Icon size={20} color={colors.accentPurple} />
         <ChevronRight size={14} color={colors.faint} />
       </View>
-      <AppText variant="label" {...tileLabelLines(label)}>
+      <AppText variant="label" {...wholeWords(label)}>
         {label}
       </AppText>
     </Card>

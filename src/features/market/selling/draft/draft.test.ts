@@ -153,12 +153,13 @@ test('what was typed for another kind or category is neither sent nor shown, and
   });
 });
 
-test('a number among the attributes is sent without its marks for thousands, and any other text as it is', () => {
-  const attributes = { gvwr_lbs: '33.000', length_ft: '53,5', axles: 'two', part_number: '12.345' };
+test('a number among the attributes is sent without its marks for thousands, or not at all', () => {
+  const attributes = { gvwr_lbs: '33.000', length_ft: '53,5', axles: ' ', part_number: ' 12.345' };
   const schema = ['gvwr_lbs', 'length_ft', 'axles'].map((key) => ({ key, label: key, type: 'number' as const }));
   const trucks = { id: truckDraft().categoryId ?? 0, slug: 'trucks', attribute_schema: schema };
-  const sent = { ...attributes, gvwr_lbs: '33000', length_ft: '53.5' };
+  const sent = { gvwr_lbs: '33000', length_ft: '53.5', axles: '', part_number: '12.345' };
   expect(buildInput(truckDraft({ attributes }), [trucks])?.attributes).toEqual(sent);
+  expect(buildInput(truckDraft({ attributes: { axles: 'two' } }), [trucks])).toBeNull();
 });
 
 test('a listing that is opened and saved is sent as it was', () => {

@@ -54,19 +54,23 @@ const wholeIn = (text: string): number | null => typedOr(parseWhole(text), null)
 /** Still texts, but "33.000" pounds go as "33000", which no server takes for 33. */
 function attributesIn(draft: ListingDraft, schema: AttributeField[]): ListingInput['attributes'] {
   const isNumber = (name: string) => schema.some(({ key, type }) => key === name && type === 'number');
-  const plain = Object.entries(draft.attributes).map(([key, value]) => [
-    key,
-    typeof value === 'string' && isNumber(key) ? String(typedOr(parseMeasure(value), value)) : value,
-  ]);
+  const plain = Object.entries(draft.attributes).map(([key, value]) => {
+    if (typeof value !== 'string') return [key, value];
+    return [key, isNumber(key) ? String(typedOr(parseMeasure(value), '')) : value.trim()];
+  });
   return plain.length > 0 ? Object.fromEntries(plain) : null;
 }
 
-/** The typed numbers that can't be read. A service has no mileage field in which to mend one. */
-export function unreadableFields(draft: ListingDraft): ('mileage' | 'priceInput')[] {
+/** The typed numbers that can't be read, of those that the wizard shows: a service has no mileage to mend. */
+export function unreadableFields(draft: ListingDraft, category: MarketCategory | undefined) {
   const isMileageBad = isEquipment(draft) && parseWhole(draft.mileage) === 'unreadable';
+  const specs = attributeSchemaOf(category).filter(
+    ({ key, type }) => type === 'number' && parseMeasure(String(draft.attributes[key] ?? '')) === 'unreadable',
+  );
   return [
     ...(isMileageBad ? (['mileage'] as const) : []),
     ...(parseAmount(draft.priceInput) === 'unreadable' ? (['priceInput'] as const) : []),
+    ...specs.map(({ key }) => `attributes.${key}` as const),
   ];
 }
 
@@ -110,7 +114,8 @@ function ownFields(draft: ListingDraft, categories: MarketCategory[]): ListingDr
 export function buildInput(entered: ListingDraft, categories: MarketCategory[]): ListingInput | null {
   const draft = ownFields(entered, categories);
   const { kind, categoryId } = draft;
-  if (kind === null || categoryId === null || unreadableFields(draft).length > 0) return null;
+  const category = categoryById(categories, categoryId);
+  if (kind === null || categoryId === null || unreadableFields(draft, category).length > 0) return null;
   const forEquipment = <T>(value: T) => (isEquipment(draft) ? value : null);
   return {
     kind,
@@ -134,7 +139,7 @@ export function buildInput(entered: ListingDraft, categories: MarketCategory[]):
     country: forEquipment(draft.country),
     city: draft.city.trim() || null,
     state: draft.state,
-    attributes: attributesIn(draft, attributeSchemaOf(categoryById(categories, categoryId))),
+    attributes: attributesIn(draft, attributeSchemaOf(category)),
     contact_phone: (draft.allowCalls && draft.contactPhone.trim()) || null,
     allow_calls: draft.allowCalls,
   };

@@ -27,6 +27,7 @@ export function MyListings({ onCreate }: { onCreate: () => void }) {
         query={query}
         items={distinct(rowsOf(query.data), ({ ulid }) => ulid)}
         keyExtractor={({ ulid }) => ulid}
+        filter={tab}
         renderItem={(listing) => (
           <MyListingCard
             listing={listing}

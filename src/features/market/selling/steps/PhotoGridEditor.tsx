@@ -1,7 +1,18 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronLeft, ChevronRight, colors, IconButton, ImagePlus, radius, spacing, Trash2 } from '@/kit';
+import {
+  AppText,
+  ChevronLeft,
+  ChevronRight,
+  colors,
+  IconButton,
+  ImagePlus,
+  radius,
+  spacing,
+  Touchable,
+  Trash2,
+} from '@/kit';
 import { ON_PHOTO, Photo } from '../../cards/photos';
 import type { GridPhoto } from '../wizard/subject';
 
@@ -59,12 +70,12 @@ export function PhotoGridEditor({ photos, max, onAdd, onRemove, onMove, header }
         ))}
         {photos.length < max ? (
           <View style={styles.cell}>
-            <Pressable role="button" onPress={onAdd} style={[styles.square, styles.add]} testID="wizard-add-photo">
+            <Touchable onPress={onAdd} style={[styles.square, styles.add]} testID="wizard-add-photo">
               <ImagePlus size={24} color={colors.accentPurple} />
               <AppText variant="label" color={colors.accentPurple}>
                 {t('market.my.addPhoto')}
               </AppText>
-            </Pressable>
+            </Touchable>
           </View>
         ) : null}
       </View>

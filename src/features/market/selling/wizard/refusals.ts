@@ -1,7 +1,7 @@
 import { ApiError } from '@/core/api/errors';
-import { reasonFor } from '@/core/form/failures';
+import { showFailedWrite } from '@/core/form/failures';
 import type { Translate } from '@/i18n/i18n';
-import type { Dialog } from '@/platform/ui/dialogs';
+import { showDialog } from '@/platform/ui/dialogs';
 import type { ListingDraft } from '../draft/listingDraft';
 import type { WizardStep } from './steps';
 
@@ -45,13 +45,11 @@ export function refusedFields(failure: unknown): FieldErrors {
 
 export const isRestricted = (failure: unknown): boolean => failure instanceof ApiError && failure.kind === 'forbidden';
 
-/** What the seller reads when a request of the wizard has failed. */
-export function failureDialog(failure: unknown, t: Translate): Dialog {
-  if (failure instanceof ApiError) {
-    if (failure.kind === 'forbidden') return { title: t('market.my.mutedBanner') };
-    if (failure.kind === 'rate_limited') return { title: t('market.detail.throttled') };
-    if (failure.kind === 'validation') return { title: t('market.my.validationError'), message: failure.message };
-  }
-  const message = reasonFor(failure, t);
-  return { title: t('market.error'), ...(message && { message }) };
+/** Tells the seller that a request of the wizard has failed. */
+export function showFailedStep(failure: unknown, t: Translate): void {
+  const { kind, message = '' } = failure instanceof ApiError ? failure : {};
+  if (kind === 'forbidden') showDialog({ title: t('market.my.mutedBanner') });
+  else if (kind === 'rate_limited') showDialog({ title: t('market.detail.throttled') });
+  else if (kind === 'validation') showDialog({ title: t('market.my.validationError'), message });
+  else showFailedWrite('market.error', failure);
 }

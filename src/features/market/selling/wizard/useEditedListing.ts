@@ -4,7 +4,7 @@ import { inTurn } from '@/core/api/turns';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
-import { prepareImageForUpload } from '@/media/prepare';
+import { sendPrepared } from '@/media/usePreparedFiles';
 import { useLeaving } from '@/uploader/useLeaving';
 import { marketKeys } from '../../keys';
 import { photosInOrder } from '../../photoOrder';
@@ -44,11 +44,11 @@ export function useEditedListing(listing: MyListing): WizardSubject {
   const reloaded = () => client.invalidateQueries({ queryKey: marketKeys.myListing(ulid) }, { cancelRefetch: false });
 
   async function uploadAll(picked: PickedPhoto[]) {
-    for (const { uri, fileName } of picked) {
-      const copy = await prepareImageForUpload({ uri, fileName });
-      await upload.mutateAsync(copy).finally(() => dropFile(copy.uri));
+    try {
+      for (const { uri, fileName } of picked) await sendPrepared({ uri, fileName }, upload.mutateAsync);
+    } finally {
+      await reloaded();
     }
-    await reloaded();
   }
 
   async function save(input: ListingInput) {

@@ -2,7 +2,7 @@ import { useNavigation } from 'expo-router';
 import { useRef, useState } from 'react';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
-import { askDialog, showDialog } from '@/platform/ui/dialogs';
+import { askDialog } from '@/platform/ui/dialogs';
 import { categoryById } from '../../taxonomy/lookups';
 import { useCategories } from '../../taxonomy/queries';
 import { buildInput, unreadableFields } from '../draft/draftRecords';
@@ -12,10 +12,10 @@ import { VIDEO_LINK_PATTERN } from '../draft/videoRules';
 import {
   type FieldErrors,
   type FieldName,
-  failureDialog,
   isAttribute,
   isRestricted,
   refusedFields,
+  showFailedStep,
   stepOf,
 } from './refusals';
 import { WIZARD_STEPS, type WizardStep } from './steps';
@@ -71,7 +71,7 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
       return scrollTo(0);
     }
     showErrors(refusedFields(failure));
-    showDialog(failureDialog(failure, t));
+    showFailedStep(failure, t);
   }
 
   // The keyboard's key also takes the focus away: both would complain.
@@ -119,7 +119,10 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
     },
     back: () => setStep(WIZARD_STEPS[position - 1] ?? step),
     async submit() {
-      showErrors(Object.fromEntries(unreadableFields(draft).map((name) => [name, t(UNREADABLE[name])])));
+      const unreadable = unreadableFields(draft, category);
+      const complaintAbout = (name: (typeof unreadable)[number]) =>
+        t(isAttribute(name) ? 'common.notNumber' : UNREADABLE[name]);
+      showErrors(Object.fromEntries(unreadable.map((name) => [name, complaintAbout(name)])));
       const input = buildInput(draft, categories);
       if (input) await subject.submitAll(input).catch(handleApiError);
     },

@@ -107,6 +107,12 @@ test('an unreadable number leads back to its field, and nothing is sent', async 
   screen.getByText('Enter a whole number.');
   type('price', '12');
   expect(screen.queryByText('Invalid amount')).toBeNull();
+  type('mileage', '400000');
+  next();
+  type('attribute-axles', 'two');
+  for (const _ of Array(5)) next();
+  submit();
+  await screen.findByText('Enter a number.');
   expect(writesIn(network)).toEqual([]);
 });
 
@@ -132,7 +138,7 @@ test('the picker is told the room that is left, and a typed link is taken or ref
 
 test.each([
   [{ status: 429 }, 'Too many requests — try again in a bit', 8],
-  [{ status: 500 }, "Couldn't load the marketplace", 8],
+  [{ status: 500 }, 'Not confirmed', 8],
   [{ status: 409, body: { message: 'You have ten listings already.' } }, 'You have ten listings already.', 8],
   [{ status: 422, body: { errors: { contact_phone: ['Not a phone.'] } } }, 'Check the listing fields', 6],
 ])('the answer %j is told, and the draft stays', async (answer, words, step) => {
@@ -233,7 +239,7 @@ describe('editing', () => {
     expect(server.ids).toEqual([20, 10]);
     await act(() => jest.advanceTimersByTimeAsync(100));
     await pressFirst('Remove photo');
-    await screen.findByText('Network error. Check your connection.');
+    await screen.findByText('Not confirmed');
     await dismiss();
     goOnTo(8);
     submit();
