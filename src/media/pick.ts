@@ -65,10 +65,15 @@ export const pickPhotoOrVideo = async () =>
 
 export const pickVideo = async () => ((await whileSignedIn(askLibraryAccess())) ? whileSignedIn(openVideos()) : null);
 
+const PICTURE = /\.(jpe?g|png|webp|hei[cf]|gif)$/i;
+
+/** Some drives name no type, and only PDFs and images can be chosen. */
+const typeByName = (name: string) => (PICTURE.test(name) ? 'image/jpeg' : 'application/pdf');
+
 const fileOf = ({ uri, name, mimeType, size }: PickedDocument): PickedFile => ({
   uri,
   name,
-  mimeType: mimeType ?? 'application/octet-stream',
+  mimeType: mimeType && mimeType !== 'application/octet-stream' ? mimeType : typeByName(name),
   ...(size !== null && { size }),
 });
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { deleteFile } from '@/platform/files/files';
-import type { PreparedFile } from './prepare';
+import type { ImageSource } from './compressImage';
+import { type PreparedFile, prepareImageForUpload } from './prepare';
 
 /** A copy that can't be deleted now goes with the uploads folder at sign-out. */
 export async function discardFiles(files: Iterable<{ uri: string }>): Promise<void> {
@@ -15,6 +16,16 @@ export async function takeCopy<Picked extends { uri: string }>(
   const copy = await prepare(picked);
   void discardFiles([picked]);
   return copy;
+}
+
+/** For one image that is sent at once. Its copy is deleted again, whatever becomes of it. */
+export async function sendPrepared<Answer>(image: ImageSource, send: (file: PreparedFile) => Promise<Answer>) {
+  const file = await prepareImageForUpload(image);
+  try {
+    return await send(file);
+  } finally {
+    await discardFiles([file]);
+  }
 }
 
 function createCopies<Source extends { uri: string }>(prepare: (source: Source) => Promise<PreparedFile>) {

@@ -1,17 +1,30 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { type Translate, useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, dotted, FileText, IconTile, layout, spacing, TouchMargin, Trash2 } from '@/kit';
+import {
+  AppText,
+  Card,
+  colors,
+  dotted,
+  FileText,
+  IconTile,
+  layout,
+  spacing,
+  Touchable,
+  TouchMargin,
+  Trash2,
+} from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 import { isPdf } from '@/media/prepare';
 import { Picture } from '@/platform/ui/Picture';
+import type { UploadBatch } from './batch';
 import type { UploaderEntry } from './entries';
 import { formatBytes } from './formatBytes';
 
 type Props = {
   entries: UploaderEntry[];
-  /** Files that have left the list for the outbox and are still there. */
-  waitingCount: number;
+  /** What has left the list for the outbox. */
+  batch: UploadBatch;
   docType: DocumentType | null;
   loadNumber: string | null;
   /** While an upload is being prepared, what belongs to it stays as it is. */
@@ -25,11 +38,13 @@ type Props = {
 const MANY = 3;
 
 export function DocumentPreviewList(props: Props) {
-  const { entries, waitingCount, docType, loadNumber, isLocked, onOpen, onDelete, onClearAll } = props;
+  const { entries, batch, docType, loadNumber, isLocked, onOpen, onDelete, onClearAll } = props;
   const { t } = useTexts();
   if (entries.length === 0) {
-    if (waitingCount > 0) return <AppText variant="bodyStrong">{t('upload.saved', { count: waitingCount })}</AppText>;
-    return <AppText variant="caption">{t('upload.noFiles')}</AppText>;
+    const { total, delivered, rejected } = batch;
+    if (total === 0) return <AppText variant="caption">{t('upload.noFiles')}</AppText>;
+    const count = total - delivered - rejected;
+    return count > 0 ? <AppText variant="bodyStrong">{t('upload.saved', { count })}</AppText> : null;
   }
 
   const clearAll = async () => {
@@ -45,12 +60,12 @@ export function DocumentPreviewList(props: Props) {
         <AppText variant="label" role="heading">
           {t('upload.added', { count: entries.length })}
         </AppText>
-        <Pressable role="button" disabled={isLocked} onPress={clearAll} style={isLocked && styles.off}>
+        <Touchable disabled={isLocked} onPress={clearAll} style={isLocked && styles.off}>
           <AppText variant="label" color={colors.accentPurple}>
             {t('upload.clearAll')}
           </AppText>
           <TouchMargin x={12} y={14} />
-        </Pressable>
+        </Touchable>
       </View>
       <Card padded={false} elevation="list">
         {entries.map((entry) => (
@@ -93,25 +108,18 @@ function EntryRow({ entry, name, isLocked, onOpen, onDelete }: RowProps) {
       {entry.kind === 'file' ? (
         <View style={styles.entry}>{content}</View>
       ) : (
-        <Pressable
-          role="button"
-          aria-label={t('upload.preview', { name })}
-          disabled={isLocked}
-          onPress={onOpen}
-          style={styles.entry}
-        >
+        <Touchable aria-label={t('upload.preview', { name })} disabled={isLocked} onPress={onOpen} style={styles.entry}>
           {content}
-        </Pressable>
+        </Touchable>
       )}
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={t('upload.delete', { name })}
         disabled={isLocked}
         onPress={onDelete}
         style={[styles.delete, isLocked && styles.off]}
       >
         <Trash2 size={20} color={colors.danger} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

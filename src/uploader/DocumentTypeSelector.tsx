@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, FrequencyChips, layout, spacing } from '@/kit';
+import { AppText, ChoiceChips, layout } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 
 const ORDER: DocumentType[] = ['pod', 'bol', 'photo', 'scale_ticket', 'lumper_receipt', 'other'];
@@ -20,14 +20,7 @@ export function DocumentTypeSelector({ allowed, value, onChange }: Props) {
   return (
     <View style={layout.stack}>
       <AppText variant="label">{t('documents.type.label')}</AppText>
-      <FrequencyChips<DocumentType | ''>
-        options={options}
-        value={value ?? ''}
-        onChange={(type) => type && onChange(type)}
-        style={styles.chips}
-      />
+      <ChoiceChips label={t('documents.type.label')} options={options} value={value} onChange={onChange} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({ chips: { flexWrap: 'wrap', gap: spacing.md } });

@@ -38,7 +38,6 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
   const suggested = suggestedType && canUpload(suggestedType) ? suggestedType : null;
   const uploader = useDocumentUploader(locked ?? suggested, target, locked);
   const { docType, entries, fileCount, phase } = uploader;
-  const { total, delivered, rejected } = uploader.batch;
   const [preview, setPreview] = useState<'scan' | number | null>(null);
   const isPhoto = docType === 'photo';
   const isPreparing = phase === 'preparing';
@@ -89,7 +88,7 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
         />
         <DocumentPreviewList
           entries={entries}
-          waitingCount={total - delivered - rejected}
+          batch={uploader.batch}
           docType={docType}
           loadNumber={target.loadNumber}
           isLocked={isPreparing}

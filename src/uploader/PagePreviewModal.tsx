@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
@@ -16,6 +16,7 @@ import {
   RotateCw,
   radius,
   spacing,
+  Touchable,
   X,
 } from '@/kit';
 import type { PickedImage } from '@/media/picked';
@@ -97,25 +98,19 @@ function PagePreview({ openAt, pages, isMultiPage, ...on }: PreviewProps & { ope
       {isMultiPage ? (
         <ScrollView horizontal style={styles.strip} contentContainerStyle={styles.thumbnails}>
           {pages.map(({ uri }, index) => (
-            <Pressable
+            <Touchable
               key={uri}
-              role="button"
               aria-label={t('documents.previewPage', { n: index + 1 })}
               aria-selected={index === shown}
               onPress={() => setChosen(index)}
               style={[styles.thumbnail, index === shown && styles.shown]}
             >
               <Picture uri={uri} style={styles.picture} />
-            </Pressable>
+            </Touchable>
           ))}
-          <Pressable
-            role="button"
-            aria-label={t('documents.addPage')}
-            onPress={on.onAddPage}
-            style={[styles.thumbnail, styles.add]}
-          >
+          <Touchable aria-label={t('documents.addPage')} onPress={on.onAddPage} style={[styles.thumbnail, styles.add]}>
             <Plus size={24} color={colors.onDark} />
-          </Pressable>
+          </Touchable>
         </ScrollView>
       ) : null}
       <View style={styles.buttons}>
@@ -140,15 +135,9 @@ type ToolProps = { icon: LucideIcon; label: string; isOff?: boolean; onPress: ()
 
 function Tool({ icon: Icon, label, isOff = false, onPress }: ToolProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      disabled={isOff}
-      onPress={onPress}
-      style={[styles.tool, isOff && styles.off]}
-    >
+    <Touchable aria-label={label} disabled={isOff} onPress={onPress} style={[styles.tool, isOff && styles.off]}>
       <Icon size={22} color={colors.onDark} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -48,11 +48,7 @@ export function AccountMenu({ pendingCount }: { pendingCount: number }) {
       <ListRow
         key={name}
         label={t(name === 'switch-view' && officeView ? 'office.toDriverView' : label)}
-        left={
-          <IconTile>
-            <Icon size={18} color={color} strokeWidth={2} />
-          </IconTile>
-        }
+        left={<IconTile icon={Icon} color={color} />}
         right={leaving === name ? <ActivityIndicator color={color} /> : countOf(counts[name], countTestID)}
         onPress={() => open(name)}
         divider={divider}

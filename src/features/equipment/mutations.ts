@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useWrite } from '@/core/api/useWrite';
 import { recordWriter } from '@/core/form/recordWriter';
-import { cabKeys } from '@/wallet/cab/cab';
 import {
   archiveTrailer,
   archiveTruck,
@@ -44,8 +43,7 @@ export function useUnitWrite(type: UnitType, ulid = '') {
     client.setQueryData(equipmentKeys[type](unit.ulid), unit);
     return unit;
   };
-  // Which papers a unit must carry depends on who owns it.
-  return useWrite(send, touched, cabKeys.unit(ulid));
+  return useWrite(send, touched);
 }
 
 export const useCreateTruck = () => useUnitWrite('truck');

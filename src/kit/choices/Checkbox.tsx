@@ -1,36 +1,38 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TouchMargin } from '../buttons/TouchMargin';
 import { Check } from '../theme/icons';
 import { layout } from '../theme/layout';
-import { colors } from '../theme/tokens';
+import { colors, spacing } from '../theme/tokens';
 
 type CheckboxProps = {
   checked: boolean;
   onChange: (checked: boolean) => void;
   children: ReactNode;
-  style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** A box to tick, with its text; the whole row takes the tap. */
-export function Checkbox({ checked, onChange, children, style, testID }: CheckboxProps) {
+/** A box to tick, with its text; the whole row takes the tap, and around the box no link in the text does. */
+export function Checkbox({ checked, onChange, children, testID }: CheckboxProps) {
   return (
     <Pressable
       role="checkbox"
       aria-checked={checked}
       onPress={() => onChange(!checked)}
       testID={testID}
-      style={[layout.pair, style]}
+      style={styles.row}
     >
       <View style={[styles.box, checked && styles.ticked]}>
         {checked ? <Check size={15} color={colors.onDark} strokeWidth={3} /> : null}
       </View>
       <View style={layout.fill}>{children}</View>
+      <TouchMargin x={spacing.screen} />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.screen, paddingVertical: 13 },
   box: {
     width: 22,
     height: 22,

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import { TouchMargin } from '../buttons/TouchMargin';
 import { AppText } from '../theme/AppText';
 import { font } from '../theme/fonts';
@@ -18,9 +19,8 @@ export function FrequencyChips<Value extends string>({ options, value, onChange,
           </AppText>
         );
         return (
-          <Pressable
+          <Touchable
             key={option.value}
-            role="button"
             aria-selected={isSelected}
             aria-pressed={isSelected}
             onPress={() => onChange(option.value)}
@@ -33,7 +33,7 @@ export function FrequencyChips<Value extends string>({ options, value, onChange,
               <View style={[styles.fill, styles.unselected]}>{label}</View>
             )}
             <TouchMargin x={8} y={8} />
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import { TouchMargin } from '../buttons/TouchMargin';
 import { AppText } from '../theme/AppText';
 import { font } from '../theme/fonts';
@@ -12,9 +13,8 @@ export function MeasureSwitcher<Value extends string>({ options, value, onChange
       {options.map((option) => {
         const isSelected = option.value === value;
         return (
-          <Pressable
+          <Touchable
             key={option.value}
-            role="button"
             aria-selected={isSelected}
             aria-pressed={isSelected}
             onPress={() => onChange(option.value)}
@@ -24,7 +24,7 @@ export function MeasureSwitcher<Value extends string>({ options, value, onChange
               {option.label}
             </AppText>
             <TouchMargin x={6} y={10} />
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

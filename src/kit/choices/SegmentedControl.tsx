@@ -5,6 +5,7 @@ import { haptic } from '@/platform/device/haptics';
 import { useReducedMotion } from '@/platform/ui/motion';
 import { TouchMargin } from '../buttons/TouchMargin';
 import { AppText } from '../theme/AppText';
+import { wholeLongWord } from '../theme/fitting';
 import { font } from '../theme/fonts';
 import { colors, shadows } from '../theme/tokens';
 import type { ChoiceProps } from './choices';
@@ -50,7 +51,11 @@ export function SegmentedControl<Value extends string>({
             onPress={() => choose(index, option.value)}
             style={styles.segment}
           >
-            <AppText color={index === selected ? colors.inkAlt : UNSELECTED[surface]} style={styles.label}>
+            <AppText
+              color={index === selected ? colors.inkAlt : UNSELECTED[surface]}
+              {...wholeLongWord(option.label)}
+              style={styles.label}
+            >
               {option.label}
             </AppText>
             <TouchMargin y={GAP} />

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import { TouchMargin } from '../buttons/TouchMargin';
 import { RatingStar, STARS } from '../figures/RatingStar';
 
@@ -18,9 +19,8 @@ export function Stars({ value, onChange, size = 16, color, testID = 'star' }: St
       {STARS.map((n) => {
         const star = <RatingStar key={n} size={size} isFilled={n <= filled} color={color} />;
         return onChange ? (
-          <Pressable
+          <Touchable
             key={n}
-            role="button"
             aria-label={String(n)}
             aria-pressed={n <= filled}
             aria-selected={n <= filled}
@@ -30,7 +30,7 @@ export function Stars({ value, onChange, size = 16, color, testID = 'star' }: St
           >
             {star}
             <TouchMargin x={1} y={6} />
-          </Pressable>
+          </Touchable>
         ) : (
           star
         );

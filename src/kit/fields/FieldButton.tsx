@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 import { AppText } from '../theme/AppText';
 import type { LucideIcon } from '../theme/icons';
 import { layout } from '../theme/layout';
@@ -31,8 +32,7 @@ export function FieldButton({
 }: FieldButtonProps) {
   return (
     <FieldFrame {...frame}>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={frame.label || accessibilityLabel || placeholder}
         aria-valuetext={value ?? undefined}
         aria-expanded={isOpen}
@@ -49,7 +49,7 @@ export function FieldButton({
           {value || placeholder}
         </AppText>
         <Icon size={18} color={colors.muted3} strokeWidth={2} />
-      </Pressable>
+      </Touchable>
     </FieldFrame>
   );
 }

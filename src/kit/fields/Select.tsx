@@ -13,6 +13,8 @@ export type SelectProps<Value extends string = string> = Omit<FieldFrameProps, '
   /** Of the sheet; the label otherwise. */
   title?: string | undefined;
   searchable?: boolean | undefined;
+  /** Why there is nothing to choose from, once that is known. */
+  emptyText?: string | undefined;
   testID?: string | undefined;
 };
 
@@ -24,6 +26,7 @@ export function Select<Value extends string = string>({
   placeholder,
   title,
   searchable = false,
+  emptyText,
   testID,
   ...frame
 }: SelectProps<Value>) {
@@ -32,6 +35,7 @@ export function Select<Value extends string = string>({
     <>
       <FieldButton
         {...frame}
+        hint={options.length === 0 ? emptyText : undefined}
         placeholder={placeholder}
         value={options.find((option) => option.value === value)?.label}
         icon={ChevronDown}
@@ -51,6 +55,7 @@ export function Select<Value extends string = string>({
           setIsOpen(false);
         }}
         searchPlaceholder={searchable ? (placeholder ?? '') : null}
+        emptyText={emptyText}
         testID={testID}
       />
     </>

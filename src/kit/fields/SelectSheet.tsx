@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
 import { Touchable } from '../buttons/Touchable';
 import type { ChoiceOption } from '../choices/choices';
 import { Grabber } from '../sheets/Grabber';
@@ -19,6 +20,7 @@ type ListProps<Value extends string> = {
   onChoose: (value: Value) => void;
   /** Null for a list without a search box. */
   searchPlaceholder: string | null;
+  emptyText: string | undefined;
   testID: string | undefined;
 };
 
@@ -50,10 +52,13 @@ function OptionList<Value extends string>({
   options,
   onChoose,
   searchPlaceholder,
+  emptyText,
   testID,
 }: ListProps<Value>) {
+  const { t } = useTexts();
   const [query, setQuery] = useState('');
   const wanted = query.trim().toLowerCase();
+  const found = options.filter(({ label }) => label.toLowerCase().includes(wanted));
   return (
     <>
       <Grabber space={spacing.md} />
@@ -78,17 +83,20 @@ function OptionList<Value extends string>({
         </View>
       )}
       <ScrollView style={styles.list} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled">
-        {options
-          .filter(({ label }) => label.toLowerCase().includes(wanted))
-          .map((option) => (
-            <Option
-              key={option.value}
-              label={option.label}
-              isChosen={option.value === value}
-              onPress={() => onChoose(option.value)}
-              testID={testID && `${testID}-opt-${option.value}`}
-            />
-          ))}
+        {found.map((option) => (
+          <Option
+            key={option.value}
+            label={option.label}
+            isChosen={option.value === value}
+            onPress={() => onChoose(option.value)}
+            testID={testID && `${testID}-opt-${option.value}`}
+          />
+        ))}
+        {found.length === 0 ? (
+          <AppText align="center" color={colors.muted} style={styles.none}>
+            {(options.length === 0 && emptyText) || t('common.noChoices')}
+          </AppText>
+        ) : null}
       </ScrollView>
     </>
   );
@@ -129,6 +137,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     color: colors.ink,
   },
+  none: { paddingVertical: spacing.xl },
   list: { flexGrow: 0, maxHeight: 360 },
   option: {
     minHeight: 44,

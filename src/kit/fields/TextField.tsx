@@ -1,15 +1,8 @@
 import { type Ref, useState } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextInputProps,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { typing } from '@/platform/ui/typing';
+import { Touchable } from '../buttons/Touchable';
 import { TouchMargin } from '../buttons/TouchMargin';
 import { font } from '../theme/fonts';
 import { Eye, EyeOff, type LucideIcon } from '../theme/icons';
@@ -87,15 +80,14 @@ function RevealToggle({ isRevealed, onPress }: { isRevealed: boolean; onPress: (
   const { t } = useTexts();
   const Icon = isRevealed ? EyeOff : Eye;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t(isRevealed ? 'auth.hidePassword' : 'auth.showPassword')}
       onPress={onPress}
       style={styles.toggle}
     >
       <Icon size={19} color={colors.muted3} strokeWidth={1.8} />
       <TouchMargin x={8} y={8} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -54,6 +54,9 @@ test('a select finds its option by part of the name, and forgets the search', ()
   expect(borderOf('state')).toBe(colors.accentPurple);
   fireEvent.changeText(screen.getByTestId('state-search'), '  aR ');
   expect(screen.queryByTestId('state-opt-Al')).toBeNull();
+  fireEvent.changeText(screen.getByTestId('state-search'), 'Texas');
+  screen.getByText('Nothing to choose from.');
+  fireEvent.changeText(screen.getByTestId('state-search'), 'ar');
   fireEvent.press(screen.getByTestId('state-opt-Ar'));
   expect(within(box()).getByText('Arkansas')).toBeTruthy();
   expect(screen.queryByTestId('state-search')).toBeNull();
@@ -89,6 +92,14 @@ describe('a date field', () => {
     fireEvent.press(screen.getByTestId('expires'));
     await act(async () => picker().onValueChange?.({} as never, new Date(2026, 2, 5, 23, 59)));
     expect(onChange.mock.calls).toEqual([['2026-03-05']]);
+  });
+
+  test.each([-3, 3])('keeps its day where the phone’s clock is %d hours from that of the app', async (hours) => {
+    const onChange = show('2026-03-31');
+    const onPhone = new Date(picker().value.getTime() + hours * 3_600_000);
+    expect(day(onPhone)).toEqual([2026, 3, 31]);
+    await act(async () => picker().onValueChange?.({} as never, onPhone));
+    expect(onChange.mock.calls).toEqual([['2026-03-31']]);
   });
 
   test.each(['2026-3-5', '2026-02-30', null])('opens at today for %s', (value) => {

@@ -53,7 +53,7 @@ test('a contact is checked, survives a failure and is sent once', async () => {
   fireEvent.press(screen.getByTestId('ec-rel-spouse'));
   network.answer(`POST ${CONTACTS}`, 'offline', { status: 201, body: { data: contact('Ann Lee') } });
   fireEvent.press(screen.getByTestId('ec-save'));
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
 
   network.answer(`GET ${CONTACTS}`, { body: { data: [contact('Ann Lee', { is_primary: true })] } });
@@ -113,7 +113,7 @@ test('a contact without an e-mail address asks for one; a delete that fails says
   fireEvent.press(screen.getByTestId('ec-delete-Bob'));
   await screen.findByText('Delete Bob?');
   fireEvent.press(screen.getByText('Delete'));
-  await screen.findByText('Something went wrong');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
   screen.getByTestId('ec-Bob');
 });

@@ -1,9 +1,20 @@
 import { useEffect, useRef } from 'react';
-import { ActivityIndicator, Pressable, type ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, type ScrollView, StyleSheet } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, ContentSheet, colors, FormFields, Screen, spacing, TextField, TouchMargin } from '@/kit';
+import {
+  AppText,
+  Button,
+  ContentSheet,
+  colors,
+  FormFields,
+  Screen,
+  spacing,
+  TextField,
+  Touchable,
+  TouchMargin,
+} from '@/kit';
 import { DetailsSection } from './DetailsSection';
 import { PagesSection } from './PagesSection';
 import { Section } from './Section';
@@ -59,14 +70,7 @@ export function NewPaper(options: PaperFormOptions) {
 function SaveButton({ isBusy, onPress }: { isBusy: boolean; onPress: () => void }) {
   const { t } = useTexts();
   return (
-    <Pressable
-      role="button"
-      aria-label={t('common.save')}
-      aria-busy={isBusy}
-      disabled={isBusy}
-      onPress={onPress}
-      testID="doc-submit"
-    >
+    <Touchable aria-label={t('common.save')} aria-busy={isBusy} disabled={isBusy} onPress={onPress} testID="doc-submit">
       {isBusy ? (
         <ActivityIndicator size={20} color={colors.onDark} />
       ) : (
@@ -75,7 +79,7 @@ function SaveButton({ isBusy, onPress }: { isBusy: boolean; onPress: () => void 
         </AppText>
       )}
       <TouchMargin x={12} y={14} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AuthBanner } from '@/core/auth/AuthCard';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, colors, FileText, layout, radius, spacing, TouchMargin, X } from '@/kit';
+import { AppText, Button, colors, FileText, layout, radius, spacing, Touchable, TouchMargin, X } from '@/kit';
 import { ScanCard } from './ScanCard';
 import { Section } from './Section';
 import type { Side } from './usePages';
@@ -52,10 +52,10 @@ function PickedFileRow({ name, onRemove }: { name: string; onRemove: () => void 
       <AppText variant="bodyStrong" numberOfLines={1} style={layout.fill}>
         {name}
       </AppText>
-      <Pressable role="button" aria-label={t('documents.remove')} onPress={onRemove}>
+      <Touchable aria-label={t('documents.remove')} onPress={onRemove}>
         <X size={20} color={colors.muted} />
         <TouchMargin x={14} y={14} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

@@ -13,17 +13,17 @@ export const paperRecord = (draft: PaperDraft, rules: PaperRules, unit: UnitRef 
   type: draft.type,
   issuedAt: rules.showsIssued ? draft.issuedAt : undefined,
   expiresAt: rules.needsExpiry || draft.hasExpiry ? draft.expiresAt : undefined,
-  notes: buildNotes(draft, rules.fields, t),
+  notes: buildNotes(draft, rules, t),
   details: buildDetails(draft, rules.fields),
   equipableType: unit?.type,
   equipableUlid: unit?.ulid,
 });
 
 /** One line for each value that has no place among the details, between the title and the user's own notes. */
-export function buildNotes(draft: PaperDraft, fields: readonly DocumentFieldSpec[], t: Translate): string | undefined {
+function buildNotes(draft: PaperDraft, { hasTitle, fields }: PaperRules, t: Translate): string | undefined {
   const line = (label: string, value: string) => (value.trim() ? `${label}: ${value.trim()}` : '');
   const lines = [
-    line(t('wallet.titleLabel'), draft.title),
+    hasTitle ? line(t('wallet.titleLabel'), draft.title) : '',
     ...fields.map(({ key, detail }) => (detail ? '' : line(t(`wallet.field.${key}`), draft[key]))),
     draft.notes.trim(),
   ];

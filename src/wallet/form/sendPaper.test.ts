@@ -129,6 +129,7 @@ test("when only the premium of a unit's insurance fails, only the premium is sen
 
 test("a medical card's facts go into its details, and a driver's own insurance costs no truck anything", async () => {
   const facts = {
+    title: 'Typed before the type was chosen',
     examinerName: 'Dr. Example',
     registryNumber: '0123456789',
     restrictions: 'hearing_aid,grandfathered',

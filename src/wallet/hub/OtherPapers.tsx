@@ -19,11 +19,7 @@ export function OtherPapers({ rows }: { rows: HubRow[] }) {
       ))}
       <ListRow
         label={t('documents.addOther')}
-        left={
-          <IconTile background={colors.indigoTint}>
-            <Plus size={18} color={colors.accentPurple} strokeWidth={2} />
-          </IconTile>
-        }
+        left={<IconTile icon={Plus} color={colors.accentPurple} background={colors.indigoTint} />}
         onPress={() => router.push('/wallet/new')}
         testID="docs-add-other"
       />

@@ -12,9 +12,7 @@ export function FactsCard({ paper }: { paper: WalletDocument }) {
   return (
     <Card testID="doc-meta">
       <View style={styles.head}>
-        <IconTile background={colors.indigoTint}>
-          <Icon size={18} color={colors.accentPurple} strokeWidth={2} />
-        </IconTile>
+        <IconTile icon={Icon} color={colors.accentPurple} background={colors.indigoTint} />
         <AppText variant="cardTitle" numberOfLines={1} style={layout.fill}>
           {paper.original_name || documentTypeLabel(paper.type, t)}
         </AppText>

@@ -14,6 +14,7 @@ import {
   Touchable,
   Trash2,
   useOneAtATime,
+  wholeWords,
 } from '@/kit';
 import type { WalletDocument } from '../records';
 import { pagesUploadedWith } from './pages';
@@ -65,7 +66,12 @@ function ActionButton({ icon: Icon, label, color = colors.accentPurple, onPress,
   return (
     <Touchable onPress={onPress} style={styles.action} testID={testID}>
       <Icon size={22} color={color} strokeWidth={2} />
-      <AppText variant="caption" align="center" color={color === colors.danger ? color : colors.ink}>
+      <AppText
+        variant="caption"
+        align="center"
+        color={color === colors.danger ? color : colors.ink}
+        {...wholeWords(label)}
+      >
         {label}
       </AppText>
     </Touchable>

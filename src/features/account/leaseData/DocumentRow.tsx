@@ -1,6 +1,6 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, FileText, layout, spacing, TouchMargin, useBusy } from '@/kit';
+import { AppText, colors, FileText, layout, spacing, Touchable, TouchMargin, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { shareSignedDocument } from './personalData';
 import type { PersonalDocument } from './records';
@@ -22,7 +22,7 @@ export function DocumentRow({ document: { key, title, signed }, divider }: Docum
         {title}
       </AppText>
       {signed ? (
-        <Pressable role="button" disabled={isSharing} onPress={share} testID={`doc-${key}`}>
+        <Touchable disabled={isSharing} onPress={share} testID={`doc-${key}`}>
           {isSharing ? (
             <ActivityIndicator size="small" color={colors.accentPurple} />
           ) : (
@@ -31,7 +31,7 @@ export function DocumentRow({ document: { key, title, signed }, divider }: Docum
             </AppText>
           )}
           <TouchMargin x={spacing.md} y={spacing.md} />
-        </Pressable>
+        </Touchable>
       ) : (
         <AppText variant="caption">{t('personalData.notReady')}</AppText>
       )}

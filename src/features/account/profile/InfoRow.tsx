@@ -25,9 +25,7 @@ export function InfoRow({ icon: Icon, label, value, isMissing, isVerified, right
   const { divider, onPress, testID } = row;
   return (
     <Touchable onPress={onPress} testID={testID} style={[styles.row, divider && layout.ruleAbove]}>
-      <IconTile>
-        <Icon size={18} color={colors.ink} strokeWidth={2} />
-      </IconTile>
+      <IconTile icon={Icon} />
       <View style={layout.texts}>
         <AppText variant="caption">{label}</AppText>
         <View style={styles.valueLine}>

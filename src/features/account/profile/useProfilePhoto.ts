@@ -8,8 +8,7 @@ import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import type { ImageSource } from '@/media/compressImage';
 import { pickPlainImages, takePlainImage } from '@/media/pick';
-import { prepareImageForUpload } from '@/media/prepare';
-import { deleteFile } from '@/platform/files/files';
+import { sendPrepared } from '@/media/usePreparedFiles';
 import { askDialog, type DialogButton, showDialog } from '@/platform/ui/dialogs';
 
 const SOURCES = [() => pickPlainImages({ multiple: false }), takePlainImage];
@@ -23,8 +22,7 @@ export function useProfilePhoto() {
   const recount = () => client.invalidateQueries({ queryKey: badgesKeys.all });
 
   const send = async (photo: ImageSource) => {
-    const file = await prepareImageForUpload(photo);
-    await upload.mutateAsync(file).finally(() => deleteFile(file.uri));
+    await sendPrepared(photo, upload.mutateAsync);
     void recount();
   };
   const explain = (failure: unknown) =>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PUSH_CHANNELS } from '@/core/push/remotePush';
 import { LANGUAGE_NAMES, useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, layout, spacing, Touchable } from '@/kit';
+import { AppText, colors, layout, spacing, TitleRow, Touchable } from '@/kit';
 import { openAppSettings } from '@/platform/sharing/links';
 import { type GeneralSettings, isChannelOn } from './settingsValues';
 
@@ -61,22 +61,22 @@ const Row = ({ label, value, note, testID }: RowProps) => (
 function SystemNotifications() {
   const { t } = useTexts();
   return (
-    <Touchable onPress={openAppSettings} testID="open-os-notifications" style={styles.system}>
-      <View style={layout.texts}>
-        <AppText variant="label">{t('profile.notifications.system')}</AppText>
-        <AppText variant="caption">{t('profile.notifications.systemHint')}</AppText>
-      </View>
-      <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
+    <Touchable onPress={openAppSettings} style={styles.system} testID="open-os-notifications">
+      <TitleRow
+        variant="bodyStrong"
+        title={t('profile.notifications.system')}
+        caption={t('profile.notifications.systemHint')}
+      />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
+  system: { paddingTop: spacing.lg },
   row: {
     gap: spacing.xs,
     paddingVertical: spacing.md,
     borderBottomWidth: 1,
     borderBottomColor: colors.hairline,
   },
-  system: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingTop: spacing.lg },
 });

@@ -30,9 +30,7 @@ export function TruckDetails({ truck }: { truck: CompanyTruck }) {
   return (
     <>
       <Card style={layout.row} testID="company-truck-head">
-        <IconTile size={48} background={colors.indigoTint}>
-          <Truck size={24} color={colors.accentPurple} />
-        </IconTile>
+        <IconTile icon={Truck} color={colors.accentPurple} size={48} background={colors.indigoTint} />
         <View style={layout.texts}>
           <AppText variant="h2">{t('companyTruck.unit', { number: truck.unit_number })}</AppText>
           {vehicle ? <AppText variant="caption">{vehicle}</AppText> : null}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HeaderAdd } from '@/core/screen/HeaderAdd';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ChevronRight, colors, layout, spacing, Touchable } from '@/kit';
+import { AppText, Card, colors, layout, spacing, TitleRow, Touchable } from '@/kit';
 
 type CostCardProps = { title: string; note: string; onAdd?: () => void; testID: string; children: ReactNode };
 
@@ -35,14 +35,16 @@ export function CostLine({ label, caption, value, onPress, testID }: CostLinePro
   const { t } = useTexts();
   return (
     <Touchable onPress={onPress} style={styles.line} testID={testID}>
-      <View style={layout.texts}>
-        <AppText variant="label">{label}</AppText>
-        {caption ? <AppText variant="caption">{caption}</AppText> : null}
-      </View>
-      <AppText variant="label" color={value ? colors.ink : colors.muted}>
-        {value ?? t('equipment.costs.tapToAdd')}
-      </AppText>
-      <ChevronRight size={16} color={colors.faint2} />
+      <TitleRow
+        variant="bodyStrong"
+        title={label}
+        caption={caption}
+        right={
+          <AppText variant="label" color={value ? colors.ink : colors.muted}>
+            {value ?? t('equipment.costs.tapToAdd')}
+          </AppText>
+        }
+      />
     </Touchable>
   );
 }
@@ -51,9 +53,7 @@ const styles = StyleSheet.create({
   card: { gap: spacing.sm, paddingBottom: spacing.xs },
   line: {
     minHeight: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.sm,
+    justifyContent: 'center',
     paddingVertical: spacing.sm,
     borderTopWidth: 1,
     borderTopColor: colors.hairline,

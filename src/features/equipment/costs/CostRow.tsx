@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { hasText, useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -10,6 +10,7 @@ import {
   MeasureSwitcher,
   Switch,
   TextField,
+  Touchable,
   TouchMargin,
   Trash2,
 } from '@/kit';
@@ -56,10 +57,10 @@ export function CostRow({ cost, onPatch, onDelete, testID }: CostRowProps) {
           {name}
         </AppText>
         <Switch aria-label={name} value={active} onValueChange={(isOn) => patch({ active: isOn })} />
-        <Pressable role="button" aria-label={t('equipment.costs.remove')} onPress={onDelete}>
+        <Touchable aria-label={t('equipment.costs.remove')} onPress={onDelete}>
           <Trash2 size={20} color={colors.danger} />
           <TouchMargin x={12} y={12} />
-        </Pressable>
+        </Touchable>
       </View>
       <View style={layout.row}>
         <TextField

@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ChevronRight, colors, FlaskConical, layout, spacing, Touchable } from '@/kit';
+import { colors, FlaskConical, LinkCard } from '@/kit';
 import { usePendingDrugTest } from './drugTests';
 
 /** For Home; draws nothing while no test is to be done. */
@@ -11,25 +10,14 @@ export function DrugTestAlertCard() {
   const test = usePendingDrugTest();
   if (!test) return null;
   return (
-    <Touchable onPress={() => router.push('/drug-tests')} testID="home-drug-test">
-      <Card style={styles.card}>
-        <FlaskConical size={24} color={colors.danger} />
-        <View style={layout.texts}>
-          <AppText variant="cardTitle">{t('drugTest.alertTitle')}</AppText>
-          <AppText variant="caption">{t(test.immediate ? 'drugTest.goNow' : 'drugTest.seeDetails')}</AppText>
-        </View>
-        <ChevronRight size={18} color={colors.faint} />
-      </Card>
-    </Touchable>
+    <LinkCard
+      icon={<FlaskConical size={24} color={colors.danger} />}
+      title={t('drugTest.alertTitle')}
+      caption={t(test.immediate ? 'drugTest.goNow' : 'drugTest.seeDetails')}
+      elevation="card"
+      style={{ borderLeftWidth: 4, borderLeftColor: colors.danger }}
+      onPress={() => router.push('/drug-tests')}
+      testID="home-drug-test"
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    borderLeftWidth: 4,
-    borderLeftColor: colors.danger,
-  },
-});

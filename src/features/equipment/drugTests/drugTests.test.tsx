@@ -43,7 +43,7 @@ test('the first pending order is open, with the way there; a confirmation that f
   await waitFor(() => expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/api=1&query=1%20A%26B%20St$/)));
 
   press('drug-test-acknowledge');
-  await answerDialog('Network error. Check your connection.');
+  await answerDialog('Not confirmed');
   press('drug-test-acknowledge');
   await screen.findByText('You confirmed the notice');
 });
@@ -56,7 +56,7 @@ test('a site with nothing but a phone number is left to the office', async () =>
 });
 
 test('"no tests" is never said on the word of an earlier day', async () => {
-  network.answer(READ, { body: {} }, { status: 403, body: {} });
+  network.answer(READ, { body: {} }, { status: 429, body: {} });
   const app = await open();
   await screen.findByText(NONE);
   app.unmount();

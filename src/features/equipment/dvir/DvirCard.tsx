@@ -10,9 +10,7 @@ export function DvirCard({ dvir, testID }: { dvir: Dvir; testID?: string }) {
   const count = dvir.open_defect_count;
   return (
     <Card elevation="list" style={layout.row} testID={testID}>
-      <IconTile size={40} background={colors.indigoTint}>
-        <Truck size={20} color={colors.accentPurple} />
-      </IconTile>
+      <IconTile icon={Truck} color={colors.accentPurple} size={40} background={colors.indigoTint} />
       <View style={layout.texts}>
         <AppText variant="cardTitle">{dotted(dvir.unit, inspectionTypeLabel(dvir.inspection_type, t))}</AppText>
         <AppText variant="caption">

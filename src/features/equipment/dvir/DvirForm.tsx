@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -14,6 +14,7 @@ import {
   SegmentedControl,
   spacing,
   Thumbnails,
+  Touchable,
 } from '@/kit';
 import { inspectionTypeLabel } from './labels';
 import { UnitFields } from './UnitFields';
@@ -69,8 +70,7 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
           onRemove={(position) => set({ photos: values.photos.filter((_, at) => at !== position) })}
           testID="dvir-photo"
         >
-          <Pressable
-            role="button"
+          <Touchable
             onPress={() => form.addPhotos(null, 'camera')}
             onLongPress={() => form.addPhotos(null, 'library')}
             style={styles.tile}
@@ -80,15 +80,10 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
             <AppText variant="caption" align="center">
               {t('documents.camera')}
             </AppText>
-          </Pressable>
+          </Touchable>
         </Thumbnails>
       </View>
-      <Checkbox
-        checked={values.attested}
-        onChange={(attested) => set({ attested })}
-        style={styles.attest}
-        testID="dvir-attest"
-      >
+      <Checkbox checked={values.attested} onChange={(attested) => set({ attested })} testID="dvir-attest">
         <AppText>{t('dvir.attestLabel')}</AppText>
       </Checkbox>
       <FormError text={errors.banner} />
@@ -116,5 +111,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.cardSm,
     backgroundColor: colors.surface,
   },
-  attest: { paddingVertical: spacing.sm },
 });

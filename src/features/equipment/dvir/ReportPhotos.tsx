@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { protectedSource } from '@/core/api/address';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Camera, Card, colors, layout, PictureViewer, radius } from '@/kit';
+import { AppText, Camera, Card, colors, layout, PictureViewer, radius, Touchable } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { zoneLabel } from './labels';
 import type { DvirPhoto } from './records';
@@ -36,14 +36,13 @@ export function ReportPhotos({ photos }: { photos: DvirPhoto[] }) {
           <AppText variant="caption">{group.zone ? zoneLabel(group.zone, t) : t('dvir.generalPhotos')}</AppText>
           <View style={styles.thumbnails}>
             {group.photos.map((photo) => (
-              <Pressable
+              <Touchable
                 key={photo.id}
-                role="button"
                 aria-label={photo.original_name || t('dvir.photosTitle')}
                 onPress={() => setOpened(photo)}
               >
                 <Picture {...protectedSource(photo.url)} fadeMs={120} style={styles.thumbnail} />
-              </Pressable>
+              </Touchable>
             ))}
           </View>
         </View>

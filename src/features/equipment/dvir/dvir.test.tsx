@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
-import { startSignedIn } from '@/core/shell/app.testing';
+import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { deleteFiles, pickedFile } from '@/media/pictures.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { endAppBehindCamera, partsOf, press, type } from '../service/screens.testing';
@@ -98,7 +98,7 @@ test('when the camera ends the app, the report comes back with the photo in its 
 });
 
 test('"no inspections" from an earlier day doesn’t hide a read that fails', async () => {
-  network.answer(`GET ${DVIRS}`, { body: { data: [] } }, { status: 403, body: {} });
+  network.answer(`GET ${DVIRS}`, { body: { data: [] } }, { status: 429, body: {} });
   const app = await startSignedIn(network, { address: '/dvir' });
   await screen.findByText('No inspections yet');
   app.unmount();
@@ -151,6 +151,24 @@ test('without a unit nothing is queued; units that couldn’t be read can be ask
   fireEvent.press(retry);
   await screen.findByText('2478');
   expect(screen.queryByText('Choose a unit.')).toBeNull();
+});
+
+test('who has no unit is told why, and an owner can add one', async () => {
+  network.answer('GET /api/v1/personal/trucks', { body: { data: [sold] } });
+  network.answer(EQUIPMENT, { body: { truck: null, trailer: null } });
+  const app = await startSignedIn(network, { address: '/dvir/new' });
+  await screen.findByText(/^No unit is assigned to you yet/);
+  expect(screen.queryByTestId('dvir-add-unit')).toBeNull();
+  press('dvir-unit');
+  expect(screen.getAllByText(/^No unit is assigned to you yet/)).toHaveLength(2);
+  app.unmount();
+
+  await startSignedIn(network, {
+    address: '/dvir/new',
+    me: { data: { ...driver.data, user_type: 'owner_operator' } },
+  });
+  fireEvent.press(await screen.findByTestId('dvir-add-unit'));
+  await screen.findByText('New truck');
 });
 
 test('a report shows its photos by zone, the general ones last, and no note that only repeats the zone', async () => {

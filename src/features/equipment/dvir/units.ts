@@ -25,7 +25,7 @@ const trailersToInspect = (own: Trailer[], assigned?: DriverEquipment['trailer']
 ];
 
 /** The units of one kind that can be inspected, and the reads of them that failed with nothing to show. */
-export type Offer = { units: InspectedUnit[]; failed: UseQueryResult[] };
+export type Offer = { units: InspectedUnit[]; failed: UseQueryResult[]; isKnown: boolean };
 
 export function useUnitsToInspect(): Record<UnitType, Offer> {
   const isCompany = useSession().mode === 'company';
@@ -33,10 +33,15 @@ export function useUnitsToInspect(): Record<UnitType, Offer> {
   const trailers = useTrailers();
   const equipment = useDriverEquipment(isCompany);
   const assigned = isCompany ? equipment.data : undefined;
-  const failedOf = (own: UseQueryResult) =>
-    (isCompany ? [own, equipment] : [own]).filter(({ isError, data }) => isError && !data);
+  const readsOf = (own: UseQueryResult) => {
+    const reads = isCompany ? [own, equipment] : [own];
+    return {
+      failed: reads.filter(({ isError, data }) => isError && !data),
+      isKnown: reads.every(({ data }) => data),
+    };
+  };
   return {
-    truck: { units: trucksToInspect(trucks.data?.data ?? [], assigned?.truck), failed: failedOf(trucks) },
-    trailer: { units: trailersToInspect(trailers.data?.data ?? [], assigned?.trailer), failed: failedOf(trailers) },
+    truck: { units: trucksToInspect(trucks.data?.data ?? [], assigned?.truck), ...readsOf(trucks) },
+    trailer: { units: trailersToInspect(trailers.data?.data ?? [], assigned?.trailer), ...readsOf(trailers) },
   };
 }

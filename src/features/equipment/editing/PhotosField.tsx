@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
-import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, FieldRow, layout, Thumbnails } from '@/kit';
+import { AppText, layout, Thumbnails } from '@/kit';
+import { PhotoButtons } from '@/media/PhotoButtons';
 import { captureFromCamera, imageFromFile, pickFromLibrary } from '@/media/pick';
 import type { PickedImage, PickResult } from '@/media/picked';
 import { imagesFrom } from '@/uploader/sources';
@@ -19,7 +19,6 @@ type PhotosFieldProps<Draft> = {
 
 /** The photos of a form, taken or chosen. */
 export function PhotosField<Draft extends WithPhotos>({ label, draftName, form, testID }: PhotosFieldProps<Draft>) {
-  const { t } = useTexts();
   const change = (next: (photos: PickedImage[]) => PickedImage[]) =>
     form.set((draft) => ({ ...draft, photos: next(draft.photos) }));
   const withCamera = useCameraDraft(draftName, form.values, (draft, found) =>
@@ -38,20 +37,11 @@ export function PhotosField<Draft extends WithPhotos>({ label, draftName, form, 
         onRemove={(position) => change((photos) => photos.filter((_, at) => at !== position))}
         testID={`${testID}-photo`}
       />
-      <FieldRow>
-        <Button
-          variant="secondary"
-          label={t('documents.camera')}
-          onPress={() => addPhotos(captureFromCamera)}
-          testID={`${testID}-camera`}
-        />
-        <Button
-          variant="secondary"
-          label={t('documents.library')}
-          onPress={() => addPhotos(pickFromLibrary)}
-          testID={`${testID}-library`}
-        />
-      </FieldRow>
+      <PhotoButtons
+        onCamera={() => addPhotos(captureFromCamera)}
+        onLibrary={() => addPhotos(pickFromLibrary)}
+        testID={testID}
+      />
     </View>
   );
 }

@@ -47,12 +47,13 @@ test.each([
     422,
     { unit_number: 'Ten units at most.' },
   ],
-  [{ message: 'SQL' }, 500, { unit_number: 'Something went wrong' }],
 ])('%j with %i is explained under the fields', (body, status, errors) => {
   expect(errorsOf(apiErrorFromResponse(status, body), t)).toEqual(errors);
 });
 
-test('only a failure of the connection is blamed on it', () => {
-  expect(errorsOf(networkError(), t)).toEqual({ unit_number: 'Network error. Check your connection.' });
+test('a lost answer leaves it open whether the unit was saved, and no words of a broken server show', () => {
+  for (const failure of [networkError(), apiErrorFromResponse(500, { message: 'SQL' })]) {
+    expect(errorsOf(failure, t)).toEqual({ unit_number: t('common.unconfirmedBody') });
+  }
   expect(errorsOf(new TypeError('?'), t)).toEqual({ unit_number: 'Something went wrong' });
 });

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fileParts, textParts } from '@/core/api/postForm';
+import { fileParts, textParts } from '@/core/api/formParts';
 import { createEntry, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
 import { useRecordWriter } from '@/core/form/useRecordWriter';

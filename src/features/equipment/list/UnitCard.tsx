@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
-import { AppText, Badge, Card, colors, IconTile, layout, Skeleton, spacing, Touchable } from '@/kit';
+import { AppText, Badge, Card, colors, IconTile, layout, Skeleton, spacing, Touchable, wholeWords } from '@/kit';
 import type { UnitCardModel } from './cards';
 
 export function UnitCard({ card }: { card: UnitCardModel }) {
@@ -9,9 +9,12 @@ export function UnitCard({ card }: { card: UnitCardModel }) {
   const content = (
     <Card style={layout.stack} testID={opens ? undefined : testID}>
       <View style={layout.row}>
-        <IconTile size={44} background={isCompanys ? colors.indigoTint : colors.iconTileBg}>
-          <Icon size={22} color={isCompanys ? colors.accentPurple : colors.ink} />
-        </IconTile>
+        <IconTile
+          icon={Icon}
+          color={isCompanys ? colors.accentPurple : colors.ink}
+          size={44}
+          background={isCompanys ? colors.indigoTint : colors.iconTileBg}
+        />
         <View style={layout.texts}>
           <AppText variant="h3" numberOfLines={1}>
             {card.title}
@@ -34,7 +37,7 @@ export function UnitCard({ card }: { card: UnitCardModel }) {
               <AppText variant="badge" color={colors.muted} align="center">
                 {label.toUpperCase()}
               </AppText>
-              <AppText variant="label" color={color} align="center">
+              <AppText variant="label" color={color} align="center" {...wholeWords(value)}>
                 {value}
               </AppText>
             </View>

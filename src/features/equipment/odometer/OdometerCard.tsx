@@ -13,9 +13,7 @@ export function OdometerCard({ ulid }: { ulid: string }) {
   const current = plan?.currentOdometer ?? null;
   return (
     <Card style={layout.row} testID="service-odometer">
-      <IconTile size={44} background={colors.indigoTint}>
-        <Gauge size={22} color={colors.accentPurple} />
-      </IconTile>
+      <IconTile icon={Gauge} color={colors.accentPurple} size={44} background={colors.indigoTint} />
       <View style={layout.texts}>
         <AppText variant="caption">{t('service.odometer')}</AppText>
         {isPending ? (

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
@@ -16,6 +16,7 @@ import {
   numberFormat,
   spacing,
   TextField,
+  Touchable,
   Trash2,
   useBusy,
 } from '@/kit';
@@ -84,8 +85,7 @@ export function ReadingRow({ reading, fix, divider }: ReadingRowProps) {
         </>
       ) : (
         <>
-          <Pressable
-            role="button"
+          <Touchable
             onPress={beginFix}
             disabled={fix.isBusy}
             style={[layout.fill, styles.texts]}
@@ -98,7 +98,7 @@ export function ReadingRow({ reading, fix, divider }: ReadingRowProps) {
                 labelOf('service.source.', reading.source ?? 'manual', t),
               )}
             </AppText>
-          </Pressable>
+          </Touchable>
           <IconButton
             icon={Trash2}
             color={colors.danger}

@@ -54,7 +54,7 @@ test('looking into every editor sends nothing', async () => {
 
 test('a weekly lease opens again as the month that was stored', async () => {
   await openTruck(network, { unit: truck({ ownership: 'lease' }) });
-  network.answer(`GET ${TRUCK}`, { status: 403 });
+  network.answer(`GET ${TRUCK}`, { status: 429 });
   press('economics-edit');
   press('economics-billed');
   press('economics-billed-opt-per_week');
@@ -86,7 +86,7 @@ test('a slot that is left and closed before its first answer makes one row, with
   network.answer(`POST ${COSTS}`, created.answer);
   network.answer(`PUT ${COSTS}/C1`, { body: { data: { ...row, amount: 36_500 } } });
   await openTruck(network);
-  network.answer(`GET ${COSTS}`, { status: 403 });
+  network.answer(`GET ${COSTS}`, { status: 429 });
   press('cost-slot-insurance');
   type('cost-amount', '100');
   fireEvent(screen.getByTestId('cost-amount'), 'blur');
@@ -125,7 +125,7 @@ test('a depreciation profile can be added only once it is known that there is no
     `GET ${PROFILES}`,
     { status: 403, body: { message: 'Not now.' } },
     { body: { data: [] } },
-    { status: 403 },
+    { status: 429 },
   );
   network.answer(`POST ${PROFILES}`, { status: 201, body: { data: profile } });
   network.answer(`PUT ${PROFILES}/P1`, { body: { data: { ...profile, method: 'per_mile' } } });
@@ -191,7 +191,7 @@ test('a profile whose answer was lost shows after a cancel, and no second one is
   await openTruck(network);
   fireEvent.press(await screen.findByTestId('depreciation-edit'));
   press('depreciation-save');
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText(/^It may have gone through/);
   fireEvent.press(screen.getByText('Cancel'));
   expect(screen.queryByTestId('depreciation-edit')).toBeNull();
   await act(async () => reread.give({ body: { data: [profile] } }));

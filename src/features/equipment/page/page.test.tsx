@@ -90,7 +90,7 @@ test('a failed archive says so; a unit is deleted only after a question', async 
   const app = await openTruck(network, { unit: truck({ is_archived: true }) });
   press('unit-actions');
   await choose('Unarchive');
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText('Not confirmed');
   await choose('OK');
 
   press('unit-actions');

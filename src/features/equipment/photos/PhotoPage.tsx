@@ -1,6 +1,6 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Camera, colors, PackageCheck, radius, spacing, Truck } from '@/kit';
+import { AppText, Camera, colors, PackageCheck, radius, spacing, Touchable, Truck } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { Unit, UnitType } from '../records';
 import { useMainPhoto } from './useMainPhoto';
@@ -14,8 +14,7 @@ export function PhotoPage({ unit, unitType, frame }: PhotoPageProps) {
   const Outline = unitType === 'truck' ? Truck : PackageCheck;
   const camera = <Camera size={16} color={colors.onDark} />;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t('equipment.addPhoto')}
       onPress={replace}
       style={[styles.page, frame]}
@@ -36,7 +35,7 @@ export function PhotoPage({ unit, unitType, frame }: PhotoPageProps) {
           </AppText>
         </View>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 

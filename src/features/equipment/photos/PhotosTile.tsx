@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { protectedSource } from '@/core/api/address';
 import { useTexts } from '@/i18n/i18n';
-import { colors, Images, PictureViewer, radius, spacing } from '@/kit';
+import { colors, Images, PictureViewer, radius, spacing, Touchable } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { PhotoSource } from '../form/UnitPhotoField';
 import { useHandovers } from '../handovers/handovers';
@@ -49,15 +49,14 @@ export function PhotosTile({ unit, unitType, ulid, ...tile }: TileProps & { unit
       <View style={count > 0 && styles.grid}>
         <GrowingRows rows={entries} keyOf={({ key }) => key}>
           {({ key, source }) => (
-            <Pressable
-              role="button"
+            <Touchable
               aria-label={t('equipment.form.photo')}
               onPress={() => setViewed(source)}
               style={styles.cell}
               testID={`unit-photo-${key}`}
             >
               <Picture {...source} style={StyleSheet.absoluteFill} />
-            </Pressable>
+            </Touchable>
           )}
         </GrowingRows>
       </View>

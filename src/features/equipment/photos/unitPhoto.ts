@@ -3,8 +3,8 @@ import { API_BASE_URL, apiPath } from '@/core/api/address';
 import { uploadFile } from '@/core/api/upload';
 import { useWrite } from '@/core/api/useWrite';
 import type { PickedImage } from '@/media/picked';
-import { type PreparedFile, prepareImageForUpload } from '@/media/prepare';
-import { deleteFile } from '@/platform/files/files';
+import type { PreparedFile } from '@/media/prepare';
+import { sendPrepared } from '@/media/usePreparedFiles';
 import { forgetPictures } from '@/platform/ui/pictureSource';
 import { equipmentKeys } from '../keys';
 import type { UnitType } from '../records';
@@ -23,15 +23,9 @@ export async function uploadUnitPhoto(unitType: UnitType, ulid: string, file: Pr
   await forgetPictures();
 }
 
-/** The prepared copy is deleted again, whatever becomes of it. */
-export async function sendPrepared({ uri, fileName }: PickedImage, send: (file: PreparedFile) => Promise<void>) {
-  const file = await prepareImageForUpload({ uri, fileName });
-  try {
-    await send(file);
-  } finally {
-    await deleteFile(file.uri);
-  }
-}
+/** Without the picture's own size it is made 2000 pixels wide, as every unit's photo is. */
+export const sendPhoto = ({ uri, fileName }: PickedImage, send: (file: PreparedFile) => Promise<void>) =>
+  sendPrepared({ uri, fileName }, send);
 
 /** The lists are read again too: the unit page's pager draws from them. */
 export const useUploadUnitPhoto = (unitType: UnitType, ulid: string) =>
@@ -49,7 +43,7 @@ type PickedPhoto = { unitType: UnitType; ulid: string; image: PickedImage };
 export function useUploadPickedUnitPhoto() {
   const client = useQueryClient();
   const upload = async ({ unitType, ulid, image }: PickedPhoto) => {
-    await sendPrepared(image, (file) => uploadUnitPhoto(unitType, ulid, file));
+    await sendPhoto(image, (file) => uploadUnitPhoto(unitType, ulid, file));
     client.setQueryData<NewPhoto>(newPhotoKey(ulid), { uri: image.uri, isSending: false });
   };
   return useWrite(upload, allTrucks, allTrailers);

@@ -7,7 +7,7 @@ import type { PickedImage } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { askDialog } from '@/platform/ui/dialogs';
 import type { Unit, UnitType } from '../records';
-import { type NewPhoto, newPhotoKey, sendPrepared, unitPhotoUrl, useUploadUnitPhoto } from './unitPhoto';
+import { type NewPhoto, newPhotoKey, sendPhoto, unitPhotoUrl, useUploadUnitPhoto } from './unitPhoto';
 
 /** A unit's main photo and the way to another. A picked one shows everywhere at once, and goes if its upload fails. */
 export function useMainPhoto(unitType: UnitType, { ulid, has_photo }: Unit, { asksFirst = false } = {}) {
@@ -29,7 +29,7 @@ export function useMainPhoto(unitType: UnitType, { ulid, has_photo }: Unit, { as
 
   async function send(image: PickedImage) {
     show({ uri: image.uri, isSending: true });
-    await sendPrepared(image, upload);
+    await sendPhoto(image, upload);
     show({ uri: image.uri, isSending: false });
   }
 

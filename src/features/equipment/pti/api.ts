@@ -1,6 +1,6 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fileParts, textParts } from '@/core/api/postForm';
+import { fileParts, textParts } from '@/core/api/formParts';
 import { createEntry, fetchRows } from '@/core/api/records';
 import type { PreparedFile } from '@/media/prepare';
 import type { UnitRef } from '@/wallet/records';

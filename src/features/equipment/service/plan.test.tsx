@@ -101,7 +101,7 @@ test('a trailer is planned by days alone, and a removal that fails says so', asy
   press('service-edit-remove');
   press('service-edit-remove');
   await answerDialog('Remove this service?', 'Remove from plan');
-  await answerDialog('Network error. Check your connection.');
+  await answerDialog('Not confirmed');
   expect(screen.queryByText('Remove this service?')).toBeNull();
 });
 

@@ -1,6 +1,6 @@
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Badge, colors, FileText, formatDate, TriangleAlert } from '@/kit';
+import { AppText, Badge, colors, FileText, formatDate, TriangleAlert } from '@/kit';
 import { useCab } from '@/wallet/cab/cab';
 import type { CabSlot } from '@/wallet/cab/records';
 import { slotsInWallet } from '@/wallet/cab/today';
@@ -8,7 +8,7 @@ import { documentTypeLabel } from '@/wallet/documentTypes';
 import { useWalletItems } from '@/wallet/queries';
 import { SectionTile, type TileProps } from './SectionTile';
 import { cabSubtitle, firstMissing } from './summaries';
-import { LinkRow, RowChevron, TileRow } from './TileRow';
+import { LinkRow, TileRow } from './TileRow';
 
 /** The unit's digital cab. Until the server has told which papers it needs, it lists those that the phone has. */
 export function DocumentsTile({ unitType, ulid, unitNumber, ...tile }: TileProps & { unitNumber: string }) {
@@ -54,17 +54,23 @@ function DocSlot({ slot: { type, status, days_left, document }, onView, onAdd }:
   const expiry = document?.expires_at
     ? `${t('equipment.docs.expiresLabel')} ${formatDate(document.expires_at, language)}`
     : t('equipment.docs.noExpiry');
-  const plainEnd = document ? <RowChevron /> : <TriangleAlert size={18} color={colors.warning} />;
   return (
     <TileRow
       title={documentTypeLabel(type, t)}
-      caption={document ? expiry : t('equipment.docs.missingAdd')}
-      captionColor={document ? undefined : colors.warning}
+      caption={
+        document ? (
+          expiry
+        ) : (
+          <AppText variant="caption" color={colors.warning}>
+            {t('equipment.docs.missingAdd')}
+          </AppText>
+        )
+      }
       right={
         status === 'expired' || status === 'expiring' ? (
           <ExpiryBadge isExpired={status === 'expired'} days={days_left ?? 0} />
-        ) : (
-          plainEnd
+        ) : document ? null : (
+          <TriangleAlert size={18} color={colors.warning} />
         )
       }
       onPress={() => (document?.ulid ? onView(document.ulid) : onAdd(type))}

@@ -3,7 +3,7 @@ import { protectedSource } from '@/core/api/address';
 import { ApiError } from '@/core/api/errors';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { ClipboardCheck, colors, dotted, formatDate, formatMiles, spacing } from '@/kit';
+import { AppText, ClipboardCheck, colors, dotted, formatDate, formatMiles, spacing } from '@/kit';
 import { isPlaceholder } from '@/outbox/waiting';
 import { Picture } from '@/platform/ui/Picture';
 import { inspectionTypeLabel } from '../dvir/labels';
@@ -14,7 +14,7 @@ import { usePtiInspections } from '../pti/queries';
 import { GrowingRows } from './GrowingRows';
 import { SectionTile, type TileProps } from './SectionTile';
 import { howLongAgo, latestFirst } from './summaries';
-import { RowChevron, TileRow } from './TileRow';
+import { TileRow } from './TileRow';
 
 /** The owner's own pre-trip inspections, and the inspection reports that name this unit's number. */
 export function PtiTile({ unitType, ulid, unitNumber, ...tile }: TileProps & { unitNumber: string }) {
@@ -62,9 +62,11 @@ function ReportRow({ report }: { report: Dvir }) {
   return (
     <TileRow
       title={dotted(inspectionTypeLabel(inspection_type, t), formatDate(created_at, language))}
-      caption={defect_count > 0 ? t('dvir.openDefects', { count }) : t('dvir.noDefects')}
-      captionColor={count > 0 ? colors.warning : undefined}
-      right={<RowChevron />}
+      caption={
+        <AppText variant="caption" color={count > 0 ? colors.warning : colors.muted}>
+          {defect_count > 0 ? t('dvir.openDefects', { count }) : t('dvir.noDefects')}
+        </AppText>
+      }
       // The server doesn't know a report that still waits for signal.
       onPress={() => router.push(isPlaceholder(ulid) ? '/queue' : { pathname: '/dvir/[ulid]', params: { ulid } })}
       testID={`unit-report-${ulid}`}

@@ -1,26 +1,10 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import {
-  AppText,
-  ChevronRight,
-  colors,
-  formatCents,
-  IconTile,
-  type LucideIcon,
-  layout,
-  spacing,
-  Touchable,
-  useLineLimit,
-} from '@/kit';
+import { AppText, colors, formatCents, IconTile, type LucideIcon, spacing, TitleRow, Touchable } from '@/kit';
 
-type TileRowProps = {
+type TileRowProps = Omit<ComponentProps<typeof TitleRow>, 'icon'> & {
   icon?: LucideIcon;
-  title: string;
-  titleColor?: string;
-  caption?: string;
-  captionColor?: string | undefined;
-  right?: ReactNode;
   onPress?: (() => void) | undefined;
   testID?: string;
   /** Under the line. */
@@ -28,57 +12,24 @@ type TileRowProps = {
 };
 
 /** One entry in the body of a tile. */
-export function TileRow({
-  icon: Icon,
-  title,
-  titleColor,
-  caption,
-  captionColor,
-  right,
-  onPress,
-  testID,
-  children,
-}: TileRowProps) {
-  const lines = useLineLimit();
-  const content = (
-    <>
-      <View style={layout.row}>
-        {Icon ? (
-          <IconTile>
-            <Icon size={17} color={colors.ink} />
-          </IconTile>
-        ) : null}
-        <View style={layout.texts}>
-          <AppText variant="bodyStrong" color={titleColor} numberOfLines={lines}>
-            {title}
-          </AppText>
-          {caption ? (
-            <AppText variant="caption" color={captionColor} numberOfLines={lines}>
-              {caption}
-            </AppText>
-          ) : null}
-        </View>
-        {right ? <View>{right}</View> : null}
-      </View>
+export function TileRow({ icon: Icon, onPress, testID, children, ...row }: TileRowProps) {
+  const Frame = onPress ? Touchable : View;
+  return (
+    <Frame style={styles.row} testID={testID} {...(onPress && { onPress })}>
+      <TitleRow
+        variant="bodyStrong"
+        icon={Icon && <IconTile icon={Icon} />}
+        chevron={onPress !== undefined && !row.right}
+        {...row}
+      />
       {children}
-    </>
-  );
-  return onPress ? (
-    <Touchable onPress={onPress} style={styles.row} testID={testID}>
-      {content}
-    </Touchable>
-  ) : (
-    <View style={styles.row} testID={testID}>
-      {content}
-    </View>
+    </Frame>
   );
 }
 
-export const RowChevron = ({ color = colors.faint2 }: { color?: string }) => <ChevronRight size={16} color={color} />;
-
 /** The last row of a tile: the way to the screen that has it all. */
 export const LinkRow = (link: { title: string; onPress: () => void; testID: string }) => (
-  <TileRow {...link} titleColor={colors.accentPurple} right={<RowChevron color={colors.accentPurple} />} />
+  <TileRow {...link} color={colors.accentPurple} />
 );
 
 /** "− $620.00" */

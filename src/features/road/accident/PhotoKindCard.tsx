@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Camera, Card, colors, layout, Plus, radius, spacing, Touchable, X } from '@/kit';
@@ -49,9 +49,8 @@ export function PhotoKindCard({ kind, form }: { kind: AccidentPhotoKind; form: A
       {photos.length > 0 ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={layout.stackSm}>
           {photos.map(({ uri }) => (
-            <Pressable
+            <Touchable
               key={uri}
-              role="button"
               aria-label={t('accident.removePhoto')}
               onPress={() => removePhoto(uri)}
               style={styles.thumbnail}
@@ -60,7 +59,7 @@ export function PhotoKindCard({ kind, form }: { kind: AccidentPhotoKind; form: A
               <View style={styles.cross}>
                 <X size={16} color={colors.onDark} />
               </View>
-            </Pressable>
+            </Touchable>
           ))}
         </ScrollView>
       ) : null}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Button, RemoveButton, radius, spacing } from '@/kit';
+import { RemoveButton, radius } from '@/kit';
+import { PhotoButtons } from '@/media/PhotoButtons';
 import type { PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { Picture } from '@/platform/ui/Picture';
@@ -23,27 +24,15 @@ export function PinPhotoField({ uri, onPick, onRemove }: PinPhotoFieldProps) {
     );
   }
   return (
-    <View style={styles.buttons}>
-      <Button
-        variant="secondary"
-        label={t('documents.camera')}
-        onPress={() => onPick(captureFromCamera)}
-        style={styles.button}
-      />
-      <Button
-        variant="secondary"
-        label={t('documents.library')}
-        onPress={() => onPick(pickFromLibrary)}
-        style={styles.button}
-        testID="parking-library"
-      />
-    </View>
+    <PhotoButtons
+      onCamera={() => onPick(captureFromCamera)}
+      onLibrary={() => onPick(pickFromLibrary)}
+      testID="parking"
+    />
   );
 }
 
 const styles = StyleSheet.create({
   frame: { width: 120, height: 120 },
   photo: { width: 120, height: 120, borderRadius: radius.cardSm },
-  buttons: { flexDirection: 'row', gap: spacing.md },
-  button: { flexGrow: 1, flexShrink: 1 },
 });
