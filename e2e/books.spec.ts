@@ -131,7 +131,7 @@ test('an owner-operator has a statement of two pages read, corrects a line and s
   // The server takes it, and the signal is gone before it can say so.
   backEnd.control.addFault({ path: STATEMENTS, method: 'POST', drop: 'answer', times: Number.POSITIVE_INFINITY });
   await press(page, 'Save statement');
-  await page.getByText('Network error. Check your connection.').waitFor();
+  await page.getByText('Not confirmed').waitFor();
   await press(page, 'OK');
   backEnd.control.clearFaults();
   await press(page, 'Save statement');

@@ -77,8 +77,8 @@ test('an owner-operator sets up the costs, judges a week and a load, and finds i
   backEnd.control.addFault(NO_SERVER);
   await page.goto('/tools/profit');
   await expect(page.getByTestId('profit-rpm')).toHaveValue('2.50');
-  await expect(page.getByTestId('profit-costs')).toContainText('—$92.31/week fixed · $0.00/mi running · 10% of gross');
   await expect(page.getByTestId('costs-unread')).toContainText('couldn’t be loaded');
+  await expect(page.getByTestId('week-net')).toHaveCount(0);
 });
 
 test('a forecast becomes an actual, which shows its variance and is shared, copied and deleted', async ({
@@ -94,7 +94,7 @@ test('a forecast becomes an actual, which shows its variance and is shared, copi
   await fill(page, { 'Gross revenue': '4,800', 'Loaded mi': '1,200' });
   await page.context().setOffline(true);
   await button(page, 'Convert').click();
-  await expect(page.getByTestId('convert-form')).toContainText('Network error');
+  await expect(page.getByTestId('convert-form')).toContainText('It may have gone through');
   await page.context().setOffline(false);
   await button(page, 'Convert').dblclick();
   await expect(shown(page, 'calculation-variance')).toContainText('Gross-$1,600.00 (-25%)Total miles-1,000 mi (-40%)');

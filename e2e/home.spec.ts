@@ -23,14 +23,14 @@ async function expectUploadFor(page: Page, loadUlid: string) {
 
 test('the shortcuts act on the card in view, also when a load before it has gone', async ({ page, openAs }) => {
   await openAs(DRIVER);
-  await expect(page.getByTestId('current-trip')).toContainText(/Chicago, IL.*Indianapolis, IN.*184 mi.*\$1,980\.00/);
-  await swipeOn(page, 'current-trip-CL2');
-  await expectUploadFor(page, 'CL2');
+  await expect(page.getByTestId('current-trip')).toContainText(/Reno, NV.*Salt Lake City, UT.*518 mi.*\$2,450\.00/);
+  await swipeOn(page, 'current-trip-CL1');
+  await expectUploadFor(page, 'CL1');
   await swipeOn(page, 'current-trip-trip-CT1');
   await expectUploadFor(page, 'CL6');
   await page.getByTestId('hero-carousel').hover();
   await page.mouse.wheel(-260, 0);
-  await expectInView(page, 'current-trip-CL2');
+  await expectInView(page, 'current-trip-CL1');
 
   // The office takes the first load back.
   await page.route(LOADS, async (route) => {
@@ -39,9 +39,9 @@ test('the shortcuts act on the card in view, also when a load before it has gone
   });
   await page.getByTestId('home-schedule').click();
   await page.getByTestId('tab-home').click();
-  await expect(page.getByTestId('current-trip')).toContainText('L-8000456222');
+  await expect(page.getByTestId('current-trip')).toContainText('L-8000456221');
   await expectInView(page, 'current-trip');
-  await expectUploadFor(page, 'CL2');
+  await expectUploadFor(page, 'CL1');
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
@@ -54,7 +54,7 @@ test('the trip stands as soon as the first page of loads is there, whatever else
     () => {},
   );
   await openAs(DRIVER);
-  await expect(page.getByTestId('current-trip')).toContainText('L-8000456221');
+  await expect(page.getByTestId('current-trip')).toContainText('L-8000456222');
   await expect(page.getByTestId('home-quick-actions')).toBeInViewport();
   // A phone sends five requests at a time: a later one would wait for the others' answers.
   const reads = asked.filter((path) => path.startsWith('/api/') && path !== '/api/v1/me');
@@ -76,33 +76,59 @@ for (const [email, card] of [
   });
 }
 
-test('what comes late has its place, and moves nothing under the finger', async ({ page, openAs }) => {
-  await openAs(DRIVER);
-  await expect(page.getByTestId('home-stop-reviews')).toBeAttached();
-  await page.waitForLoadState('networkidle');
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve;
+const PAGES = [
+  {
+    email: DRIVER,
+    address: '/home',
+    late: /\/driver\/(loads|announcements|earnings)$/,
+    comes: ['current-trip', 'home-year-money'],
+    stands: ['home-drug-test', 'home-breakdown', 'home-schedule', 'home-community'],
+  },
+  {
+    email: DRIVER,
+    address: '/market',
+    late: /\/marketplace\/(listings|recommended)/,
+    comes: ['market-for-sale'],
+    stands: ['market-latest'],
+  },
+  {
+    email: 'boss@tarvelo.example',
+    address: '/home',
+    late: /\/office\/dashboard$/,
+    comes: ['office-week', 'office-renewals'],
+    stands: ['office-tile-trips', 'office-account'],
+  },
+];
+
+for (const { email, address, late, comes, stands } of PAGES) {
+  test(`what comes late has its place on ${address} for ${email}, and moves nothing`, async ({ page, openAs }) => {
+    const arrived = async () => {
+      for (const card of comes) await expect(page.getByTestId(card)).toBeAttached();
+    };
+    await openAs(email, address);
+    await arrived();
+    await page.waitForLoadState('networkidle');
+    let answer = () => {};
+    const answered = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await page.route(late, async (route) => {
+      await answered;
+      await route.continue();
+    });
+    await page.emulateMedia({ reducedMotion: 'reduce' });
+    await page.reload();
+    const tops = () => Promise.all(stands.map(async (card) => (await page.getByTestId(card).boundingBox())?.y ?? 0));
+    await expect(page.getByTestId(stands[0] ?? '')).toBeAttached();
+    await expect(page.getByTestId(comes[0] ?? '')).toHaveCount(0);
+    const before = await tops();
+    answer();
+    await arrived();
+    // The phone keeps heights in whole points.
+    const moved = (await tops()).map((top, index) => Math.abs(top - (before[index] ?? 0)));
+    expect(Math.max(...moved)).toBeLessThan(2);
   });
-  await page.route(/\/driver\/(loads|announcements|earnings)$/, async (route) => {
-    await answered;
-    await route.continue();
-  });
-  await page.emulateMedia({ reducedMotion: 'reduce' });
-  await page.reload();
-  const tops = () =>
-    Promise.all(
-      ['home-drug-test', 'home-breakdown', 'home-schedule', 'home-community'].map(
-        async (card) => (await page.getByTestId(card).boundingBox())?.y,
-      ),
-    );
-  await expect(page.getByTestId('home-hero-skeleton')).toBeVisible();
-  const before = await tops();
-  answer();
-  await expect(page.getByTestId('current-trip')).toBeVisible();
-  await expect(page.getByTestId('home-year-money')).toBeAttached();
-  expect(await tops()).toEqual(before);
-});
+}
 
 test('once the signal is back, the loads of a start without it are there by themselves', async ({
   page,
@@ -133,10 +159,10 @@ test('after a restart without signal the opened load and the truck are still the
 
   backEnd.control.addFault(NO_SERVER);
   await page.goto('/');
-  await expect(page.getByTestId('current-trip')).toContainText(/L-8000456221.*Chicago, IL.*Indianapolis, IN/);
+  await expect(page.getByTestId('current-trip')).toContainText(/L-8000456222.*Reno, NV.*Salt Lake City, UT/);
   await expect(page.getByTestId('home-company-truck')).toContainText('Truck 2478');
   await page.getByTestId('current-trip').click();
-  await expect(page.getByTestId('next-action')).toHaveText('Arrive · Stop 1');
+  await expect(page.getByTestId('next-action')).toHaveText('Depart · Stop 1');
 });
 
 test('a restart without signal keeps the order of the loads, and brings back none that the office took away', async ({
@@ -164,7 +190,7 @@ test('a restart without signal keeps the order of the loads, and brings back non
 
   backEnd.control.addFault(NO_SERVER);
   await page.reload();
-  await expect(trips.first()).toContainText('L-8000456222');
+  await expect(trips.first()).toContainText('L-8000456221');
   await expect(trips).toHaveCount(2);
 });
 

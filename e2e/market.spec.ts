@@ -1,4 +1,5 @@
 import { NO_SERVER } from './support/backEnd';
+import { back } from './support/find';
 import { expect, test } from './support/test';
 
 const DRIVER = 'driver@tarvelo.example';
@@ -58,6 +59,23 @@ test('a buyer filters, saves a truck and writes to its seller, through a refusal
 
   await page.goto('/market/favorites');
   await expect(page.getByTestId('market-card').first()).toContainText(title);
+});
+
+test('a list stands where it was when the product that was opened from it closes', async ({ page, openAs }) => {
+  await openAs(DRIVER, '/market/feed?segment=products');
+  const feed = page.getByTestId('market-feed');
+  const place = () => feed.evaluate(({ scrollTop }) => scrollTop);
+  await feed.getByTestId('market-card').first().hover();
+  // Into the second page.
+  for (const depth of [1000, 2000, 3000]) {
+    await page.mouse.wheel(0, 1000);
+    await expect.poll(place).toBe(depth);
+  }
+  await page.mouse.click(200, 500);
+  await expect(page).toHaveURL(/market\/\w+$/);
+  await back(page);
+  await expect(feed).toBeVisible();
+  expect(await place()).toBe(3000);
 });
 
 test('the chosen state narrows the market, and is still chosen after a restart without its server', async ({

@@ -100,7 +100,7 @@ test('a photo that the server refuses stays, with the reason, until it is tried 
   await chooseFile(page, 'upload-library');
   await page.getByTestId('upload-submit').click();
   await expect(
-    page.getByText(/Upload · Photo · L-1\s+The given data was invalid\.\s+This load is closed\./),
+    page.getByText(/Upload\s· Photo\s· L-1\s+The given data was invalid\.\s+This load is closed\./),
   ).toBeVisible();
   await page.reload();
   await page.goto('/queue');

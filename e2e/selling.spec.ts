@@ -67,7 +67,7 @@ test('a listing survives a restart and is published; a buyer finds it, saves it 
   await goOnTo(page, 8);
   await expect(page.getByText('3 photos · Video')).toBeVisible();
   await page.getByTestId('wizard-submit').click();
-  await expect(page.getByText('Network error. Check your connection.')).toBeVisible();
+  await expect(page.getByText('Not confirmed')).toBeVisible();
   await button(page, 'OK').click();
 
   // The server takes the listing, and its answer is lost.

@@ -99,7 +99,8 @@ test('the screen stays after an upload while a chosen file or photo is still on 
     await page.getByTestId(source).click();
     const chosen = await chooser;
     await page.getByTestId('upload-submit').click();
-    await expect(page.getByText('No files added yet')).toBeVisible();
+    await expect(page.getByText('Documents uploaded successfully')).toBeVisible();
+    await expect(page.getByText('No files added yet')).toBeHidden();
     // It would close by itself after a second.
     await page.waitForTimeout(2000);
     await chosen.setFiles(PHOTO);

@@ -53,10 +53,11 @@ export {
   formatDateTimeWithTz,
   formatParts,
   formatRelativeTime,
+  formatTime,
   parseDate,
   toDateText,
 } from './format/dates';
-export { dateFormat, numberFormat, relativeTimeFormat } from './format/formats';
+export { clockFormat, dateFormat, numberFormat, relativeTimeFormat } from './format/formats';
 export { dotted, joined } from './format/lines';
 export { amountOrDash, centsToDollarsInput, formatCents } from './format/money';
 export { distanceText, formatMiles } from './format/quantities';
@@ -99,11 +100,13 @@ export { CountPill } from './surfaces/CountPill';
 export { EmptyState, type EmptyStateProps } from './surfaces/EmptyState';
 export { Group } from './surfaces/Group';
 export { IconTile } from './surfaces/IconTile';
+export { LinkCard } from './surfaces/LinkCard';
 export { ListRow } from './surfaces/ListRow';
 export { NavyCard } from './surfaces/NavyCard';
 export { Thumbnails } from './surfaces/Thumbnails';
+export { TitleRow } from './surfaces/TitleRow';
 export { AppText, type AppTextProps, type TextVariant } from './theme/AppText';
-export { tileLabelLines, useLineLimit } from './theme/fitting';
+export { useLineLimit, wholeWords } from './theme/fitting';
 export { font, fontAssets } from './theme/fonts';
 export * from './theme/icons';
 export { layout } from './theme/layout';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, ChevronRight, colors, Flame, GraduationCap, layout, Touchable } from '@/kit';
+import { AppText, colors, Flame, GraduationCap, LinkCard } from '@/kit';
 import { academyColors } from './academyColors';
 import { useAcademyCatalog } from './data/queries';
 
@@ -14,26 +14,25 @@ export function AcademyHomeCard() {
   const streak = catalog.stats?.streak_days ?? 0;
   const today = { xp: catalog.stats?.xp_today ?? 0, goal: catalog.stats?.daily_goal_xp ?? 0 };
   return (
-    <Touchable onPress={() => router.push('/academy')} pressedOpacity={0.85} testID="home-academy">
-      <Card elevation="none" style={layout.row}>
-        <GraduationCap size={22} color={academyColors.primary} />
-        <View style={layout.texts}>
-          <AppText variant="cardTitle">{t('academy.title')}</AppText>
-          {streak > 0 ? (
-            <View style={styles.streak}>
-              <Flame size={14} color={colors.warning} style={styles.flame} />
-              <AppText variant="caption" color={colors.warning}>
-                {t('academy.streak', { count: streak })}
-              </AppText>
-              <AppText variant="caption">{` · ${t('academy.xpToday', today)}`}</AppText>
-            </View>
-          ) : (
-            <AppText variant="caption">{t('academy.homeBody')}</AppText>
-          )}
-        </View>
-        <ChevronRight size={18} color={colors.muted} />
-      </Card>
-    </Touchable>
+    <LinkCard
+      icon={<GraduationCap size={22} color={academyColors.primary} />}
+      title={t('academy.title')}
+      caption={
+        streak > 0 ? (
+          <View style={styles.streak}>
+            <Flame size={14} color={colors.warning} style={styles.flame} />
+            <AppText variant="caption" color={colors.warning}>
+              {t('academy.streak', { count: streak })}
+            </AppText>
+            <AppText variant="caption">{` · ${t('academy.xpToday', today)}`}</AppText>
+          </View>
+        ) : (
+          t('academy.homeBody')
+        )
+      }
+      onPress={() => router.push('/academy')}
+      testID="home-academy"
+    />
   );
 }
 

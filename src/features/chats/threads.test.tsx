@@ -119,6 +119,14 @@ describe('a team thread', () => {
     expect(screen.getByTestId('chat-message-3')).toHaveTextContent(/^Mar 2, 2020Hi/);
   });
 
+  test('a screen reader says who wrote each message', async () => {
+    network.answer('GET /api/v1/driver/chats', { body: { data: [{ ulid: 'C1', name: 'Nadia Cole' }] } });
+    holds(message('1', 'Where are you?', false), message('2', 'In Reno'));
+    await open('/chats/C1');
+    expect(screen.getByLabelText(/^Nadia Cole, Where are you\?, \d/)).toBeOnTheScreen();
+    expect(screen.getByLabelText(/^You, In Reno, \d/)).toBeOnTheScreen();
+  });
+
   test('it is asked for every 12 s, reported as read once, and left alone in the background', async () => {
     holds(message('1', 'Hello', false));
     await open('/chats/C1');

@@ -4,8 +4,8 @@ import { Section } from './Section';
 import { useNext } from './useNext';
 
 const SERIES = [
-  { key: 'income', color: colors.accentPurple },
-  { key: 'costs', color: colors.accentPurple2 },
+  { key: 'income', name: 'Income', color: colors.accentPurple },
+  { key: 'costs', name: 'Costs', color: colors.accentPurple2 },
 ];
 const YEARS = [
   [820, 510, 640, 480, 910, 530, 0, 120, 760, 610],
@@ -34,6 +34,7 @@ function Bars() {
   const [figures, showNext] = useNext(YEARS);
   const groups = MONTHS.map((label, place) => ({
     label,
+    name: label,
     values: { income: figures[2 * place] ?? 0, costs: figures[2 * place + 1] ?? 0 },
   }));
   return (

@@ -10,6 +10,7 @@ import {
   EmptyState,
   Group,
   IconTile,
+  LinkCard,
   ListRow,
   spacing,
   Truck,
@@ -48,8 +49,11 @@ export function TextSamples() {
             right={<AppText>May 2027</AppText>}
             divider
           />
-          <ListRow label="Insurance card" left={<IconTile>{truck}</IconTile>} />
+          <ListRow label="Insurance card" caption="On paper only" left={<IconTile>{truck}</IconTile>} />
         </Group>
+      </Section>
+      <Section title="LinkCard">
+        <LinkCard icon={truck} title="Unit 4021" caption="Service due in 2,300 mi" elevation="list" />
       </Section>
       <Section title="Accordion">
         <Accordion

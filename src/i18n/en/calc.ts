@@ -4,6 +4,6 @@ export const calc = {
   'calc.noTrailer': 'None',
   'calc.trailerLabel': 'Trailer',
   'calc.truckLabel': 'Truck',
-  'calc.costsFailed': 'Your equipment costs couldn’t be loaded. These figures leave them out.',
-  'calc.costsLoading': 'Loading your equipment costs. These figures still leave them out.',
+  'calc.costsFailed': 'Your equipment costs couldn’t be loaded.',
+  'calc.costsLoading': 'Loading your equipment costs…',
 };

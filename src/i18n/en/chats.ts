@@ -51,5 +51,6 @@ export const chats = {
     'Voice recording needs an updated build of the app. Developers: rebuild the development client.',
   'chats.voiceUnavailableTitle': 'Voice messages',
   'chats.yesterday': 'Yesterday',
+  'chats.you': 'You',
   'chats.yourItem': 'Your listing:',
 };

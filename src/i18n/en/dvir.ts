@@ -14,7 +14,10 @@ export const dvir = {
   'dvir.generalPhotos': 'General photos',
   'dvir.new': 'New inspection',
   'dvir.noDefects': 'No defects',
+  'dvir.noOwnUnits': 'Nothing to inspect yet. Add your unit first.',
   'dvir.noPhotos': 'No photos were attached to this inspection.',
+  'dvir.noUnits':
+    'No unit is assigned to you yet. Ask dispatch. If you have your own, change your account type to “Owner-operator” in the settings.',
   'dvir.notePlaceholder': 'Describe the defect',
   'dvir.notes': 'Notes',
   'dvir.odometer': 'Odometer',

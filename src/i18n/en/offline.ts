@@ -2,8 +2,7 @@ export const offline = {
   'offline.conflictBody': 'The load status changed on the server. We refreshed it — please check and try again.',
   'offline.conflictTitle': 'Action couldn’t be applied',
   'offline.docConflictBody': 'The upload was rejected (it may be too large or the wrong type). Please try again.',
-  'offline.fileGone':
-    '“{{entry}}” couldn’t be sent: its photo or file is no longer on the phone. Please enter it again.',
+  'offline.fileGone': 'Its photo or file is no longer on the phone. Please enter it again.',
   'offline.item.accident': 'Accident report',
   'offline.item.arrived': 'Arrived at stop {{n}}',
   'offline.item.delivered': 'Delivered',

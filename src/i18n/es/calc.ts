@@ -6,6 +6,6 @@ export const calc: Section<'calc'> = {
   'calc.noTrailer': 'Ninguno',
   'calc.trailerLabel': 'Tráiler',
   'calc.truckLabel': 'Camión',
-  'calc.costsFailed': 'No se pudieron cargar los costos de tu equipo. Estas cifras no los incluyen.',
-  'calc.costsLoading': 'Cargando los costos de tu equipo. Estas cifras aún no los incluyen.',
+  'calc.costsFailed': 'No se pudieron cargar los costos de tu equipo.',
+  'calc.costsLoading': 'Cargando los costos de tu equipo…',
 };

@@ -53,5 +53,6 @@ export const chats: Section<'chats'> = {
     'Para grabar voz se necesita una versión más reciente de la app. Desarrolladores: vuelvan a compilar el cliente de desarrollo.',
   'chats.voiceUnavailableTitle': 'Mensajes de voz',
   'chats.yesterday': 'Ayer',
+  'chats.you': 'Tú',
   'chats.yourItem': 'Tu anuncio:',
 };

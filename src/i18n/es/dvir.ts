@@ -16,7 +16,10 @@ export const dvir: Section<'dvir'> = {
   'dvir.generalPhotos': 'Fotos generales',
   'dvir.new': 'Nueva inspección',
   'dvir.noDefects': 'Sin defectos',
+  'dvir.noOwnUnits': 'Aún no hay nada que inspeccionar. Agrega primero tu unidad.',
   'dvir.noPhotos': 'No se adjuntaron fotos a esta inspección.',
+  'dvir.noUnits':
+    'Aún no tienes una unidad asignada: pregunta en despacho. Si tienes la tuya, cambia el tipo de cuenta a «Propietario-operador» en los ajustes.',
   'dvir.notePlaceholder': 'Describe el defecto',
   'dvir.notes': 'Notas',
   'dvir.odometer': 'Odómetro',

@@ -15,7 +15,7 @@ export const calcSettings: SlavicSection<'calcSettings'> = {
   'calcSettings.equipmentTitle': 'Техника в работе',
   'calcSettings.expenseType': 'Расход',
   'calcSettings.expenseTypePlaceholder': 'Выбери расход',
-  'calcSettings.fillEquipment': 'Заполнить «Экономику юнита» в «Технике»',
+  'calcSettings.fillEquipment': 'Заполнить «Расходы юнита» в «Моей технике»',
   'calcSettings.fixedHint':
     'Постоянные расходы идут каждую неделю или месяц, едет трак или стоит: страховка, ELD, сейфти. Нажми на строку, чтобы изменить или удалить её.',
   'calcSettings.fixedTitle': 'Постоянные расходы',

@@ -53,5 +53,6 @@ export const chats: SlavicSection<'chats'> = {
     'Для записи голоса нужна обновлённая сборка приложения. Разработчикам: пересоберите development client.',
   'chats.voiceUnavailableTitle': 'Голосовые сообщения',
   'chats.yesterday': 'Вчера',
+  'chats.you': 'Вы',
   'chats.yourItem': 'Ваше объявление:',
 };

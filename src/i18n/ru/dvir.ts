@@ -16,7 +16,10 @@ export const dvir: SlavicSection<'dvir'> = {
   'dvir.generalPhotos': 'Общие фото',
   'dvir.new': 'Новый осмотр',
   'dvir.noDefects': 'Без дефектов',
+  'dvir.noOwnUnits': 'Осматривать пока нечего. Сначала добавьте свой юнит.',
   'dvir.noPhotos': 'К этому осмотру не приложены фото.',
+  'dvir.noUnits':
+    'За вами пока не закреплён юнит — спросите диспетчера. Если юнит ваш, смените в настройках тип аккаунта на «Овнер-оператор».',
   'dvir.notePlaceholder': 'Опишите дефект',
   'dvir.notes': 'Заметки',
   'dvir.odometer': 'Одометр',

@@ -4,7 +4,7 @@ export const offline: SlavicSection<'offline'> = {
   'offline.conflictBody': 'Статус груза на сервере изменился. Мы его обновили — проверьте и попробуйте ещё раз.',
   'offline.conflictTitle': 'Не удалось выполнить действие',
   'offline.docConflictBody': 'Файл не принят (возможно, он слишком большой или не того типа). Попробуйте ещё раз.',
-  'offline.fileGone': 'Не удалось отправить «{{entry}}»: фото или файла больше нет на телефоне. Внесите запись заново.',
+  'offline.fileGone': 'Фото или файла больше нет на телефоне. Внесите запись заново.',
   'offline.item.accident': 'Отчёт о ДТП',
   'offline.item.arrived': 'Прибытие на стоп {{n}}',
   'offline.item.delivered': 'Груз доставлен',

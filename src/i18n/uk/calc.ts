@@ -6,6 +6,6 @@ export const calc: SlavicSection<'calc'> = {
   'calc.noTrailer': 'Немає',
   'calc.trailerLabel': 'Трейлер',
   'calc.truckLabel': 'Трак',
-  'calc.costsFailed': 'Не вдалося завантажити витрати на твій еквіпмент. У цих цифрах їх не враховано.',
-  'calc.costsLoading': 'Завантажуємо витрати на твій еквіпмент. У цих цифрах їх ще не враховано.',
+  'calc.costsFailed': 'Не вдалося завантажити витрати на твій еквіпмент.',
+  'calc.costsLoading': 'Завантажуємо витрати на твій еквіпмент…',
 };

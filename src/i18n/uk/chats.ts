@@ -53,5 +53,6 @@ export const chats: SlavicSection<'chats'> = {
     'Для запису голосу потрібна новіша збірка застосунку. Розробникам: перезберіть клієнт для розробки.',
   'chats.voiceUnavailableTitle': 'Голосові повідомлення',
   'chats.yesterday': 'Учора',
+  'chats.you': 'Ви',
   'chats.yourItem': 'Ваше оголошення:',
 };

@@ -16,7 +16,10 @@ export const dvir: SlavicSection<'dvir'> = {
   'dvir.generalPhotos': 'Загальні фото',
   'dvir.new': 'Новий огляд',
   'dvir.noDefects': 'Без дефектів',
+  'dvir.noOwnUnits': 'Поки нема чого оглядати. Спершу додайте свій юніт.',
   'dvir.noPhotos': 'До цього огляду не додано фото.',
+  'dvir.noUnits':
+    'За вами поки не закріплено юніт — спитайте диспетчера. Якщо юніт ваш, змініть у налаштуваннях тип акаунта на «Овнер-оператор».',
   'dvir.notePlaceholder': 'Опишіть дефект',
   'dvir.notes': 'Нотатки',
   'dvir.odometer': 'Одометр',

@@ -4,8 +4,7 @@ export const offline: SlavicSection<'offline'> = {
   'offline.conflictBody': 'Статус вантажу змінився на сервері. Ми його оновили — перевірте і спробуйте ще раз.',
   'offline.conflictTitle': 'Не вдалося виконати дію',
   'offline.docConflictBody': 'Файл відхилено (можливо, він завеликий або не того типу). Спробуйте ще раз.',
-  'offline.fileGone':
-    'Не вдалося надіслати запис «{{entry}}»: його фото чи файлу вже немає на телефоні. Введіть його ще раз.',
+  'offline.fileGone': 'Фото чи файлу вже немає на телефоні. Введіть запис ще раз.',
   'offline.item.accident': 'Звіт про ДТП',
   'offline.item.arrived': 'Прибув на стоп {{n}}',
   'offline.item.delivered': 'Доставлено',

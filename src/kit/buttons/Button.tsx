@@ -2,6 +2,7 @@ import { LinearGradient, type LinearGradientProps } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppText } from '../theme/AppText';
+import { wholeLongWord } from '../theme/fitting';
 import { font } from '../theme/fonts';
 import { colors, ctaGradient, radius, shadows } from '../theme/tokens';
 import { Touchable } from './Touchable';
@@ -48,7 +49,7 @@ export function Button({
     <ActivityIndicator size={SPINNER} color={color} />
   ) : (
     <>
-      <AppText color={color} style={styles.label}>
+      <AppText color={color} {...wholeLongWord(label)} style={styles.label}>
         {label}
       </AppText>
       {trailingIcon}

@@ -1,7 +1,10 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { useTexts } from '@/i18n/i18n';
 import { HAS_NATIVE_DRIVER, useReducedMotion } from '@/platform/ui/motion';
+import { Touchable } from '../buttons/Touchable';
 import { TouchMargin } from '../buttons/TouchMargin';
+import { formatCents } from '../format/money';
 import { AppText } from '../theme/AppText';
 import { layout } from '../theme/layout';
 import { colors, radius } from '../theme/tokens';
@@ -9,8 +12,9 @@ import { colors, radius } from '../theme/tokens';
 const ENTRANCE_MS = 500;
 const GAP = 6;
 
-export type BarGroup = { label: string; values: Readonly<Record<string, number>> };
-type BarSeries = { key: string; color: string };
+/** The amounts are cents. A screen reader says them after the `name`, since the label under the bars is a short one. */
+export type BarGroup = { label: string; name: string; values: Readonly<Record<string, number>> };
+type BarSeries = { key: string; name: string; color: string };
 
 type BarChartProps = {
   groups: readonly BarGroup[];
@@ -24,12 +28,18 @@ type BarChartProps = {
 
 /** Grouped vertical bars, such as months with one bar for the income and one for the costs. */
 export function BarChart({ groups, series, height = 140, selectedIndex = null, onSelect, testID }: BarChartProps) {
+  const { language } = useTexts();
   const id = testID ?? 'bar';
   const rows = groups.map(({ values }) => series.map(({ key }) => values[key] ?? 0));
   const scale = Math.max(1, ...rows.flat());
   const progress = useGrowth(rows.join());
   const columns = groups.map((group, index) => ({ group, index }));
   const stagger = Math.min(0.06, 0.5 / Math.max(1, groups.length - 1));
+  const spoken = (group: BarGroup) =>
+    [
+      group.name,
+      ...series.map(({ key, name }) => `${name} ${formatCents(group.values[key] ?? 0, 'USD', language)}`),
+    ].join(', ');
   return (
     <View style={[styles.plot, { height: height + 25 }]} testID={testID}>
       {columns.map(({ group, index }) => (
@@ -37,6 +47,7 @@ export function BarChart({ groups, series, height = 140, selectedIndex = null, o
           key={index}
           testID={`${id}-group-${index}`}
           label={group.label}
+          spoken={spoken(group)}
           isSelected={index === selectedIndex}
           isDimmed={selectedIndex !== null && index !== selectedIndex}
           onPress={onSelect && (() => onSelect(index))}
@@ -61,7 +72,7 @@ export function BarChart({ groups, series, height = 140, selectedIndex = null, o
   );
 }
 
-/** Runs from 0 to 1 whenever the values change. On React Native's own `Animated`, so that Home may draw the chart. */
+/** Runs from 0 to 1 whenever the values change. */
 function useGrowth(values: string): Animated.Value {
   const isReduced = useReducedMotion();
   const [progress] = useState(() => new Animated.Value(isReduced ? 1 : 0));
@@ -83,6 +94,7 @@ function useGrowth(values: string): Animated.Value {
 
 type ColumnProps = {
   label: string;
+  spoken: string;
   isSelected: boolean;
   isDimmed: boolean;
   onPress: (() => void) | undefined;
@@ -93,7 +105,7 @@ type ColumnProps = {
 };
 
 /** The bars of one group, which grow from the baseline, over their label. */
-function Column({ label, isSelected, isDimmed, onPress, progress, delay, children, testID }: ColumnProps) {
+function Column({ label, spoken, isSelected, isDimmed, onPress, progress, delay, children, testID }: ColumnProps) {
   const scaleY = progress.interpolate({ inputRange: [delay, 1], outputRange: [0, 1], extrapolate: 'clamp' });
   const style = [layout.fill, isDimmed && styles.dimmed];
   const content = (
@@ -114,16 +126,16 @@ function Column({ label, isSelected, isDimmed, onPress, progress, delay, childre
   );
   if (!onPress) {
     return (
-      <View style={style} testID={testID}>
+      <View accessible role="img" aria-label={spoken} style={style} testID={testID}>
         {content}
       </View>
     );
   }
   return (
-    <Pressable role="button" aria-selected={isSelected} onPress={onPress} style={style} testID={testID}>
+    <Touchable aria-label={spoken} aria-selected={isSelected} onPress={onPress} style={style} testID={testID}>
       <TouchMargin x={4} y={4} />
       {content}
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -7,13 +7,13 @@ import { gaugeFraction, needleAngle } from './breakeven';
 import { DonutChart } from './DonutChart';
 
 const series = [
-  { key: 'in', color: colors.success },
-  { key: 'out', color: colors.danger },
+  { key: 'in', name: 'Income', color: colors.success },
+  { key: 'out', name: 'Costs', color: colors.danger },
 ];
 const weeks: BarGroup[] = [
-  { label: 'W1', values: { in: 100, out: 50 } },
-  { label: 'W2', values: { in: -5 } },
-  { label: 'W3', values: { in: 33, out: 200 } },
+  { label: 'W1', name: 'Week 1', values: { in: 100, out: 50 } },
+  { label: 'W2', name: 'Week 2', values: { in: -5 } },
+  { label: 'W3', name: 'Week 3', values: { in: 33, out: 200 } },
 ];
 
 describe('bar chart', () => {
@@ -36,17 +36,17 @@ describe('bar chart', () => {
     act(() => jest.advanceTimersByTime(600));
     rerender(chart(weeks.map((week) => ({ ...week, label: 'Week' }))));
     expect(growth).toHaveBeenCalledTimes(1);
-    rerender(chart([{ label: 'W1', values: { in: 101 } }, ...weeks.slice(1)]));
+    rerender(chart([{ label: 'W1', name: 'Week 1', values: { in: 101 } }, ...weeks.slice(1)]));
     expect(growth).toHaveBeenCalledTimes(2);
     expect(screen.getByTestId('bar-0-in').parent?.parent).toHaveStyle({ transform: [{ scaleY: 0 }] });
   });
 
-  test('a press names its group; the others step back', async () => {
+  test('a press names its group, a screen reader also its amounts; the others step back', async () => {
     const onSelect = jest.fn();
     render(<BarChart groups={weeks} series={series} selectedIndex={1} onSelect={onSelect} />);
     const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
-    await user.press(screen.getByRole('button', { name: 'W2', selected: true }));
-    await user.press(screen.getByRole('button', { name: 'W3', selected: false }));
+    await user.press(screen.getByRole('button', { name: 'Week 2, Income -$0.05, Costs $0.00', selected: true }));
+    await user.press(screen.getByRole('button', { name: 'Week 3, Income $0.33, Costs $2.00', selected: false }));
     expect(onSelect.mock.calls).toEqual([[1], [2]]);
     expect(screen.getByTestId('bar-group-0')).toHaveStyle({ opacity: 0.35 });
     expect(screen.getByTestId('bar-group-1')).not.toHaveStyle({ opacity: 0.35 });

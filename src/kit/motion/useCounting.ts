@@ -5,8 +5,7 @@ const easeOut = (progress: number) => 1 - (1 - progress) ** 3;
 
 /**
  * A plain number that starts at its first target and counts to each new one from wherever it is; at once while
- * the system asks for less motion. Its component is drawn anew at every frame, so keep that one small. It needs no
- * Reanimated, so Home may draw it.
+ * the system asks for less motion. Its component is drawn anew at every frame, so keep that one small.
  */
 export function useCounting(target: number, duration: number, easing: (progress: number) => number = easeOut): number {
   const isReduced = useReducedMotion();

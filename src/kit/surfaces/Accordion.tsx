@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut, LinearTransition, ReduceMotion, useAnimatedStyle } from 'react-native-reanimated';
 import { useReducedMotion } from '@/platform/ui/motion';
+import { Touchable } from '../buttons/Touchable';
 import { useFollowing } from '../motion/useFollowing';
 import { AppText } from '../theme/AppText';
 import { ChevronDown } from '../theme/icons';
@@ -65,9 +66,9 @@ export function Accordion({
   return (
     <Card padded={false} style={[styles.card, style]}>
       {collapsible ? (
-        <Pressable role="button" aria-expanded={isExpanded} onPress={() => setIsOpen(!isOpen)} testID={testID}>
+        <Touchable aria-expanded={isExpanded} onPress={() => setIsOpen(!isOpen)} testID={testID}>
           {header}
-        </Pressable>
+        </Touchable>
       ) : (
         <View testID={testID}>{header}</View>
       )}

@@ -3,7 +3,6 @@ import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
   CheckCircle2,
-  ChevronRight,
   CirclePlay,
   colors,
   IconTile,
@@ -11,6 +10,7 @@ import {
   layout,
   ProgressBar,
   spacing,
+  TitleRow,
   Touchable,
 } from '@/kit';
 import type { AcademyLessonSummary } from '../data/records';
@@ -30,24 +30,20 @@ export function LessonRow({ lesson, divider, onPress }: LessonRowProps) {
       disabled={isLocked}
       accessibilityHint={isLocked ? t('academy.locked') : undefined}
       onPress={onPress}
-      style={[layout.row, styles.row, divider && layout.ruleBelow]}
+      style={[styles.row, divider && layout.ruleBelow]}
       testID={`academy-lesson-${lesson.key ?? ''}`}
     >
-      <IconTile>
-        <Icon size={18} color={color} />
-      </IconTile>
-      <View style={[layout.fill, layout.stackXs]}>
-        <AppText variant="label" color={isLocked ? colors.muted : colors.ink} numberOfLines={2} style={styles.title}>
-          {lesson.title}
-        </AppText>
-        {isLocked ? null : <Standing lesson={lesson} />}
-      </View>
-      {isLocked ? null : (
-        <View style={layout.rowXs}>
-          <AppText variant="caption">{t('academy.xpReward', { xp: lesson.xp_reward ?? 0 })}</AppText>
-          <ChevronRight size={16} color={colors.faint2} />
-        </View>
-      )}
+      <TitleRow
+        variant="bodyStrong"
+        icon={<IconTile icon={Icon} color={color} />}
+        title={lesson.title ?? ''}
+        {...(isLocked
+          ? { color: colors.muted, chevron: false }
+          : {
+              caption: <Standing lesson={lesson} />,
+              right: <AppText variant="caption">{t('academy.xpReward', { xp: lesson.xp_reward ?? 0 })}</AppText>,
+            })}
+      />
     </Touchable>
   );
 }
@@ -73,6 +69,5 @@ function Standing({ lesson }: { lesson: AcademyLessonSummary }) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 56, paddingVertical: spacing.sm },
-  title: { fontSize: 14.5 },
+  row: { minHeight: 56, justifyContent: 'center', paddingVertical: spacing.sm },
 });

@@ -53,6 +53,7 @@ export function Glossary() {
         topInset={0}
         data={entries}
         keyExtractor={({ ulid }, index) => ulid ?? String(index)}
+        filter={`${filter} ${search}`}
         ListHeaderComponent={
           <View style={[layout.stack, styles.head]}>
             <TextField

@@ -76,9 +76,7 @@ export function ExamIntro({ exercises, pass, isLoading, onStart, onClose }: Exam
 
 const Section = ({ icon: Icon, title, body }: { icon: LucideIcon; title: string; body: string }) => (
   <View style={layout.row}>
-    <IconTile background={academyColors.tint}>
-      <Icon size={18} color={academyColors.primary} />
-    </IconTile>
+    <IconTile icon={Icon} color={academyColors.primary} background={academyColors.tint} />
     <View style={[layout.fill, layout.stackXs]}>
       <AppText variant="bodyStrong">{title}</AppText>
       <AppText variant="caption">{body}</AppText>

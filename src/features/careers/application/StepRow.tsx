@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, CheckCircle2, ChevronRight, Circle, Clock, colors, layout, spacing, Touchable } from '@/kit';
+import { CheckCircle2, Circle, Clock, colors, layout, spacing, TitleRow, Touchable } from '@/kit';
 
 const ICONS = {
   done: [CheckCircle2, colors.success],
@@ -44,17 +44,18 @@ export function StepRow({ label, note, state, isFirst, onPress, isDimmed, isBusy
       style={[styles.row, !isFirst && layout.ruleAbove, (isDimmed || isBusy) && styles.dimmed]}
       testID={testID}
     >
-      <StepIcon state={state} />
-      <View style={layout.texts}>
-        <AppText variant="bodyStrong">{label}</AppText>
-        {note ? <AppText variant="caption">{note}</AppText> : null}
-      </View>
-      {onPress ? <ChevronRight size={16} color={colors.faint} /> : null}
+      <TitleRow
+        variant="bodyStrong"
+        icon={<StepIcon state={state} />}
+        title={label}
+        caption={note}
+        chevron={onPress !== undefined}
+      />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: spacing.md },
+  row: { minHeight: 52, justifyContent: 'center', paddingVertical: spacing.md },
   dimmed: { opacity: 0.55 },
 });

@@ -1,9 +1,10 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
+import { fileParts, textParts } from '@/core/api/formParts';
 import { isRecord } from '@/core/api/json';
-import { fileParts, postForm, textParts } from '@/core/api/postForm';
 import { fetchBare, fetchListOrNone, holding } from '@/core/api/records';
+import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import type { PreparedFile } from '@/media/prepare';
 import type { Values } from './form/schema';
 import type { ApplicationBody, CarrierOnboarding, Dossier, JoinPreview } from './records';
@@ -64,8 +65,9 @@ export async function uploadOnboardingFiles(
   files: PreparedFile[],
   fields: Record<string, string>,
 ): Promise<void> {
-  const parts = [...textParts(fields), ...fileParts('files[]', files)];
-  await postForm(onboardingPath(ulid) + apiPath`/files/${step}`, parts);
+  const form = [...textParts(fields), ...fileParts('files[]', files)];
+  const path = onboardingPath(ulid) + apiPath`/files/${step}`;
+  await apiFetch(path, { form, endsSession: false, timeoutMs: FILES_TIMEOUT_MS });
 }
 
 export const fetchSignLink = async (ulid: string) =>

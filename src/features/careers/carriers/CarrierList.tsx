@@ -1,14 +1,12 @@
-import { View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { Building2, colors, EmptyState, layout } from '@/kit';
+import { Building2, colors, EmptyState, IconTile, joined, LinkCard, spacing } from '@/kit';
 import { CardSection } from '../CardSection';
 import { Placeholders } from '../Placeholders';
 import { useCarriers } from './queries';
 import type { Carrier } from './records';
 import { StatusBadge } from './StatusBadge';
-import { Chevron, TileRow } from './TileRow';
 import { carrierNumbers, carrierPeriod } from './texts';
 
 const GROUPS = [
@@ -47,17 +45,15 @@ function CarrierRow({ carrier }: { carrier: Carrier }) {
   const router = useRouter();
   const { ulid, name, status } = carrier;
   return (
-    <TileRow
-      icon={Building2}
-      iconColor={status === 'active' ? colors.ink : colors.muted}
+    <LinkCard
+      icon={<IconTile icon={Building2} color={status === 'active' ? colors.ink : colors.muted} />}
       title={name}
-      captions={[carrierNumbers(carrier), carrierPeriod(carrier, t, language)]}
-      trailing={
-        <View style={layout.rowXs}>
-          <StatusBadge status={status} />
-          <Chevron />
-        </View>
-      }
+      variant="bodyStrong"
+      caption={joined([carrierNumbers(carrier), carrierPeriod(carrier, t, language)], '\n')}
+      right={<StatusBadge status={status} />}
+      elevation="list"
+      // On a small phone the numbers just fit.
+      style={{ padding: spacing.md }}
       onPress={() => router.push({ pathname: '/carriers/[ulid]', params: { ulid } })}
       testID={`carrier-${ulid}`}
     />

@@ -1,9 +1,10 @@
 import type { ComponentProps } from 'react';
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import { failureText } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { textOr, useTexts } from '@/i18n/i18n';
 import {
+  AppText,
   Badge,
   Building2,
   colors,
@@ -11,7 +12,9 @@ import {
   FileText,
   Fuel,
   formatDate,
+  IconTile,
   Landmark,
+  LinkCard,
   type LucideIcon,
   ScrollText,
   ShieldCheck,
@@ -26,7 +29,6 @@ import type {
   CarrierPolicy,
   CarrierSignedDocument,
 } from './records';
-import { TileRow } from './TileRow';
 import { policyCaption } from './texts';
 
 const ICONS = new Map<string, LucideIcon>([
@@ -38,16 +40,30 @@ const ICONS = new Map<string, LucideIcon>([
   ['ifta_license', Fuel],
 ] satisfies [CarrierDocumentType, LucideIcon][]);
 
-type FileRowProps = Omit<ComponentProps<typeof TileRow>, 'onPress'> & { share: () => Promise<void> };
+type PaperProps = Omit<ComponentProps<typeof LinkCard>, 'icon' | 'chevron'> & { icon: LucideIcon };
+
+/** What needs attention stands in place of the chevron. A long badge wraps, so that a small phone has room for the title. */
+const Paper = ({ icon, right, ...card }: PaperProps) => (
+  <LinkCard
+    {...card}
+    variant="bodyStrong"
+    elevation="list"
+    icon={<IconTile icon={icon} />}
+    right={right && <View style={{ maxWidth: 112 }}>{right}</View>}
+    chevron={!right && !card.disabled}
+  />
+);
+
+type FileRowProps = Omit<PaperProps, 'onPress'> & { share: () => Promise<void> };
 
 /** Spins while its own file opens; the other rows stay usable. */
-function FileRow({ share, trailing, ...row }: FileRowProps) {
+function FileRow({ share, right, ...row }: FileRowProps) {
   const { t } = useTexts();
   const [isBusy, open] = useBusy(() =>
     share().catch((failure) => showDialog({ title: t('carriers.openFailed'), message: failureText(failure, t) })),
   );
   const spinner = <ActivityIndicator size="small" color={colors.accentPurple} />;
-  return <TileRow {...row} titleLines={2} trailing={isBusy ? spinner : trailing} onPress={open} />;
+  return <Paper {...row} right={isBusy ? spinner : right} onPress={open} />;
 }
 
 export function DocumentRow({ carrier, document }: { carrier: string; document: CarrierDocument }) {
@@ -57,9 +73,12 @@ export function DocumentRow({ carrier, document }: { carrier: string; document: 
     <FileRow
       icon={ICONS.get(type) ?? FileText}
       title={textOr(`carriers.docType.${type}`, type.replaceAll('_', ' '), t)}
-      captions={[expires_at ? t('carriers.expiresOn', { date: formatDate(expires_at, language) }) : original_name]}
-      captionColor={status === 'expired' ? colors.danger : colors.muted}
-      trailing={
+      caption={
+        <AppText variant="caption" color={status === 'expired' ? colors.danger : colors.muted}>
+          {expires_at ? t('carriers.expiresOn', { date: formatDate(expires_at, language) }) : original_name}
+        </AppText>
+      }
+      right={
         status === 'expired' ? (
           <Badge tone="danger">{t('wallet.expired')}</Badge>
         ) : status === 'expiring_soon' ? (
@@ -78,12 +97,11 @@ export function PolicyRow({ carrier, policy }: { carrier: string; policy: Carrie
   const { ulid, title, version, current_version: current, acknowledged_at, needs_acknowledgment } = policy;
   const params = { carrier, policy: ulid, ...(acknowledged_at && { version }), current };
   return (
-    <TileRow
+    <Paper
       icon={ScrollText}
       title={title}
-      titleLines={2}
-      captions={[policyCaption(policy, t, language)]}
-      trailing={needs_acknowledgment ? <Badge tone="warning">{t('carriers.needsAck')}</Badge> : undefined}
+      caption={policyCaption(policy, t, language)}
+      right={needs_acknowledgment ? <Badge tone="warning">{t('carriers.needsAck')}</Badge> : undefined}
       onPress={() => router.push({ pathname: '/carriers/policy', params })}
       testID={`carrier-policy-${ulid}`}
     />
@@ -97,8 +115,7 @@ export function ReceiptRow({ carrier, receipt }: { carrier: string; receipt: Car
     <FileRow
       icon={ShieldCheck}
       title={t('carriers.dnaReceipt')}
-      captions={[t('carriers.dnaReceived', { version, date: formatDate(received_at, language) })]}
-      trailing={has_file ? undefined : null}
+      caption={t('carriers.dnaReceived', { version, date: formatDate(received_at, language) })}
       disabled={!has_file}
       share={() => shareCarrierDnaReceipt(carrier, ulid)}
       testID={`carrier-dna-${ulid}`}
@@ -112,7 +129,7 @@ export function SignedRow({ carrier, document }: { carrier: string; document: Ca
     <FileRow
       icon={FileSignature}
       title={document.title}
-      captions={[t('carriers.signedCopy')]}
+      caption={t('carriers.signedCopy')}
       share={() => shareCarrierSignedDocument(carrier, document.key)}
       testID={`carrier-signed-${document.key}`}
     />

@@ -78,7 +78,6 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
               key={type}
               checked={shared.includes(type)}
               onChange={(isOn) => tick(type, isOn)}
-              style={styles.document}
               testID={`share-${type}`}
             >
               <AppText>{dqfLabel(type, t)}</AppText>
@@ -112,6 +111,5 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
 
 const styles = StyleSheet.create({
   documents: { gap: spacing.xs, paddingBottom: spacing.sm },
-  document: { minHeight: 44, alignItems: 'center' },
   note: { minHeight: 72, textAlignVertical: 'top' },
 });

@@ -164,7 +164,7 @@ test('the board says when a search is not saved, and when alerts could not be re
   fireEvent.press(await screen.findByText('Retry'));
   await screen.findByText('Any state');
   await tap('alert-delete-A1');
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText('Not confirmed');
   await press('OK');
   await waitFor(() => expect(screen.getByTestId('alert-delete-A1')).toBeEnabled());
 });

@@ -29,9 +29,7 @@ export function QuickPublishCard({ resume, testID }: { resume: DriverResume; tes
   return (
     <Card elevation="none" style={styles.card} testID={testID}>
       <View style={layout.row}>
-        <IconTile size={40} background={colors.accentPurple}>
-          <FileUser size={20} color={colors.onDark} />
-        </IconTile>
+        <IconTile icon={FileUser} color={colors.onDark} size={40} background={colors.accentPurple} />
         <AppText variant="cardTitle" style={layout.fill}>
           {t('resumeCard.title')}
         </AppText>

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Share } from 'react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { holdsUnsavedWork } from '@/core/form/unsavedWork';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import type { DriverResume } from './resume';
 
@@ -42,7 +43,8 @@ test('quick taps on chips go out one after the other, each built on the one befo
 });
 
 test('typed texts outlive a failure and another change, and go out trimmed', async () => {
-  const save = keep({ enabled: false, headline: 'Old' });
+  const resume: DriverResume = { enabled: false, headline: 'Old' };
+  const save = keep(resume);
   network.answer(`PUT ${RESUME}`, 'offline', save);
   await openEditor();
   expect(screen.getByTestId('resume-show_miles')).toBeDisabled();
@@ -54,12 +56,18 @@ test('typed texts outlive a failure and another change, and go out trimmed', asy
   press('save');
   await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
+  // Changed on another phone meanwhile: what is typed here stays, and what isn't follows.
+  Object.assign(resume, { headline: 'Other', about: 'Ten years' });
   press('enabled');
   await screen.findByTestId('resume-live');
   await waitFor(() => expect(screen.getByTestId('resume-save')).toBeEnabled());
   press('save');
   await waitFor(() => expect(screen.queryByTestId('resume-save')).toBeNull());
-  expect(sent().at(-1)).toEqual({ headline: 'Reefer', home_city: null, home_state: 'TX', about: null });
+  expect(sent().at(-1)).toEqual({ headline: 'Reefer', home_city: null, home_state: 'TX', about: 'Ten years' });
+  type('headline', 'Reefers');
+  expect(holdsUnsavedWork()).toBe(true);
+  type('headline', 'Reefer');
+  expect(holdsUnsavedWork()).toBe(false);
 });
 
 test('an owner-operator’s numbers, the interest, and a recommendation to hide', async () => {

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
 import { useMarkAllNotificationsRead, useUnreadCount } from '@/core/push/notifications';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, CheckCheck, CountPill, colors, NavyCard, Plus, radius, SearchField, spacing } from '@/kit';
+import { AppText, CheckCheck, CountPill, colors, NavyCard, Plus, radius, SearchField, spacing, Touchable } from '@/kit';
 import { useMarketChats } from '../market/queries';
 import { useConversations } from '../team/queries';
 import { RoundButton } from '../thread/composerParts';
@@ -80,8 +80,7 @@ function MarkAllRead({ isNeeded }: { isNeeded: boolean }) {
   const { mutate } = useMarkAllNotificationsRead();
   if (!isNeeded) return null;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       onPress={() => mutate(undefined, { onError: showFailure })}
       style={[styles.box, styles.tools]}
       testID="mark-all-read"
@@ -90,7 +89,7 @@ function MarkAllRead({ isNeeded }: { isNeeded: boolean }) {
       <AppText variant="label" color={colors.onDark}>
         {t('notifications.markAllRead')}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 

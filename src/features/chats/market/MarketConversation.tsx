@@ -5,6 +5,7 @@ import { AppText, colors, formatRelativeTime, Send, spacing, useBusy } from '@/k
 import { ComposerStrip, MessageField, RoundButton } from '../thread/composerParts';
 import { showNotSent } from '../thread/notSent';
 import { metaColor, palette } from '../thread/palette';
+import { spoken } from '../thread/spoken';
 import { ThreadBody } from '../thread/ThreadBody';
 import { useDraft } from '../thread/useDraft';
 import { MarketHeader } from './MarketHeader';
@@ -28,7 +29,9 @@ export function MarketConversation({ ulid }: { ulid: string }) {
       <ThreadBody
         rows={data?.data ?? []}
         keyOf={(message) => message.ulid}
-        draw={(message) => <MarketBubble message={message} />}
+        draw={(message) => (
+          <MarketBubble message={message} author={message.mine ? t('chats.you') : data?.chat?.counterpart} />
+        )}
         notice={notice}
       >
         <MarketComposer ulid={ulid} />
@@ -37,13 +40,20 @@ export function MarketConversation({ ulid }: { ulid: string }) {
   );
 }
 
-function MarketBubble({ message: { ulid, body, sent_at, mine } }: { message: MarketChatMessage }) {
+type MarketBubbleProps = { message: MarketChatMessage; author: string | null | undefined };
+
+function MarketBubble({ message: { ulid, body, sent_at, mine }, author }: MarketBubbleProps) {
   const { language } = useTexts();
+  const time = formatRelativeTime(sent_at, language);
   return (
-    <View style={[styles.bubble, mine ? styles.own : styles.others]} testID={`market-msg-${ulid}`}>
+    <View
+      {...spoken(author, body, time)}
+      style={[styles.bubble, mine ? styles.own : styles.others]}
+      testID={`market-msg-${ulid}`}
+    >
       <AppText>{body}</AppText>
       <AppText variant="micro" color={metaColor(mine)} align="right" style={styles.time}>
-        {formatRelativeTime(sent_at, language)}
+        {time}
       </AppText>
     </View>
   );

@@ -2,17 +2,22 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Check, CheckCheck, colors, radius, spacing } from '@/kit';
 import { metaColor, palette } from '../thread/palette';
+import { spoken } from '../thread/spoken';
 import { AttachmentView } from './AttachmentView';
 import type { ChatMessage } from './records';
 import { clockTime, emojiOnlyCount, type ThreadRow } from './threadRules';
 
+type MessageBubbleProps = { row: ThreadRow; author: string | undefined; locale: string };
+
 /** One message, under its day's separator when it is the first of that day. */
-export function MessageBubble({ row, locale }: { row: ThreadRow; locale: string }) {
+export function MessageBubble({ row, author, locale }: MessageBubbleProps) {
   const { message, dayLabel, first, tail } = row;
   const { mine, attachment } = message;
   const body = message.body ?? '';
   const emoji = attachment ? 0 : emojiOnlyCount(body);
   const place = [mine ? styles.right : styles.left, { marginTop: first ? 8 : 2 }];
+  // An attachment has controls of its own, and is always the user's.
+  const speech = attachment ? null : spoken(author, body, clockTime(message.sent_at, locale));
   return (
     <View testID={`chat-message-${message.ulid}`}>
       {dayLabel ? (
@@ -21,12 +26,13 @@ export function MessageBubble({ row, locale }: { row: ThreadRow; locale: string 
         </AppText>
       ) : null}
       {emoji > 0 ? (
-        <View style={place}>
+        <View {...speech} style={place}>
           <AppText style={emoji === 1 ? styles.oneEmoji : styles.fewEmoji}>{body.trim()}</AppText>
           <Meta message={message} locale={locale} color={colors.muted2} />
         </View>
       ) : (
         <View
+          {...speech}
           style={[
             place,
             styles.bubble,

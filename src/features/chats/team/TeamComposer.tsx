@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, IconButton, layout, Paperclip, Send, Smile, spacing, useOneAtATime } from '@/kit';
+import { AppText, colors, IconButton, layout, Paperclip, Send, Smile, spacing, Touchable, useOneAtATime } from '@/kit';
 import { pickPhotoOrVideo } from '@/media/pick';
 import { showDialog } from '@/platform/ui/dialogs';
 import { ComposerStrip, MessageField, RoundButton } from '../thread/composerParts';
@@ -76,16 +76,15 @@ export function TeamComposer({ ulid }: { ulid: string }) {
 const EmojiBar = ({ onPick }: { onPick: (emoji: string) => void }) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="always" style={styles.bar}>
     {QUICK_EMOJI.map((emoji) => (
-      <Pressable
+      <Touchable
         key={emoji}
-        role="button"
         aria-label={emoji}
         onPress={() => onPick(emoji)}
         style={[layout.centred, styles.key]}
         testID={`chat-emoji-${emoji}`}
       >
         <AppText style={styles.emoji}>{emoji}</AppText>
-      </Pressable>
+      </Touchable>
     ))}
   </ScrollView>
 );

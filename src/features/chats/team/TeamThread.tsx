@@ -10,12 +10,16 @@ import { useChatContacts, useConversations, useMarkConversationRead, useMessages
 import { TeamComposer } from './TeamComposer';
 import { threadRow } from './threadRules';
 
+function useCounterpart(ulid: string) {
+  const { data: conversations = [] } = useConversations();
+  const { data: contacts = [] } = useChatContacts();
+  return [...conversations, ...contacts].find((person) => person.ulid === ulid);
+}
+
 export function TeamHeader({ ulid }: { ulid: string }) {
   const { t } = useTexts();
   const close = useCloseScreen();
-  const { data: conversations = [] } = useConversations();
-  const { data: contacts = [] } = useChatContacts();
-  const counterpart = [...conversations, ...contacts].find((person) => person.ulid === ulid);
+  const counterpart = useCounterpart(ulid);
   const presence = counterpart?.online
     ? { text: t('chats.online'), color: palette.online }
     : { text: t('chats.offline'), color: colors.onDarkMuted };
@@ -32,6 +36,7 @@ export function TeamHeader({ ulid }: { ulid: string }) {
 export function TeamThread({ ulid }: { ulid: string }) {
   const { t, language } = useTexts();
   const { data, dataUpdatedAt, error, refetch } = useMessages(ulid);
+  const name = useCounterpart(ulid)?.name;
   const messages = data ?? [];
   useMarkConversationRead(ulid, messages.length > 0);
   // A thread that was never read may still hold what has been written in it since.
@@ -42,7 +47,7 @@ export function TeamThread({ ulid }: { ulid: string }) {
       keyOf={(message) => message.ulid}
       draw={(message, index) => {
         const row = threadRow({ message, previous: messages[index - 1], next: messages[index + 1] }, t, language);
-        return <MessageBubble row={row} locale={language} />;
+        return <MessageBubble row={row} author={message.mine ? t('chats.you') : name} locale={language} />;
       }}
       notice={failure ? <FailedCard error={failure} onRetry={refetch} /> : null}
       testID="chat-thread"

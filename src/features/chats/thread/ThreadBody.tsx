@@ -42,7 +42,7 @@ export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }:
         keyExtractor={keyOf}
         renderItem={({ item, index }) => draw(item, rows.length - 1 - index)}
         initialNumToRender={10}
-        windowSize={7}
+        windowSize={3}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
         testID={testID}

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, layout, Pause, Play, radius } from '@/kit';
+import { AppText, colors, layout, Pause, Play, radius, Touchable } from '@/kit';
 import { hasAudio } from '@/platform/audio/recording';
 import { usePlayer } from '@/platform/audio/usePlayer';
 import type { ChatAttachment } from '../team/records';
@@ -43,8 +43,7 @@ function VoiceWave({ mine, label, playing, onPress }: VoiceWaveProps) {
   const Icon = playing ? Pause : Play;
   return (
     <View style={[layout.row, styles.row]}>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={t(playing ? 'chats.pause' : 'chats.play')}
         disabled={!onPress}
         onPress={onPress}
@@ -52,7 +51,7 @@ function VoiceWave({ mine, label, playing, onPress }: VoiceWaveProps) {
         testID="chat-voice-play"
       >
         <Icon size={16} color={colors.onDark} fill={colors.onDark} />
-      </Pressable>
+      </Touchable>
       <View style={styles.wave}>
         <View style={styles.bars}>
           {BARS.map(({ index, height }) => (

@@ -12,6 +12,7 @@ import { rowsOf } from './rules';
 type PostFeedListProps = {
   feed: ReturnType<typeof useForumFeed>;
   header?: ReactElement;
+  filter?: string | undefined;
   bottomInset?: number;
   onWrite: () => void;
   testID?: string;

@@ -1,34 +1,21 @@
-import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, IconTile, layout, spacing, Touchable } from '@/kit';
+import { AppText, IconTile, ListRow } from '@/kit';
 import type { ForumTopic } from './records';
 
 type TopicRowProps = { topic: ForumTopic; onPress: () => void; divider?: boolean; testID?: string };
 
-export function TopicRow({ topic, divider = false, ...press }: TopicRowProps) {
+export function TopicRow({ topic: { icon, name, posts_count: count }, ...row }: TopicRowProps) {
   const { t } = useTexts();
   return (
-    <Touchable {...press} style={[layout.row, styles.row, divider && layout.ruleBelow]}>
-      <IconTile>
-        <AppText style={styles.emoji}>{topic.icon}</AppText>
-      </IconTile>
-      <View style={layout.fill}>
-        <AppText variant="label" numberOfLines={1} style={styles.name}>
-          {topic.name}
-        </AppText>
-        {topic.posts_count > 0 ? (
-          <AppText variant="caption" color={colors.muted3}>
-            {t('forum.topicPosts', { count: topic.posts_count })}
-          </AppText>
-        ) : null}
-      </View>
-      <ChevronRight size={16} color={colors.faint2} strokeWidth={2} />
-    </Touchable>
+    <ListRow
+      {...row}
+      left={
+        <IconTile>
+          <AppText style={{ fontSize: 16 }}>{icon}</AppText>
+        </IconTile>
+      }
+      label={name}
+      caption={count > 0 ? t('forum.topicPosts', { count }) : null}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  row: { paddingVertical: spacing.md },
-  emoji: { fontSize: 16 },
-  name: { fontSize: 14.5 },
-});

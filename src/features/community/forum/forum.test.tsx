@@ -31,7 +31,7 @@ test('a vote shows at once, leaves a first load alone, and a failure takes it ba
   comments.give(page(comment('C1', 'First')));
   await screen.findByText('First');
   vote.give({ status: 500 });
-  await screen.findByText('Something went wrong');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
   await waitFor(() => expect(screen.getByTestId('vote-P1')).toHaveTextContent('4'));
 });
@@ -64,7 +64,7 @@ test('a report carries no reason, and its failure is not taken for success', asy
   fireEvent.press(screen.getByText('Report'));
   await screen.findByText('Report this to moderators?');
   fireEvent.press(screen.getByText('Report'));
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText('Not confirmed');
   expect(network.sentTo('POST /api/v1/community/reports')[0]?.json).toEqual({ type: 'post', ulid: 'P1', reason: null });
 });
 

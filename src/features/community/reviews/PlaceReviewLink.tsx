@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, layout, Stars, TouchMargin } from '@/kit';
+import { AppText, ChevronRight, colors, layout, Stars, Touchable, TouchMargin } from '@/kit';
 import { placeSlug } from './placeSlug';
 import { useReviews } from './queries';
 
@@ -13,8 +13,7 @@ export function PlaceReviewLink({ name, where }: { name: string | null; where: s
   const { summary } = useReviews(subject);
   if (!name) return null;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t('reviews.title')}
       onPress={() => router.push({ pathname: '/reviews', params: subject })}
       testID={`place-link-${subject.id}`}
@@ -32,7 +31,7 @@ export function PlaceReviewLink({ name, where }: { name: string | null; where: s
       )}
       <ChevronRight size={14} color={colors.faint2} strokeWidth={2} />
       <TouchMargin x={6} y={6} />
-    </Pressable>
+    </Touchable>
   );
 }
 

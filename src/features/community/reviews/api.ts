@@ -1,5 +1,5 @@
 import { query } from '@/core/api/address';
-import { fileParts, textParts } from '@/core/api/postForm';
+import { fileParts, textParts } from '@/core/api/formParts';
 import { fetchData, wholeRecord } from '@/core/api/records';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { fileExists } from '@/platform/files/files';
@@ -14,11 +14,10 @@ export async function fetchReviews({ type, id }: ReviewSubject, signal?: AbortSi
 }
 
 /** Stars and text still count when the photo has vanished from the phone. */
-export async function postReview({ type, id }: ReviewSubject, { ulid, rating, text, photo_url }: Review) {
+export async function postReview({ type, id }: ReviewSubject, { ulid: repeatKey, rating, text, photo_url }: Review) {
   const fields = { subject_type: type, subject_id: id, rating, ...(text && { text }) };
-  const headers = { 'Idempotency-Key': ulid };
-  if (!photo_url || !(await fileExists(photo_url))) return fetchData<Review>(REVIEWS, { json: fields, headers });
+  if (!photo_url || !(await fileExists(photo_url))) return fetchData<Review>(REVIEWS, { json: fields, repeatKey });
   const photo = { uri: photo_url, name: 'review.jpg', mimeType: 'image/jpeg' };
   const form = [...textParts(fields), ...fileParts('photo', [photo])];
-  return fetchData<Review>(REVIEWS, { form, headers, timeoutMs: FILES_TIMEOUT_MS });
+  return fetchData<Review>(REVIEWS, { form, repeatKey, timeoutMs: FILES_TIMEOUT_MS });
 }

@@ -49,6 +49,7 @@ test('a kept review that is refused later returns to the form, and is not sent a
 
 test('a broker’s e-mail address can’t add recipients', async () => {
   await startSignedIn(network);
+  await screen.findByTestId('home-user-name');
   const params = { type: 'broker', id: '1', email: 'a@b.example?bcc=c' };
   act(() => router.push({ pathname: '/reviews', params }));
   const line = await screen.findByTestId('broker-email');

@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Building2, Button, Card, ChevronRight, colors, IconTile, layout, spacing, Touchable } from '@/kit';
+import { AppText, Building2, Button, colors, IconTile, LinkCard, spacing } from '@/kit';
 import { useOnboardings } from '../queries';
 import type { CarrierOnboarding } from '../records';
 import { progressText } from './steps';
@@ -35,23 +35,14 @@ function OnboardingCard({ onboarding }: { onboarding: CarrierOnboarding }) {
   const { t } = useTexts();
   const router = useRouter();
   return (
-    <Touchable
+    <LinkCard
+      icon={<IconTile icon={Building2} color={colors.accentPurple} background={colors.indigoTint} />}
+      title={onboarding.company ?? '—'}
+      caption={progressText(onboarding, t)}
+      elevation="list"
       onPress={() => router.push({ pathname: '/application/onboarding/[ulid]', params: { ulid: onboarding.ulid } })}
       testID={`onboarding-${onboarding.ulid}`}
-    >
-      <Card elevation="list" style={layout.row}>
-        <IconTile background={colors.indigoTint}>
-          <Building2 size={18} color={colors.accentPurple} />
-        </IconTile>
-        <View style={layout.texts}>
-          <AppText variant="cardTitle" numberOfLines={1}>
-            {onboarding.company ?? '—'}
-          </AppText>
-          <AppText variant="caption">{progressText(onboarding, t)}</AppText>
-        </View>
-        <ChevronRight size={16} color={colors.faint} />
-      </Card>
-    </Touchable>
+    />
   );
 }
 

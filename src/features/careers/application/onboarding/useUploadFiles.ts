@@ -16,9 +16,7 @@ const preparePhoto = ({ uri, fileName }: ImageSource) => takeCopy({ uri, fileNam
 async function pickFrom(source: Source): Promise<PreparedFile | 'refused' | undefined> {
   if (source === 'file') {
     const file = await pickDocument();
-    // Some drives name no type, and only PDFs and images can be chosen.
-    const mimeType = file?.mimeType.startsWith('image/') ? file.mimeType : 'application/pdf';
-    return file ? takeCopy({ ...file, mimeType }, prepareFileForUpload) : undefined;
+    return file ? takeCopy(file, prepareFileForUpload) : undefined;
   }
   const { granted, assets } = await (source === 'camera' ? takePlainImage() : pickPlainImages({ multiple: false }));
   if (!granted) return 'refused';

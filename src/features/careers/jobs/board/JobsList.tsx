@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { showFailedWrite } from '@/core/form/failures';
 import { List } from '@/core/screen/List';
 import { useMarketLinks } from '@/features/market/useMarketLinks';
@@ -13,6 +13,7 @@ import {
   colors,
   spacing,
   TextField,
+  Touchable,
   TouchMargin,
   useOneAtATime,
 } from '@/kit';
@@ -74,13 +75,13 @@ export function JobsList() {
         onChange={(value) => setDriverType(value === 'all' ? null : value)}
         testID="jobs-type"
       />
-      <Pressable role="button" onPress={() => saveSearch()} style={styles.save} testID="jobs-save-search">
+      <Touchable onPress={() => saveSearch()} style={styles.save} testID="jobs-save-search">
         <BellPlus size={18} color={colors.accentPurple} />
         <AppText variant="bodyStrong" color={colors.accentPurple}>
           {t('jobs.saveSearch')}
         </AppText>
         <TouchMargin x={6} y={6} />
-      </Pressable>
+      </Touchable>
     </Card>
   );
 
@@ -88,6 +89,7 @@ export function JobsList() {
     <List
       data={jobs.data?.data ?? []}
       keyExtractor={({ ulid }) => ulid}
+      filter={`${state} ${driverType}`}
       renderItem={({ item }) => <JobCard job={item} onPress={() => openJob(item.ulid)} testID={`job-${item.ulid}`} />}
       ListHeaderComponent={filter}
       ListEmptyComponent={<NoRows read={jobs} failed={t('jobs.error')} icon={Briefcase} title={t('jobs.empty')} />}

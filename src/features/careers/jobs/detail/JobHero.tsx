@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { VerifiedBadge } from '@/features/market/cards/badges';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, colors, joined, layout, MapPin, TouchMargin } from '@/kit';
+import { AppText, Badge, Card, colors, joined, layout, MapPin, Touchable, TouchMargin } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { driverTypeLabel } from '../labels';
 import type { Job } from '../records';
@@ -21,7 +21,7 @@ export function JobHero({ job }: { job: Job }) {
       </AppText>
       <View style={layout.rowSm}>
         {company.logo_url ? <Picture uri={company.logo_url} style={styles.logo} testID="job-company-logo" /> : null}
-        <Pressable
+        <Touchable
           role="link"
           disabled={!company.ulid}
           onPress={() => router.push({ pathname: '/market/company/[ulid]', params: { ulid: company.ulid ?? '' } })}
@@ -32,7 +32,7 @@ export function JobHero({ job }: { job: Job }) {
             {company.name}
           </AppText>
           <TouchMargin y={12} />
-        </Pressable>
+        </Touchable>
         {company.verified ? <VerifiedBadge /> : null}
       </View>
       {job.pay_summary ? (

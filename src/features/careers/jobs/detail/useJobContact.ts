@@ -1,8 +1,8 @@
 import { useNavigation } from 'expo-router';
 import { useState } from 'react';
-import { ApiError } from '@/core/api/errors';
+import { ApiError, isUnanswered } from '@/core/api/errors';
 import { useWrite } from '@/core/api/useWrite';
-import { failureText } from '@/core/form/failures';
+import { failureText, showFailure } from '@/core/form/failures';
 import { followLink, telUrl } from '@/core/links/followLink';
 import { marketChatKeys } from '@/features/chats/market/queries';
 import { useTexts } from '@/i18n/i18n';
@@ -48,7 +48,7 @@ export function useJobContact(ulid: string) {
     const aboutText = complaintAbout(failure, 'message');
     setError(aboutText);
     setSheet(aboutText ? 'form' : 'closed');
-    if (!aboutText) failed(failure);
+    if (!aboutText) (isUnanswered(failure) ? showFailure : failed)(failure);
   };
   const [isSending, send] = useBusy(() => text.trim() && sendMessage(text.trim()).then(confirmSent, keepUnsent));
 

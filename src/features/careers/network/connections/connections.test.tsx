@@ -42,7 +42,7 @@ test('a request takes one answer, and one that failed says so', async () => {
   await startSignedIn(network, { address: '/connections' });
   await screen.findByText('Joined from your invite');
   press('decline-R1');
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText('Not confirmed');
   fireEvent.press(screen.getByText('OK'));
   press('accept-R1');
   press('decline-R1');

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { failureText, refusalIn } from '@/core/form/failures';
+import { failedWriteText, refusalIn } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { normalizeInviteCode, savePendingInviteCode } from '@/core/session/signIn/inviteCode';
 import { useSession } from '@/core/session/useSession';
@@ -63,7 +63,7 @@ function Accept({ code, inviter }: { code: string; inviter: string }) {
   const onAccept = () => accept(code).catch(() => {});
   return (
     <>
-      <FormError text={error && failureText(error, t)} style={styles.centred} />
+      <FormError text={error && failedWriteText(error, t)} style={styles.centred} />
       <Button label={t('invite.landing.accept')} onPress={onAccept} loading={isPending} testID="landing-accept" />
     </>
   );

@@ -61,6 +61,7 @@ export function InviteList({ book, search }: InviteListProps) {
       ref={list}
       data={searchContacts(contacts, search)}
       keyExtractor={({ id }) => id}
+      filter={search}
       renderItem={row}
       topInset={0}
       bottomInset={search ? height : 0}

@@ -41,7 +41,7 @@ export function ShareLinkCard({ code, loading }: { code: string | undefined; loa
         </AppText>
         <AppText variant="caption">{t('invite.share.body')}</AppText>
       </View>
-      <LinkRow url={url} loading={loading} />
+      <AddressRow url={url} loading={loading} />
       <ShareTiles payload={payload} disabled={loading} />
       <Button
         variant="secondary"
@@ -58,7 +58,7 @@ export function ShareLinkCard({ code, loading }: { code: string | undefined; loa
   );
 }
 
-function LinkRow({ url, loading }: { url: string; loading: boolean }) {
+function AddressRow({ url, loading }: { url: string; loading: boolean }) {
   const { t } = useTexts();
   const [isCopied, setIsCopied] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -131,7 +131,7 @@ test('an accept that did not get through can be tried again, and no code is kept
   network.answer(accept, 'offline', { body: { data: { attributed: true } } });
   await startSignedIn(network, { address: '/i/abcd' });
   fireEvent.press(await screen.findByTestId('landing-accept'));
-  await screen.findByText('Network error. Check your connection.');
+  await screen.findByText(/^It may have gone through/);
   expect(screen.queryByTestId('landing-done')).toBeNull();
   press('landing-accept');
   press('landing-accept');

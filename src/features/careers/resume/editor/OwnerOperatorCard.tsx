@@ -9,7 +9,7 @@ const digits = (typed: string, most: number) => typed.replace(/\D/g, '').slice(0
 
 export function OwnerOperatorCard({ resume }: { resume: DriverResume }) {
   const { t } = useTexts();
-  const stored = { usdot_number: resume.usdot_number ?? '', mc_number: resume.mc_number ?? '' };
+  const { field, type, submit, isChanged, isSaving } = useStoredTexts('usdot_number', 'mc_number');
   return (
     <Card style={layout.stack} testID="resume-oo">
       <CardSection title={t('resume.ooTitle')}>
@@ -20,27 +20,17 @@ export function OwnerOperatorCard({ resume }: { resume: DriverResume }) {
           value={resume.show_equipment ?? true}
         />
       </CardSection>
-      <AuthorityForm key={JSON.stringify(stored)} stored={stored} />
-    </Card>
-  );
-}
-
-function AuthorityForm({ stored }: { stored: Record<'usdot_number' | 'mc_number', string> }) {
-  const { t } = useTexts();
-  const { field, set, submit, isChanged, isSaving } = useStoredTexts(stored);
-  return (
-    <>
       <FieldRow>
         <TextField
           {...field('usdot_number', 'mc_number')}
-          onChangeText={(typed) => set({ usdot_number: digits(typed, 8) })}
+          onChangeText={(typed) => type('usdot_number', digits(typed, 8))}
           label="USDOT"
           keyboardType="number-pad"
           testID="resume-usdot"
         />
         <TextField
           {...field('mc_number')}
-          onChangeText={(typed) => set({ mc_number: digits(typed, 7) })}
+          onChangeText={(typed) => type('mc_number', digits(typed, 7))}
           label="MC"
           keyboardType="number-pad"
           testID="resume-mc"
@@ -50,6 +40,6 @@ function AuthorityForm({ stored }: { stored: Record<'usdot_number' | 'mc_number'
       {isChanged ? (
         <Button label={t('resume.save')} onPress={submit} loading={isSaving} testID="resume-oo-save" />
       ) : null}
-    </>
+    </Card>
   );
 }

@@ -2,10 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { Button, Card, layout, spacing, TextField } from '@/kit';
 import { CardSection } from '../../CardSection';
-import type { DriverResume } from '../resume';
 import { useStoredTexts } from './useStoredTexts';
-
-type Texts = Record<'headline' | 'home_city' | 'home_state' | 'about', string>;
 
 const stateCode = (typed: string) =>
   typed
@@ -13,20 +10,9 @@ const stateCode = (typed: string) =>
     .slice(0, 2)
     .toUpperCase();
 
-/** Starts over whenever one of its stored texts changes. */
-export function ProfileTextsCard({ resume: { headline, home_city, home_state, about } }: { resume: DriverResume }) {
-  const stored = {
-    headline: headline ?? '',
-    home_city: home_city ?? '',
-    home_state: home_state ?? '',
-    about: about ?? '',
-  };
-  return <TextsForm key={JSON.stringify(stored)} stored={stored} />;
-}
-
-function TextsForm({ stored }: { stored: Texts }) {
+export function ProfileTextsCard() {
   const { t } = useTexts();
-  const { field, set, submit, isChanged, isSaving } = useStoredTexts(stored);
+  const { field, type, submit, isChanged, isSaving } = useStoredTexts('headline', 'home_city', 'home_state', 'about');
   return (
     <Card style={layout.stack} testID="resume-card-info">
       <CardSection title={t('resume.cardTitle')} />
@@ -46,7 +32,7 @@ function TextsForm({ stored }: { stored: Texts }) {
         />
         <TextField
           {...field('home_state', 'about')}
-          onChangeText={(typed) => set({ home_state: stateCode(typed) })}
+          onChangeText={(typed) => type('home_state', stateCode(typed))}
           label={t('resumeCard.state')}
           placeholder="TX"
           autoCapitalize="characters"

@@ -5,7 +5,7 @@ import { useTexts } from '@/i18n/i18n';
 import { Card, colors } from '@/kit';
 import { useResume } from '../resume';
 import { JobSearchBox } from './JobSearchBox';
-import { LinkCard } from './LinkCard';
+import { LivePageCard } from './LivePageCard';
 import { LookingForCard } from './LookingForCard';
 import { NetworkCard } from './NetworkCard';
 import { OwnerOperatorCard } from './OwnerOperatorCard';
@@ -30,7 +30,7 @@ export function ResumeEditor() {
     <>
       <JobSearchBox isOn={isLooking} />
       {isLooking ? <LookingForCard resume={resume} /> : null}
-      <ProfileTextsCard resume={resume} />
+      <ProfileTextsCard />
       <Card>
         <ResumeSwitch
           field="enabled"
@@ -42,7 +42,7 @@ export function ResumeEditor() {
       {canManageEquipment ? <OwnerOperatorCard resume={resume} /> : null}
       <NetworkCard />
       <SectionsCard resume={resume} />
-      <LinkCard resume={resume} />
+      <LivePageCard resume={resume} />
     </>
   );
 }

@@ -1,22 +1,37 @@
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
-import { useIsUpdatingResume, useUpdateResume } from '../resume';
+import { useIsUpdatingResume, useResume, useUpdateResume } from '../resume';
 
-/** The texts of a card with its own Save: all go out together, trimmed, and null where they are empty. */
-export function useStoredTexts<Name extends string>(stored: Record<Name, string>) {
+type Text = 'headline' | 'home_city' | 'home_state' | 'about' | 'usdot_number' | 'mc_number';
+
+/**
+ * The texts of a card with its own Save: all go out together, trimmed, and null where they are empty. A field that
+ * isn't changed, null in the form, shows the record as it was last read.
+ */
+export function useStoredTexts<Name extends Text>(...names: Name[]) {
+  const { data: resume } = useResume();
   const { mutateAsync: update } = useUpdateResume();
   const isSaving = useIsUpdatingResume();
-  const names = Object.keys(stored) as Name[];
-  const differs = (texts: Record<Name, string>) => names.some((name) => texts[name] !== stored[name]);
-  const form = useForm<Record<Name, string>>({
-    initial: stored,
-    isComplete: differs,
-    send: async (texts) => {
-      await update(Object.fromEntries(names.map((name) => [name, texts[name].trim() || null])));
-      // Where only blanks were added, nothing stored changes that would start the card over.
-      if (names.every((name) => texts[name].trim() === stored[name])) form.set(stored);
+  const each = <Value>(of: (name: Name) => Value) =>
+    Object.fromEntries(names.map((name) => [name, of(name)])) as Record<Name, Value>;
+  const stored = each((name) => resume?.[name] ?? '');
+  const unchanged = each((): string | null => null);
+  const isChanged = (typed: typeof unchanged) => names.some((name) => typed[name] !== null);
+  const form = useForm({
+    initial: unchanged,
+    isComplete: isChanged,
+    send: async (typed) => {
+      await update(each((name) => (typed[name] ?? stored[name]).trim() || null));
+      form.set(unchanged);
     },
     explain: useExplainInDialog(names),
   });
-  return { ...form, isChanged: differs(form.values), isSaving };
+  const type = (name: Name, text: string) =>
+    form.set({ [name]: text === stored[name] ? null : text } as Partial<typeof unchanged>);
+  const field = (...[name, next]: Parameters<typeof form.field>) => ({
+    ...form.field(name, next),
+    value: form.values[name] ?? stored[name],
+    onChangeText: (text: string) => type(name, text),
+  });
+  return { type, submit: form.submit, field, isChanged: isChanged(form.values), isSaving };
 }

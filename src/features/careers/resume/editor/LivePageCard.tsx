@@ -7,7 +7,8 @@ import { shareText } from '@/platform/sharing/share';
 import { showDialog } from '@/platform/ui/dialogs';
 import { type DriverResume, linkOf, useRegenerateResume, viewsOf } from '../resume';
 
-export function LinkCard({ resume }: { resume: DriverResume }) {
+/** What a published résumé's page can be done with. */
+export function LivePageCard({ resume }: { resume: DriverResume }) {
   const { t } = useTexts();
   const { mutateAsync: regenerate, isPending } = useRegenerateResume();
   const url = linkOf(resume);

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AppText } from '../theme/AppText';
+import { ChevronRight } from '../theme/icons';
+import { layout } from '../theme/layout';
+import { colors } from '../theme/tokens';
+
+export type TitleRowProps = {
+  icon?: ReactNode;
+  title: string;
+  /** Of the title and the chevron. */
+  color?: string | undefined;
+  /** A text, or whatever else stands under the title. */
+  caption?: ReactNode;
+  /** A value, a badge or a count, before the chevron. */
+  right?: ReactNode;
+  chevron?: boolean | undefined;
+  /** "bodyStrong" among rows of a kind. */
+  variant?: 'cardTitle' | 'bodyStrong';
+};
+
+/** An icon, a title over its caption, and the sign that there is more behind it. */
+export const TitleRow = ({
+  icon,
+  title,
+  color,
+  caption,
+  right,
+  chevron = true,
+  variant = 'cardTitle',
+}: TitleRowProps) => (
+  <View style={layout.row}>
+    {icon}
+    <View style={layout.texts}>
+      <AppText variant={variant} color={color}>
+        {title}
+      </AppText>
+      {typeof caption === 'string' ? <Caption text={caption} /> : caption}
+    </View>
+    {/* A badge keeps to the start of what it stands in: here it is centred with its slot. */}
+    {right ? <View style={layout.row}>{right}</View> : null}
+    {chevron ? (
+      <ChevronRight size={16} color={color ?? (variant === 'cardTitle' ? colors.faint : colors.faint2)} />
+    ) : null}
+  </View>
+);
+
+const Caption = ({ text }: { text: string }) => (text ? <AppText variant="caption">{text}</AppText> : null);
