@@ -102,7 +102,7 @@ test('what is typed and picked on a unit’s page stays with that unit', async (
   await expect(page.getByLabel('Purchase price ($)')).toHaveValue('');
 });
 
-test('a unit’s papers are shared as files, also without signal', async ({ page, openAs }) => {
+test('a unit’s papers are shared as files, also without signal', async ({ page, backEnd, openAs }) => {
   const share = async () => {
     await page.getByTestId('unit-actions').click();
     await page.getByText('Share documents').click();
@@ -112,6 +112,8 @@ test('a unit’s papers are shared as files, also without signal', async ({ page
   await expect(page.getByText('No documents to share')).toBeVisible();
 
   await page.goto('/equipment/ET1?type=truck');
+  // On a busy machine the network is idle for a while before the app fetches the last paper.
+  await expect.poll(() => backEnd.control.find('/api/v1/personal/documents/CB6/file').length).toBeGreaterThan(0);
   await page.waitForLoadState('networkidle');
   await page.context().setOffline(true);
   const download = page.waitForEvent('download');

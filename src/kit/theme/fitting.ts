@@ -12,7 +12,7 @@ export const wholeWords = (label: string): TextProps => ({
 });
 
 /** The same for a place that is wide enough for most labels: a phone draws some texts smaller when it may. */
-export const wholeLongWord = (label: string): TextProps => (/^\S{10,}$/.test(label) ? wholeWords(label) : {});
+export const wholeLongWord = (label: string): TextProps => (/^\S{9,}$/.test(label) ? wholeWords(label) : {});
 
 /** Characters of a fact that stays in one piece. Where a longer one is wider than its column, a word would be broken. */
 const WHOLE_FACT = 12;
