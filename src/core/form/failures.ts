@@ -56,6 +56,10 @@ export const showFailure = (failure: unknown): void => showFailedWrite('common.e
 export const failedWriteText = (failure: unknown, t: Translate, otherwise?: TextKey): string =>
   isUnanswered(failure) ? t('common.unconfirmedBody') : failureText(failure, t, otherwise);
 
+/** After a lost answer, where trying again would count as something new: no promise that nothing is sent twice. */
+export const showUnconfirmed = (): void =>
+  showDialog({ title: translate('common.unconfirmed'), message: translate('common.networkError') });
+
 /** For a form that says in a dialog what no field is to blame for. */
 export function explainInDialog<Name extends string>(
   failure: unknown,

@@ -3,7 +3,7 @@ import { useNavigation } from 'expo-router';
 import { ApiError, isUnanswered } from '@/core/api/errors';
 import { refreshRecords } from '@/core/api/refreshRecords';
 import { whileSignedIn } from '@/core/api/signIn';
-import { failureText, showFailure } from '@/core/form/failures';
+import { failureText, showUnconfirmed } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { linkBank } from '@/platform/security/bankLink';
@@ -26,17 +26,17 @@ export function useConnectBank() {
     // Or the next user's account would get this bank.
     const publicToken = await whileSignedIn(linkBank(link_token));
     if (publicToken === null) return false;
-    try {
-      await exchangePublicToken(publicToken);
-      return true;
-    } catch (failure) {
-      if (!isUnanswered(failure)) throw failure;
-      showFailure(failure);
-      return false;
-    } finally {
-      void refreshRecords(client, bankKeys.transactions);
-      await client.invalidateQueries({ queryKey: bankKeys.accounts });
-    }
+    const isLinked = await exchangePublicToken(publicToken).then(
+      () => true,
+      (failure: unknown) => {
+        if (!isUnanswered(failure)) throw failure;
+        showUnconfirmed();
+        return false;
+      },
+    );
+    void refreshRecords(client, bankKeys.transactions);
+    await client.invalidateQueries({ queryKey: bankKeys.accounts });
+    return isLinked;
   }
   return { connect };
 }
