@@ -1,3 +1,5 @@
+import { secureStore } from '@/platform/storage/secrets.testing';
+
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
 // The router's test library puts this in the place of the module itself, and it lacks half of it.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
@@ -19,8 +21,12 @@ if (!expect.getState().testPath?.includes('/server/')) {
   globalThis.FormData = installFormDataPatch(jest.requireActual('react-native/Libraries/Network/FormData').default);
 }
 
-// The app looks for these before it loads their packages, whose stand-ins are in `src/__mocks__`.
-Object.assign(globalThis.expo.modules, { ReactNativePasskeys: {}, ReactNativePlaidLinkSdk: {} });
+Object.assign(globalThis.expo.modules, {
+  ExpoSecureStore: secureStore,
+  // The app looks for these before it loads their packages, whose stand-ins are in `src/__mocks__`.
+  ReactNativePasskeys: {},
+  ReactNativePlaidLinkSdk: {},
+});
 
 // Nobody listens there: a test that forgets its network fails.
 process.env.EXPO_PUBLIC_API_URL = 'https://api.tarvelo.test';

@@ -61,7 +61,7 @@ const WAITS: [string, asked: unknown, answer: unknown, wait: () => Promise<unkno
 test.each(WAITS)(
   'whoever signs in during the wait for %s sends nothing of the one before',
   async (_, asked, answer, wait) => {
-    const sentWith = async (change: () => Promise<unknown>) => {
+    const sentWith = async (change: () => void) => {
       await setToken('first');
       let give = () => {};
       const late = new Promise((resolve) => {
@@ -75,12 +75,16 @@ test.each(WAITS)(
       });
       void wait().then(() => apiFetch('/sent', { method: 'POST' }));
       await isAsked;
-      await change();
+      change();
       give();
       await new Promise((resolve) => setTimeout(resolve, 50));
       return network.requests.splice(0).map(({ headers }) => headers.authorization);
     };
-    expect(await sentWith(async () => {})).toEqual(['Bearer first']);
-    expect(await sentWith(() => clearAuthStorage().then(() => setToken('second')))).toEqual([]);
+    expect(await sentWith(() => {})).toEqual(['Bearer first']);
+    const changeHands = () => {
+      clearAuthStorage();
+      setToken('second');
+    };
+    expect(await sentWith(changeHands)).toEqual([]);
   },
 );

@@ -1,3 +1,4 @@
+import { showPhoneFull } from '@/core/form/failures';
 import { t } from '@/i18n/i18n';
 import { pickDocuments } from '@/media/pick';
 import type { PickedImage, PickResult } from '@/media/picked';
@@ -5,8 +6,6 @@ import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { showDialog } from '@/platform/ui/dialogs';
 import { checkFile } from './checkFile';
 import type { UploaderFile } from './entries';
-
-export const showPhoneFull = () => showDialog({ title: t('offline.noRoomTitle'), message: t('upload.noRoomBody') });
 
 const explain = {
   refused: () => showDialog({ title: t('documents.permissionTitle'), message: t('documents.permissionBody') }),

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { showPhoneFull } from '@/core/form/failures';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import type { DocumentType } from '@/media/documentTypes';
@@ -10,7 +11,6 @@ import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { showDialog } from '@/platform/ui/dialogs';
 import { batchOf, phaseOf } from './batch';
 import { entriesOf, movePage, type UploaderEntry, type UploaderFile, without } from './entries';
-import { showPhoneFull } from './sources';
 import { submit, type UploadTarget } from './submit';
 
 /** What the uploader holds: the pages and files added so far, and how the last upload stands in the outbox. */

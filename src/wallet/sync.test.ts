@@ -126,7 +126,8 @@ test('a sync that is still running at the sign-out leaves nothing behind', async
   let signOut = Promise.resolve();
   network.answer(`GET ${path('card')}`, async () => {
     shown.length = 0;
-    signOut = clearAuthStorage().then(clearLocalUserData);
+    clearAuthStorage();
+    signOut = clearLocalUserData();
     await signOut;
     return { text: 'late' };
   });

@@ -151,7 +151,7 @@ describe('the key by which the server knows a repeat', () => {
   const [ok, yes] = [{ body: 'ok' }, { body: 'yes' }];
   const wait = async (minutes: number) => void jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
 
-  test.each<[string, NetworkAnswer, () => Promise<unknown>, boolean]>([
+  test.each<[string, NetworkAnswer, () => unknown, boolean]>([
     ['stays when the answer was lost', 'offline', async () => {}, true],
     ['stays when the server broke', { status: 500 }, async () => {}, true],
     ['stays when the repeat was put off', 'offline', () => send(ok), true],

@@ -69,7 +69,7 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
   const text = options.json === undefined ? undefined : JSON.stringify(options.json);
   const body = text ?? (options.form && (await buildForm(options.form)));
   // Files take time to read, and somebody else may have signed in meanwhile.
-  if (!isSignedInWith(token)) throw apiErrorFromResponse(401);
+  if (options.auth !== false && !isSignedInWith(token)) throw apiErrorFromResponse(401);
 
   const send = async () => {
     const answer = await exchange(path, { method, headers, ...(body !== undefined && { body }) }, options);

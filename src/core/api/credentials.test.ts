@@ -1,11 +1,10 @@
-import * as secureStore from 'expo-secure-store';
+import { secureStore } from '@/platform/storage/secrets.testing';
 import type * as Credentials from './credentials';
 
 /** The module as a new process finds it: nothing in memory, the secure store as it was left. */
 function restart(): typeof Credentials {
   let fresh: typeof Credentials | undefined;
   jest.isolateModules(() => {
-    jest.doMock('expo-secure-store', () => secureStore);
     fresh = require('./credentials');
   });
   if (!fresh) throw new Error('The module did not load.');
@@ -32,10 +31,10 @@ test('the credentials outlive the process, and are gone after a sign-out', async
 
 test('a store that can not be read is asked again by the next request', async () => {
   await restart().setToken('token-1');
-  const credentials = restart();
-  jest.spyOn(secureStore, 'getItem').mockImplementationOnce(() => {
+  jest.spyOn(secureStore, 'getValueWithKeySync').mockImplementationOnce(() => {
     throw new Error('locked');
   });
+  const credentials = restart();
   expect(credentials.getToken).toThrow('locked');
   expect(credentials.getToken()).toBe('token-1');
 });

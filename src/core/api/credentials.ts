@@ -11,19 +11,19 @@ let hydrated = false;
 
 const signInEnds = createListeners();
 
-/** Tells of each sign-in that ends, by a sign-out or by the next one. */
+/** Tells when somebody signs out, and when the next one signs in. */
 export const onSignInEnd = signInEnds.subscribe;
 
 function changeToken(next: string | null): void {
   const before = token;
   token = next;
-  if (before !== null && before !== next) signInEnds.notify();
+  if (before !== next) signInEnds.notify();
 }
 
 export function hydrateAuthStorage(): void {
   const storedToken = readSecret(TOKEN_KEY);
   const storedCompanyId = readSecret(COMPANY_KEY);
-  changeToken(storedToken);
+  token = storedToken;
   companyId = storedCompanyId;
   hydrated = true;
 }
@@ -37,9 +37,9 @@ export function getToken(): string | null {
   return token;
 }
 
-export async function setToken(value: string): Promise<void> {
+export function setToken(value: string): void {
+  writeSecret(TOKEN_KEY, value);
   changeToken(value);
-  await writeSecret(TOKEN_KEY, value);
 }
 
 export const getActiveCompanyIdSync = (): string | null => companyId;
@@ -49,15 +49,19 @@ export function getActiveCompanyId(): string | null {
   return companyId;
 }
 
-export async function setActiveCompanyId(id: string | null): Promise<void> {
+/** Never fails: what the store doesn't take, the next start hears from the server. */
+export function setActiveCompanyId(id: string | null): void {
   companyId = id || null;
-  if (companyId === null) await deleteSecret(COMPANY_KEY);
-  else await writeSecret(COMPANY_KEY, companyId);
+  try {
+    if (companyId === null) deleteSecret(COMPANY_KEY);
+    else writeSecret(COMPANY_KEY, companyId);
+  } catch {}
 }
 
-export async function clearAuthStorage(): Promise<void> {
+/** Throws when the phone has no room to forget them: they are back at the next start. */
+export function clearAuthStorage(): void {
   changeToken(null);
   companyId = null;
-  await deleteSecret(TOKEN_KEY);
-  await deleteSecret(COMPANY_KEY);
+  deleteSecret(TOKEN_KEY);
+  deleteSecret(COMPANY_KEY);
 }

@@ -1,7 +1,7 @@
 import { getTokenSync, onSignInEnd } from './credentials';
 
-/** Whether what began with this token may go on. Without a token it belongs to nobody. */
-export const isSignedInWith = (token: string | null): boolean => token === null || token === getTokenSync();
+/** Whether what began with this token may go on. What began while nobody was signed in ends with the next sign-in. */
+export const isSignedInWith = (token: string | null): boolean => token === getTokenSync();
 
 /**
  * What a write waits for, unless its user has signed out by then: in that case it never settles, so that neither the

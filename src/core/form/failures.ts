@@ -60,6 +60,9 @@ export const failedWriteText = (failure: unknown, t: Translate, otherwise?: Text
 export const showUnconfirmed = (): void =>
   showDialog({ title: translate('common.unconfirmed'), message: translate('common.networkError') });
 
+export const showPhoneFull = (): void =>
+  showDialog({ title: translate('offline.noRoomTitle'), message: translate('upload.noRoomBody') });
+
 /** For a form that says in a dialog what no field is to blame for. */
 export function explainInDialog<Name extends string>(
   failure: unknown,

@@ -28,7 +28,6 @@ export function BiometricLock() {
   const { kind, unlock } = useBiometric();
   const { top, bottom } = useSafeAreaInsets();
   const [busy, setBusy] = useState(true);
-  const [leaving, setLeaving] = useState(false);
   const unlockArea = useRef<View>(null);
   const method = biometricLabel(kind, t);
   const Icon = ICONS[kind];
@@ -37,10 +36,6 @@ export function BiometricLock() {
     setBusy(true);
     await unlock();
     setBusy(false);
-  };
-  const leave = () => {
-    setLeaving(true);
-    return signOut();
   };
   const attemptAtOnce = useEffectEvent(attempt);
   useEffect(() => void attemptAtOnce(), []);
@@ -74,7 +69,7 @@ export function BiometricLock() {
             <Button
               label={t('biometric.lock.unlock', { method })}
               onPress={attempt}
-              loading={busy || leaving}
+              loading={busy}
               testID="biometric-unlock"
             />
           </View>
@@ -82,7 +77,7 @@ export function BiometricLock() {
             role="button"
             variant="label"
             color="rgba(255,255,255,0.85)"
-            onPress={leave}
+            onPress={signOut}
             style={styles.signOut}
             testID="biometric-signout"
           >

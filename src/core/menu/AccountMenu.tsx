@@ -22,7 +22,7 @@ export function AccountMenu({ pendingCount }: { pendingCount: number }) {
   const capabilities = useCapabilities();
   const canLock = useBiometric().available;
   const counts = menuCounts(useAppBadges().data, pendingCount);
-  const { leaving, logOut, askToDelete } = useLeaveAccount();
+  const { isDeleting, logOut, askToDelete } = useLeaveAccount();
 
   const open = (name: Exclude<MenuEntry, 'lock'>) => {
     switch (name) {
@@ -49,7 +49,13 @@ export function AccountMenu({ pendingCount }: { pendingCount: number }) {
         key={name}
         label={t(name === 'switch-view' && officeView ? 'office.toDriverView' : label)}
         left={<IconTile icon={Icon} color={color} />}
-        right={leaving === name ? <ActivityIndicator color={color} /> : countOf(counts[name], countTestID)}
+        right={
+          isDeleting && name === 'delete-account' ? (
+            <ActivityIndicator color={color} />
+          ) : (
+            countOf(counts[name], countTestID)
+          )
+        }
         onPress={() => open(name)}
         divider={divider}
         testID={testID}

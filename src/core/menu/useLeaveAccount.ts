@@ -9,28 +9,26 @@ import { useOneAtATime } from '@/kit';
 import { openPage } from '@/platform/sharing/browser';
 import { askDialog } from '@/platform/ui/dialogs';
 
-/** Signing out and deleting the account, each after a question. `leaving` names the one that is on its way. */
+/** Signing out and deleting the account, each after a question. */
 export function useLeaveAccount() {
   const { t } = useTexts();
   const { signOut, deleteAccount } = useSession();
-  const [leaving, setLeaving] = useState<'log-out' | 'delete-account' | null>(null);
+  const [isDeleting, setIsDeleting] = useState(false);
 
   const logOut = async () => {
     const question = { title: t('auth.logoutConfirmTitle'), message: t('auth.logoutConfirmBody') };
-    if (!(await askToConfirm({ ...question, action: t('more.logout') }))) return;
-    setLeaving('log-out');
-    await signOut();
+    if (await askToConfirm({ ...question, action: t('more.logout') })) await signOut();
   };
 
   const remove = async () => {
-    setLeaving('delete-account');
+    setIsDeleting(true);
     try {
       await deleteAccount();
     } catch (failure) {
       const isOnlyOwner = failure instanceof ApiError && failure.kind === 'validation';
       const reason = t(isOnlyOwner ? 'more.deleteAccountBlocked' : 'common.error');
       showFailedWrite('more.deleteAccountFailedTitle', failure, reason);
-      setLeaving(null);
+      setIsDeleting(false);
     }
   };
 
@@ -48,5 +46,5 @@ export function useLeaveAccount() {
     if (answer === 2) await remove();
   };
 
-  return { leaving, logOut: useOneAtATime(logOut), askToDelete: useOneAtATime(askToDelete) };
+  return { isDeleting, logOut: useOneAtATime(logOut), askToDelete: useOneAtATime(askToDelete) };
 }

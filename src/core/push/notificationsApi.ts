@@ -1,6 +1,5 @@
 import { apiPath } from '@/core/api/address';
 import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
-import { LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { linkFromData, payloadOf } from './notificationRoutes';
 import type { PushPayload } from './typeTable';
 
@@ -48,8 +47,8 @@ export const markAllNotificationsRead = () => apiFetch('/api/v1/me/notifications
 export const registerDeviceToken = (body: { token: string; platform: string }) =>
   apiFetch('/api/v1/device-tokens', { json: body });
 
-export const deleteDeviceToken = (token: string, options: ApiRequestOptions = {}) =>
-  apiFetch('/api/v1/device-tokens', { method: 'DELETE', json: { token }, timeoutMs: LEAVING_TIMEOUT_MS, ...options });
+export const deleteDeviceToken = (token: string, options: ApiRequestOptions) =>
+  apiFetch('/api/v1/device-tokens', { method: 'DELETE', json: { token }, ...options });
 
 /** Sends the given channels only; the others stay as they are. */
 export const updatePushPreferences = (push: Record<string, boolean>) =>

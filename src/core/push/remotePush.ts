@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { getTokenSync } from '@/core/api/credentials';
 import { whileSignedIn } from '@/core/api/signIn';
+import { LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { registerAccountData } from '@/core/session/accountData';
 import { isDemo } from '@/demo/switches';
 import { t } from '@/i18n/i18n';
@@ -13,8 +14,7 @@ import {
   saveChannel,
 } from '@/platform/notifications/notifications';
 import { settings } from '@/platform/settings';
-import { forgetText, keepText } from '@/platform/storage/kept';
-import { kv } from '@/platform/storage/kv';
+import { forgetText, keepText, readKeptText } from '@/platform/storage/kept';
 import { deleteDeviceToken, registerDeviceToken } from './notificationsApi';
 
 /** Each is a channel of Android's and a switch of the user's push preferences. */
@@ -79,7 +79,7 @@ export async function retryPushRegistration(): Promise<void> {
 
 /** For a registration that has been taken back although its user is still here. */
 export async function renewPushToken(): Promise<void> {
-  if (sentToken ?? kv.get(TOKEN_KEY)) await handOverToken();
+  if (registeredPushToken()) await handOverToken();
 }
 
 /** Asks the user nothing. */
@@ -88,7 +88,7 @@ async function handOverToken(): Promise<string | null> {
   const session = getTokenSync();
   const token = await devicePushToken(settings.pushProjectId).catch(() => null);
   if (getTokenSync() !== session) return null;
-  setRemotePushReady(token !== null || kv.get(TOKEN_KEY) !== null);
+  setRemotePushReady(token !== null || readKeptText(TOKEN_KEY) !== null);
   sentToken = token;
   const isAccepted = token !== null && (await isAcceptedByServer(token));
   // It has been taken back meanwhile.
@@ -106,16 +106,13 @@ const isAcceptedByServer = (token: string) =>
   );
 
 /** What the server has to forget again, if it has anything. */
-export function takePushToken(): string | null {
-  const token = sentToken ?? kv.get(TOKEN_KEY);
-  forgetPushToken();
-  return token;
-}
+export const registeredPushToken = (): string | null => sentToken ?? readKeptText(TOKEN_KEY);
 
 /** Ends the registration, and tells whether there was one. Never fails. */
 export async function deregisterPushToken(): Promise<boolean> {
-  const token = takePushToken();
-  if (token) await deleteDeviceToken(token).catch(() => {});
+  const token = registeredPushToken();
+  forgetPushToken();
+  if (token) await deleteDeviceToken(token, { timeoutMs: LEAVING_TIMEOUT_MS }).catch(() => {});
   return token !== null;
 }
 

@@ -1,6 +1,6 @@
 import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
-import { FILES_TIMEOUT_MS, LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
+import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { joined } from '@/kit';
 import { device } from '@/platform/device/device';
 import { normaliseMe, type SessionUser } from './user';
@@ -24,6 +24,12 @@ export type ProfileFields = Partial<
   Pick<SessionUser, 'name' | 'nickname' | 'email' | 'phone' | 'gender' | 'dob' | 'user_type' | 'locale' | 'timezone'>
 >;
 
+/** For a request of somebody who isn't signed in here: not yet, or no more. */
+export const inTheNameOf = (token: string): ApiRequestOptions => ({
+  auth: false,
+  headers: { Authorization: `Bearer ${token}` },
+});
+
 /** Asks for a token without having one, by whichever way of signing in. */
 export async function requestToken(path: string, json: object, signal?: Signal): Promise<string> {
   const answer = await apiFetch<{ token?: unknown } | undefined>(path, { json, auth: false, signal });
@@ -37,8 +43,7 @@ export const login = (body: LoginBody, signal?: Signal) => requestToken('/api/v1
 
 export const register = (body: RegisterBody, signal?: Signal) => requestToken('/api/v1/auth/register', body, signal);
 
-export const logout = (options: ApiRequestOptions = {}) =>
-  apiFetch('/api/v1/auth/logout', { method: 'POST', timeoutMs: LEAVING_TIMEOUT_MS, ...options });
+export const logout = (options: ApiRequestOptions) => apiFetch('/api/v1/auth/logout', { method: 'POST', ...options });
 
 export const verifyEmail = (body: { code: string }, signal?: Signal) =>
   apiFetch('/api/v1/auth/verify-email', { json: body, signal });
@@ -54,7 +59,7 @@ export const forgotPassword = (email: string, signal?: Signal) =>
 
 export const deleteAccount = (signal?: Signal) => apiFetch('/api/v1/account', { method: 'DELETE', signal });
 
-export const fetchMe = async (signal?: Signal) => normaliseMe(await apiFetch('/api/v1/me', { signal }));
+export const fetchMe = async (options?: ApiRequestOptions) => normaliseMe(await apiFetch('/api/v1/me', options));
 
 export const updateProfile = async (fields: ProfileFields, signal?: Signal) =>
   normaliseMe(await apiFetch('/api/v1/me', { method: 'PATCH', json: fields, signal }));

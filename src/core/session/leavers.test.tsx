@@ -1,8 +1,8 @@
 import * as Notifications from 'expo-notifications';
-import * as SecureStore from 'expo-secure-store';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { registerPushToken } from '@/core/push/remotePush';
 import { device } from '@/platform/device/device';
+import { readSecret } from '@/platform/storage/secrets';
 import { meAnswer, openApp, resetPhone } from './session.testing';
 
 const network = fakeNetwork();
@@ -93,7 +93,7 @@ test('of two drivers who sign out without signal, the server hears of both', asy
 });
 
 test('who signs in again before that keeps the new registration, and stays signed in', async () => {
-  network.answer(WITHDRAW, 'offline', { status: 204 });
+  network.answer(WITHDRAW, 'offline', 'offline', { status: 204 });
   network.answer(LOGOUT, { status: 401 });
   await signOut();
   await signIn();
@@ -104,7 +104,7 @@ test('who signs in again before that keeps the new registration, and stays signe
 });
 
 test('a token that the server refuses meanwhile keeps nobody from signing out later', async () => {
-  network.answer(WITHDRAW, 'offline', { status: 204 });
+  network.answer(WITHDRAW, 'offline', 'offline', { status: 204 });
   await signOut();
   await signIn();
   await registerPushToken();
@@ -127,7 +127,7 @@ test('a sign-in that has failed opens nothing at the next start', async () => {
   await signOut();
   network.answer('GET /api/v1/me', 'offline', meAnswer());
   await expect(signIn()).rejects.toMatchObject({ kind: 'network' });
-  expect(SecureStore.getItem('tarvelo.auth_token')).toBeNull();
+  expect(readSecret('tarvelo.auth_token')).toBeNull();
   await restart();
   expect(app.statuses).toEqual(['signed-out']);
 });

@@ -18,9 +18,9 @@ const APPROVAL_INTERVAL_MS = 60_000;
 export const isTurnedAway = (error: unknown): boolean =>
   hasRefused(error) || (error instanceof ApiError && error.isUnauthorized);
 
-export async function loadMe(core: SessionCore, signal?: AbortSignal): Promise<SessionUser> {
-  const user = await fetchMe(signal);
-  await followCompany(core, user);
+async function loadMe(core: SessionCore, signal?: AbortSignal): Promise<SessionUser> {
+  const user = await fetchMe({ signal });
+  followCompany(core, user);
   await claimPhone(user);
   return user;
 }
@@ -77,19 +77,18 @@ export function dropCompanyRecords({ queryClient }: SessionCore): void {
 }
 
 /** Makes the record's company the active one, before the record or anything that was read earlier is shown. */
-async function followCompany(core: SessionCore, user: SessionUser): Promise<void> {
+function followCompany(core: SessionCore, user: SessionUser): void {
   const company = activeMembership(user);
   const before = getActiveCompanyIdSync();
   if (!company || company.ulid === before) return;
   // The id is in force at once: requests that this record sets off already carry it.
-  const stored = setActiveCompanyId(company.ulid);
+  setActiveCompanyId(company.ulid);
   if (before) dropCompanyRecords(core);
-  await stored.catch(() => {});
 }
 
 /** What the phone keeps in step with every new record. */
 export async function followRecord(core: SessionCore, user: SessionUser): Promise<void> {
-  await followCompany(core, user);
+  followCompany(core, user);
   await keepUser(user);
 }
 

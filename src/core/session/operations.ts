@@ -1,10 +1,7 @@
-import { getTokenSync, setActiveCompanyId } from '@/core/api/credentials';
+import { setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
-import { deregisterPushToken, registerPushToken, takePushToken } from '@/core/push/remotePush';
 import { i18n, isAppLanguage } from '@/i18n/i18n';
 import * as account from './account';
-import { clearAccountData } from './accountData';
-import { reportLeaving } from './leavers';
 import { dropCompanyRecords, ME_KEY, meQuery, takeRecord } from './me';
 import { chooseView, finishOnboarding, type SessionCore } from './sessionCore';
 import { type AppleExchange, exchangeAppleSignIn, runAppleSignIn } from './signIn/apple';
@@ -12,7 +9,7 @@ import { exchangeGoogleCode, type GoogleExchange, runGoogleBrowser, type SignInI
 import { type PartnerOutcome, partnerSignIn } from './signIn/secondFactor';
 import { createSignUp, type SignUp } from './signIn/signUp';
 import type { SessionView } from './status';
-import { adoptToken, clearSession } from './transitions';
+import { endAccount, signInWith, signOut } from './transitions';
 
 /** What the screens can do with the session. Whatever fails rejects with the error that the screen explains. */
 export type SessionOperations = {
@@ -35,22 +32,22 @@ const currentLanguage = () => (isAppLanguage(i18n.language) ? i18n.language : un
 
 export function createOperations(core: SessionCore): SessionOperations {
   const { queryClient } = core;
-  const adopt = (token: string) => adoptToken(core, token);
+  const enter = (askForToken: () => Promise<string>) => signInWith(core, askForToken);
   const google = partnerSignIn<GoogleExchange>({
     exchange: exchangeGoogleCode,
-    adopt,
+    enter,
     expiredCode: 'google_code_invalid',
   });
   const apple = partnerSignIn<AppleExchange>({
     exchange: exchangeAppleSignIn,
-    adopt,
+    enter,
     expiredCode: 'apple_token_invalid',
   });
 
   return {
-    async signIn(email, password, code) {
+    signIn(email, password, code) {
       const body = { email: email.trim(), password, device_name: account.getDeviceName() };
-      await adopt(await account.login(code ? { ...body, code: code.trim() } : body));
+      return enter(() => account.login(code ? { ...body, code: code.trim() } : body));
     },
 
     signInWithGoogle: (intent, invite) =>
@@ -86,26 +83,17 @@ export function createOperations(core: SessionCore): SessionOperations {
     resendCode: () => account.resendCode(),
 
     async signOut() {
-      const token = getTokenSync();
-      if (token) await reportLeaving({ token, pushToken: takePushToken() });
-      await clearSession(core, token);
+      try {
+        void signOut(core);
+      } catch {
+        // The user has been told, and is still signed in.
+      }
     },
 
-    async deleteAccount() {
-      const token = getTokenSync();
-      const wasRegistered = await deregisterPushToken();
-      try {
-        await account.deleteAccount();
-      } catch (failure) {
-        if (wasRegistered) void registerPushToken();
-        throw failure;
-      }
-      await clearAccountData('account-deleted');
-      await clearSession(core, token);
-    },
+    deleteAccount: () => endAccount(core),
 
     async selectCompany(companyUlid) {
-      await setActiveCompanyId(companyUlid);
+      setActiveCompanyId(companyUlid);
       const user = await account.switchCompany(companyUlid);
       dropCompanyRecords(core);
       await takeRecord(queryClient, user);

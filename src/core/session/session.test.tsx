@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { getActiveCompanyIdSync, getTokenSync, setToken } from '@/core/api/credentials';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
+import { keysKeptUntil } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
+import { readSecret } from '@/platform/storage/secrets';
+import { secureStore } from '@/platform/storage/secrets.testing';
 import { showDialog, useCurrentDialog } from '@/platform/ui/dialogs';
 import { company, meAnswer, openApp, resetPhone } from './session.testing';
 
@@ -134,17 +137,43 @@ test('what one account keeps on the phone stays for it and goes when another one
   expect(kv.get(KEPT)).toBeNull();
 });
 
-test('an account that could not be deleted stays signed in; a deleted one leaves nothing', async () => {
-  await signIn();
-  await app.reaches('ready');
-  kv.set(KEPT, 'a load');
-  network.answer('DELETE /api/v1/account', 'offline', { status: 204 });
-  await expect(app.run(({ deleteAccount }) => deleteAccount())).rejects.toMatchObject({ kind: 'network' });
-  expect(app.session().status).toBe('ready');
-  expect(kv.get(KEPT)).toBe('a load');
-  await app.run(({ deleteAccount }) => deleteAccount());
-  expect(app.session().status).toBe('signed-out');
-  expect(kv.get(KEPT)).toBeNull();
+describe('the deletion of an account', () => {
+  const DELETE = 'DELETE /api/v1/account';
+  const REPORT = 'tarvelo.accident_draft';
+
+  beforeEach(async () => {
+    await signIn();
+    await app.reaches('ready');
+    kv.set(REPORT, 'a crash');
+  });
+
+  test.each<[string, NetworkAnswer]>([
+    ['refused', { status: 422 }],
+    ['not heard of by the server', 'offline'],
+  ])('leaves the user signed in when it is %s', async (_, answer) => {
+    network.answer(DELETE, answer);
+    await expect(app.run(({ deleteAccount }) => deleteAccount())).rejects.toThrow();
+    expect([app.session().status, kv.get(REPORT)]).toEqual(['ready', 'a crash']);
+  });
+
+  test.each<[string, NetworkAnswer]>([
+    ['is answered', { status: 204 }],
+    ['gets no answer', 'offline'],
+    ['is repeated by the system', { status: 401 }],
+  ])('leaves nothing of theirs when it %s', async (_, answer) => {
+    network.answer(DELETE, answer);
+    network.answer(ME, meAnswer(), { status: 401 });
+    void app.session().deleteAccount();
+    await app.reaches('signed-out');
+    expect([getTokenSync(), kv.get(REPORT)]).toEqual([null, null]);
+  });
+
+  test('leaves their work when it is only the session that has run out', async () => {
+    for (const route of [ME, DELETE]) network.answer(route, { status: 401 });
+    void app.session().deleteAccount();
+    await app.reaches('signed-out');
+    expect(kv.get(REPORT)).toBe('a crash');
+  });
 });
 
 test('a refused token ends the session, however many requests hear of it', async () => {
@@ -156,23 +185,47 @@ test('a refused token ends the session, however many requests hear of it', async
   expect(getTokenSync()).toBeNull();
 });
 
-test('a sign-in during a sign-out wins', async () => {
+test('a sign-out is over at once, whatever the server does', async () => {
   await signIn();
-  let answerLogout = () => {};
-  network.answer(
-    LOGOUT,
-    () =>
-      new Promise((resolve) => {
-        answerLogout = () => resolve({ status: 401 });
-      }),
-  );
-  network.answer(LOGIN, { body: { token: 'token-2' } });
-  const leaving = app.session().signOut();
-  await signIn();
-  answerLogout();
-  await app.run(() => leaving);
   await app.reaches('ready');
-  expect(getTokenSync()).toBe('token-2');
+  network.answer(LOGOUT, 'silent');
+  act(() => void app.session().signOut());
+  expect([app.session().status, readSecret('tarvelo.auth_token')]).toEqual(['signed-out', null]);
+  expect(keysKeptUntil('sign-out')).toEqual([]);
+  // Until the server's time is up.
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 30_000)));
+});
+
+test('a phone without any room says that nobody can sign out, and still knows who is signed in', async () => {
+  await signIn();
+  await app.reaches('ready');
+  const { result } = renderHook(useCurrentDialog);
+  secureStore.isFull = true;
+  await app.run(({ signOut }) => signOut());
+  secureStore.isFull = false;
+  expect(result.current?.title).toBe('Your phone is full');
+  expect([app.session().status, getTokenSync(), getActiveCompanyIdSync()]).toEqual(['ready', 'token-1', 'one']);
+  restart();
+  await app.reaches('ready');
+  expect(sent()).toEqual([ME]);
+});
+
+test.each([
+  ['is still here', false],
+  ['has left again', true],
+])('a sign-in that comes late changes nothing for somebody who has signed in since and %s', async (_, hasLeft) => {
+  const first = lateAnswer();
+  network.answer(LOGIN, first.answer, { body: { token: 'token-2' } });
+  void app.session().signIn('dana@tarvelo.example', 'pass');
+  network.answer(ME, meAnswer({ id: 2, name: 'Owen Marsh' }));
+  await signIn();
+  await app.reaches('ready');
+  if (hasLeft) await app.run(({ signOut }) => signOut());
+  first.give({ body: { token: 'token-1' } });
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(getTokenSync()).toBe(hasLeft ? null : 'token-2');
+  // Nobody uses the first one's token, so it must not open the account for ever.
+  expect(network.sentTo(LOGOUT).at(-1)?.headers).toMatchObject({ authorization: 'Bearer token-1' });
 });
 
 test('a member of two companies chooses one, and sees no records of the other', async () => {

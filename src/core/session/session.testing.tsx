@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { clearAuthStorage } from '@/core/api/credentials';
 import { createQueryClient } from '@/core/api/queryClient';
@@ -44,10 +44,13 @@ export function openApp(core = openSession(createQueryClient())) {
       const end = () => {
         ended = true;
       };
-      const work = operation(result.current);
-      work.then(end, end);
+      let work: Promise<T> | undefined;
+      act(() => {
+        work = operation(result.current);
+      });
+      work?.then(end, end);
       await waitFor(() => expect(ended).toBe(true), PATIENCE);
-      return work;
+      return work as Promise<T>;
     },
     close() {
       unmount();

@@ -1,14 +1,14 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { setUnauthorizedHandler } from '@/core/api/client';
-import { getToken, getTokenSync } from '@/core/api/credentials';
+import { getToken } from '@/core/api/credentials';
 import { isDemo, isDemoPersonal } from '@/demo/switches';
 import { onComeback } from '@/platform/network/comeback';
 import { lastKeptUser, readKeptUser } from './keptUser';
-import { reportEarlierLeavers } from './leavers';
+import { reportLeavers } from './leavers';
 import { meQuery } from './me';
 import { createSessionCore, type SessionCore } from './sessionCore';
 import { sessionStatus, standingOf } from './status';
-import { clearSession } from './transitions';
+import { endSession } from './transitions';
 
 /** One bar of signal can keep a request waiting until it times out, and an officer at the window doesn't wait. */
 const PATIENCE_MS = 2000;
@@ -18,7 +18,7 @@ export function openSession(queryClient: QueryClient): SessionCore {
   const isSignedIn = isDemo() || hasToken();
   const core = createSessionCore(queryClient, isSignedIn ? 'present' : 'absent');
   if (isDemo() && isDemoPersonal()) core.set({ onboardingSeen: false });
-  setUnauthorizedHandler(() => void clearSession(core, getTokenSync()));
+  setUnauthorizedHandler(() => endSession(core));
   if (isSignedIn) void queryClient.prefetchQuery(meQuery(core));
   if (core.get().keptUser === undefined) void checkKeptUser(core);
   return core;
@@ -49,9 +49,9 @@ export function expectsDriver(core: SessionCore): boolean {
 
 /** Keeps watch over the session; returns the function that ends the watch. */
 export function watchSession(core: SessionCore): () => void {
-  const stopListening = onComeback(reportEarlierLeavers);
+  const stopListening = onComeback(reportLeavers);
   const patience = setTimeout(() => core.set({ isServerLate: true }), PATIENCE_MS);
-  void reportEarlierLeavers();
+  void reportLeavers();
   return () => {
     clearTimeout(patience);
     stopListening();

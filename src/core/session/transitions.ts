@@ -1,53 +1,129 @@
-import { clearAuthStorage, getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
+import {
+  clearAuthStorage,
+  getActiveCompanyIdSync,
+  getTokenSync,
+  setActiveCompanyId,
+  setToken,
+} from '@/core/api/credentials';
+import { isUnanswered } from '@/core/api/errors';
+import { whileSignedIn } from '@/core/api/signIn';
 import { inTurn } from '@/core/api/turns';
-import { forgetKeptUser } from './keptUser';
-import { reportLeaving } from './leavers';
+import { showPhoneFull } from '@/core/form/failures';
+import { deregisterPushToken, registeredPushToken, registerPushToken } from '@/core/push/remotePush';
+import { deleteAccount, fetchMe, inTheNameOf } from './account';
+import { clearAccountData } from './accountData';
+import { claimPhone } from './keptUser';
+import { forgetLeaver, keepLeaver, reportLeavers } from './leavers';
 import { clearLocalUserData } from './localUserData';
-import { loadMe, ME_KEY } from './me';
+import { ME_KEY } from './me';
 import type { SessionCore } from './sessionCore';
+import { activeMembership } from './status';
 
-/** One change of account at a time: a sign-in waits for the clearing before it, or that would take its new token. */
-const changeAccount = (change: () => Promise<void>): Promise<void> =>
-  inTurn('account', change, { outlivesSignIn: true });
+/** Nobody moves in while the files of the one before are being deleted. */
+const oneByOne = <Outcome>(work: () => Promise<Outcome>) => inTurn('account', work, { outlivesSignIn: true });
 
-async function replaceAccount(core: SessionCore, token: string): Promise<void> {
-  // After a start that could not reach the server an old token still counts as present, and the record that belongs
-  // to it may be on its way.
-  core.queryClient.removeQueries({ queryKey: ME_KEY });
-  core.set({ tokenState: 'absent', keptUser: null });
-  await clearLocalUserData();
-  forgetKeptUser();
-  await setToken(token);
-  await setActiveCompanyId(null);
-  core.queryClient.clear();
+/** How often somebody has signed in since the start. */
+let signIns = 0;
+
+/**
+ * The common end of every sign-in and sign-up. The phone changes hands once the user's record is there, and in one go.
+ * Whoever has signed in since this began keeps it, and nobody hears of this any more.
+ */
+export async function signInWith(core: SessionCore, askForToken: () => Promise<string>): Promise<void> {
+  const before = signIns;
+  const token = await askForToken();
+  let isIn = false;
+  try {
+    isIn = await takeOver(core, token, () => signIns === before);
+  } finally {
+    // The server has given a token that nobody here will use.
+    if (!isIn) void reportLeavers(...keepLeaver({ token, pushToken: null }));
+  }
+  if (!isIn) await new Promise(() => {});
 }
 
-/** The common end of every sign-in and sign-up: the status changes only once the user's record is there. */
-export const adoptToken = (core: SessionCore, token: string): Promise<void> =>
-  changeAccount(async () => {
-    await replaceAccount(core, token);
-    const user = await loadMe(core).catch(async (failure) => {
-      // Or the next start would open the account, although its sign-in has failed.
-      await clearAuthStorage();
-      void reportLeaving({ token, pushToken: null });
-      throw failure;
-    });
+async function takeOver(core: SessionCore, token: string, isFree: () => boolean): Promise<boolean> {
+  const user = await fetchMe(inTheNameOf(token));
+  return oneByOne(async () => {
+    if (!isFree()) return false;
+    // After a start that could not reach the server, somebody is still signed in behind the sign-in screen.
+    await signOut(core);
+    await claimPhone(user);
+    setToken(token);
+    setActiveCompanyId(activeMembership(user)?.ulid ?? null);
+    signIns += 1;
+    // What was read signed out.
+    core.queryClient.clear();
     core.queryClient.setQueryData(ME_KEY, user);
     core.set({ tokenState: 'present' });
+    return true;
   });
+}
 
-/** Ends the session of the given token, unless somebody has signed in since. Never fails and always ends signed out. */
-export const clearSession = (core: SessionCore, token: string | null): Promise<void> =>
-  changeAccount(async () => {
-    const current = getTokenSync();
-    if (current !== null && current !== token) return;
-    const steps = [clearAuthStorage, forgetKeptUser, () => core.queryClient.clear(), clearLocalUserData];
-    for (const step of steps) {
-      try {
-        await step();
-      } catch {
-        // Whatever could not be cleared must not keep the rest, least of all the user signed in.
-      }
+/**
+ * Waits for nobody: after the call the next start finds nobody, either. What it returns is for whoever moves in, and
+ * resolves when the files are gone, too. Throws on a phone without any room, which would open the account again.
+ */
+export function signOut(core: SessionCore): Promise<void> {
+  const [token, company] = [getTokenSync(), getActiveCompanyIdSync()];
+  const leaver = token === null ? null : { token, pushToken: registeredPushToken() };
+  const unkept = leaver ? keepLeaver(leaver) : [];
+  try {
+    clearAuthStorage();
+  } catch (failure) {
+    showPhoneFull();
+    if (leaver) {
+      setToken(leaver.token);
+      setActiveCompanyId(company);
+      forgetLeaver(leaver);
     }
-    core.set({ tokenState: 'absent', keptUser: null });
-  });
+    throw failure;
+  }
+  const filesGone = forgetAccount(core);
+  void reportLeavers(...unkept);
+  return filesGone;
+}
+
+function forgetAccount(core: SessionCore): Promise<void> {
+  const filesGone = clearLocalUserData();
+  void oneByOne(() => filesGone);
+  core.queryClient.clear();
+  core.set({ tokenState: 'absent', keptUser: null });
+  return filesGone;
+}
+
+/** The session whose account is being deleted. */
+let ending: string | null = null;
+
+/** For a token that counts no more. Never fails. */
+export function endSession(core: SessionCore): void {
+  // Before the token goes: what waits to be sent is the account's only as long as it is signed in.
+  if (ending === getTokenSync()) void clearAccountData('account-deleted');
+  ending = null;
+  try {
+    clearAuthStorage();
+  } catch {
+    // The next start hears from the server again that the token counts no more.
+  }
+  void forgetAccount(core);
+}
+
+/**
+ * Deletes the account, and everything that its user has on the phone. The answer may get lost, or the system may have
+ * repeated the request: the account is gone, then, when the server refuses a token that was good a moment ago.
+ */
+export async function endAccount(core: SessionCore): Promise<void> {
+  // A session that has run out ends here, and its user keeps their work.
+  await fetchMe();
+  const wasRegistered = await deregisterPushToken();
+  ending = getTokenSync();
+  try {
+    await deleteAccount();
+  } catch (failure) {
+    if (isUnanswered(failure)) await whileSignedIn(core.queryClient.invalidateQueries({ queryKey: ME_KEY }));
+    ending = null;
+    if (wasRegistered) void registerPushToken();
+    throw failure;
+  }
+  endSession(core);
+}

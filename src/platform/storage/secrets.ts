@@ -1,12 +1,21 @@
-import * as SecureStore from 'expo-secure-store';
+import { requireNativeModule } from 'expo';
 import type { SecretKey } from './keys';
 
-/**
- * Texts that the phone keeps encrypted. Keys hold letters, digits, ".", "-" and "_" only. Read at once: the app's first
- * request needs the token, and an answer in its turn would wait for all that runs at the start.
- */
-export const readSecret = (key: SecretKey): string | null => SecureStore.getItem(key);
+type SecureStore = {
+  getValueWithKeySync: (key: string, options: object) => string | null;
+  setValueWithKeySync: (value: string | null, key: string, options: object) => void;
+};
 
-export const writeSecret = (key: SecretKey, value: string): Promise<void> => SecureStore.setItemAsync(key, value);
+/** Not through its package, which removes nothing at once. */
+const store = requireNativeModule<SecureStore>('ExpoSecureStore');
 
-export const deleteSecret = (key: SecretKey): Promise<void> => SecureStore.deleteItemAsync(key);
+// Texts that the phone keeps encrypted. Synchronous: the first request needs the token, and a sign-out is over when the
+// app is swiped away.
+
+export const readSecret = (key: SecretKey): string | null => store.getValueWithKeySync(key, {});
+
+/** On a phone without any room it holds for this run only, and nothing says so. */
+export const writeSecret = (key: SecretKey, value: string): void => store.setValueWithKeySync(value, key, {});
+
+/** Throws on a phone without any room: the text is back at the next start. */
+export const deleteSecret = (key: SecretKey): void => store.setValueWithKeySync(null, key, {});

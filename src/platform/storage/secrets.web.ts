@@ -5,7 +5,6 @@ export const SECRET_PREFIX = 'secret:';
 
 export const readSecret = (key: SecretKey): string | null => localStorage.getItem(SECRET_PREFIX + key);
 
-export const writeSecret = async (key: SecretKey, value: string): Promise<void> =>
-  localStorage.setItem(SECRET_PREFIX + key, value);
+export const writeSecret = (key: SecretKey, value: string): void => localStorage.setItem(SECRET_PREFIX + key, value);
 
-export const deleteSecret = async (key: SecretKey): Promise<void> => localStorage.removeItem(SECRET_PREFIX + key);
+export const deleteSecret = (key: SecretKey): void => localStorage.removeItem(SECRET_PREFIX + key);

@@ -7,7 +7,7 @@ import { useForm } from '@/core/form/useForm';
 import { ME_KEY } from '@/core/session/me';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Clock, layout, useBusy } from '@/kit';
+import { Button, Clock, layout } from '@/kit';
 
 /** Moves on by itself: the session asks again every minute. */
 export default function PendingApproval() {
@@ -19,7 +19,6 @@ export default function PendingApproval() {
     send: () => queryClient.refetchQueries({ queryKey: ME_KEY }, { throwOnError: true }),
     explain: (failure) => ({ banner: failureText(failure, t, 'common.error') }),
   });
-  const [isLeaving, leave] = useBusy(signOut);
 
   return (
     <WaitingRoom
@@ -35,13 +34,7 @@ export default function PendingApproval() {
           loading={check.isBusy}
           testID="pending-check"
         />
-        <Button
-          variant="secondary"
-          label={t('more.logout')}
-          onPress={leave}
-          loading={isLeaving}
-          testID="pending-logout"
-        />
+        <Button variant="secondary" label={t('more.logout')} onPress={signOut} testID="pending-logout" />
       </View>
     </WaitingRoom>
   );

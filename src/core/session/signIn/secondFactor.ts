@@ -15,7 +15,8 @@ const readFactor = (typed: string): SecondFactor => {
 type Partner<Proof> = {
   /** Asks the server for a token in exchange for what the partner gave. */
   exchange: (body: Proof & SecondFactor & { device_name: string }) => Promise<string>;
-  adopt: (token: string) => Promise<void>;
+  /** Signs in with the token that it asks for. */
+  enter: (askForToken: () => Promise<string>) => Promise<void>;
   expiredCode: string;
 };
 
@@ -23,18 +24,21 @@ type Partner<Proof> = {
  * A sign-in with another company's account. When the server wants a second factor too, the partner's proof waits here
  * for it, so that the user needn't go through the partner's pages again.
  */
-export function partnerSignIn<Proof extends object>({ exchange, adopt, expiredCode }: Partner<Proof>) {
+export function partnerSignIn<Proof extends object>({ exchange, enter, expiredCode }: Partner<Proof>) {
   let pending: Proof | null = null;
 
-  const signIn = async (proof: Proof, factor: SecondFactor = {}) =>
-    adopt(await exchange({ ...proof, device_name: getDeviceName(), ...factor }));
+  const askForToken = (proof: Proof, factor: SecondFactor = {}) =>
+    exchange({ ...proof, device_name: getDeviceName(), ...factor });
 
   return {
     async start(askPartner: () => Promise<Proof>): Promise<PartnerOutcome> {
       pending = null;
-      const proof = await askPartner();
+      let proof: Proof | null = null;
       try {
-        await signIn(proof);
+        await enter(async () => {
+          proof = await askPartner();
+          return askForToken(proof);
+        });
         return 'signed-in';
       } catch (error) {
         if (!hasCode(error, 'two_factor_required')) throw error;
@@ -44,9 +48,10 @@ export function partnerSignIn<Proof extends object>({ exchange, adopt, expiredCo
     },
 
     async confirm(typed: string): Promise<void> {
-      if (!pending) throw new ApiError({ kind: 'validation', status: 422, code: expiredCode, message: 'Expired.' });
+      const proof = pending;
+      if (!proof) throw new ApiError({ kind: 'validation', status: 422, code: expiredCode, message: 'Expired.' });
       try {
-        await signIn(pending, readFactor(typed));
+        await enter(() => askForToken(proof, readFactor(typed)));
         pending = null;
       } catch (error) {
         if (!hasCode(error, 'two_factor_invalid')) pending = null;

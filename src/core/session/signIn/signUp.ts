@@ -2,7 +2,7 @@ import { ApiError } from '@/core/api/errors';
 import { getDeviceName, login, type RegisterBody, register } from '../account';
 import { isTurnedAway } from '../me';
 import type { SessionCore } from '../sessionCore';
-import { adoptToken } from '../transitions';
+import { signInWith } from '../transitions';
 
 export type SignUp = (
   name: { first: string; last: string },
@@ -46,8 +46,10 @@ export function createSignUp(core: SessionCore): SignUp {
       device_name: getDeviceName(),
       ...(inviteCode && { invite_code: inviteCode }),
     };
-    const token = await requestAccount(body);
-    triedAddress = body.email;
-    await adoptToken(core, token);
+    await signInWith(core, async () => {
+      const token = await requestAccount(body);
+      triedAddress = body.email;
+      return token;
+    });
   };
 }

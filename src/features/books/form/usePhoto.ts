@@ -1,3 +1,4 @@
+import { showPhoneFull } from '@/core/form/failures';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useSession } from '@/core/session/useSession';
 import type { TextKey, Translate } from '@/i18n/i18n';
@@ -5,7 +6,7 @@ import type { PickedImage, PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { showDialog } from '@/platform/ui/dialogs';
-import { imagesFrom, showPhoneFull } from '@/uploader/sources';
+import { imagesFrom } from '@/uploader/sources';
 
 export type PhotoSources = { onCamera: () => Promise<void>; onLibrary: () => Promise<void> };
 
