@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { getActiveCompanyIdSync, getTokenSync, setToken } from '@/core/api/credentials';
+import { getActiveCompanyIdSync, getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
+import { keptCompanyAnswer } from '@/core/api/keptAnswers';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
 import { keysKeptUntil } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
@@ -239,13 +240,18 @@ test('a member of two companies chooses one, and sees no records of the other', 
 
   await expect(app.run(({ selectCompany }) => selectCompany('two'))).rejects.toMatchObject({ kind: 'network' });
   expect(app.session().status).toBe('needs-company');
-  app.queryClient.setQueryData(['loads'], ['a load of company one']);
+  setActiveCompanyId('one');
+  const loads = keptCompanyAnswer(['loads'], async () => ['a load of company one']);
+  await app.queryClient.fetchQuery(loads);
+  // As after a start of the app: it begins with the copy that the phone has kept.
+  app.queryClient.removeQueries(loads);
+  await app.queryClient.fetchQuery(loads);
   await app.run(({ selectCompany }) => selectCompany('two'));
   await app.reaches('ready');
   expect(app.session()).toMatchObject({ mode: 'personal', officeView: true, activeCompany: { ulid: 'two' } });
   expect(network.sentTo(SWITCH)[1]?.json).toEqual({ company: 'two' });
   expect(getActiveCompanyIdSync()).toBe('two');
-  expect(app.queryClient.getQueryData(['loads'])).toBeUndefined();
+  expect(app.queryClient.getQueryData(loads.queryKey)).toBeUndefined();
 });
 
 test('a company chosen too late changes nothing for the next account', async () => {
