@@ -36,7 +36,7 @@ const callOf = (page: Page) =>
     return { heard, open: live.length + microphones.filter(({ readyState }) => readyState === 'live').length };
   });
 
-test('two drivers are paired, hear each other, mute and move on, and nothing stays open', async ({
+test('two drivers are paired, hear each other, mute and hang up, and nothing stays open', async ({
   page,
   openAs,
   openOther,
@@ -63,7 +63,16 @@ test('two drivers are paired, hear each other, mute and move on, and nothing sta
   };
   await expect.poll(heardInTwoSeconds).toBeLessThan(0.0001);
 
+  let getSignal = () => {};
+  const signal = new Promise<void>((resolve) => {
+    getSignal = resolve;
+  });
+  await page.route('**/roulette/next', (route) => signal.then(() => route.continue()));
   await page.getByTestId('roulette-next').click();
+  await page.getByTestId('roulette-stop').click();
+  await expect.poll(async () => (await callOf(page)).open).toBe(0);
+  await page.getByTestId('roulette-start').click();
+  getSignal();
   await page.getByText('Looking for a driver…').waitFor();
   await other.getByText('Dana Rivers hung up.').waitFor();
   for (const phone of [page, other]) await expect.poll(async () => (await callOf(phone)).open).toBe(0);

@@ -1,13 +1,14 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { showFailure } from '@/core/form/failures';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { CallCard } from '@/features/community/roulette/CallCard';
 import { EndButton, NextPill } from '@/features/community/roulette/callButtons';
 import { LiveCall } from '@/features/community/roulette/LiveCall';
 import { Lobby } from '@/features/community/roulette/Lobby';
-import { useLeaveOnClose, useRoulette } from '@/features/community/roulette/queries';
+import { PartnerButtons } from '@/features/community/roulette/PartnerButtons';
+import { useNextRoulette, useRoulette, useTakingPart } from '@/features/community/roulette/queries';
 import { RouletteHeader } from '@/features/community/roulette/RouletteHeader';
-import { useCallActions } from '@/features/community/roulette/useCallActions';
 import { VoiceRoom } from '@/features/community/roulette/VoiceRoom';
 import { useTexts } from '@/i18n/i18n';
 import { Screen, spacing } from '@/kit';
@@ -15,30 +16,32 @@ import { Screen, spacing } from '@/kit';
 export default function RouletteScreen() {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
-  const roulette = useRoulette();
-  const { status = 'idle', session = null, voice = null, online_count = 0 } = roulette.data ?? {};
+  const part = useTakingPart();
+  const next = useNextRoulette();
+  const roulette = useRoulette(part.takesPart);
+  const { session = null, voice = null, online_count = 0 } = roulette.data ?? {};
+  const status = (part.takesPart && roulette.data?.status) || 'idle';
   const name = session?.partner.display_name ?? '';
-  const { moveOn, end, confirmReport, confirmBlock, isMovingOn, isEnding } = useCallActions(name);
-  useLeaveOnClose();
+  const moveOn = () => next.mutate(undefined, { onError: showFailure });
+  function end() {
+    part.end();
+    next.reset();
+  }
   const hasEnded = status === 'ended';
   const isPaired = status === 'chatting' || hasEnded;
 
   return (
     <Screen>
-      <RouletteHeader
-        online={roulette.isLoadingError ? null : online_count}
-        isPaired={isPaired}
-        onBack={useCloseScreen()}
-        onReport={confirmReport}
-        onBlock={confirmBlock}
-      />
+      <RouletteHeader online={roulette.isLoadingError ? null : online_count} onBack={useCloseScreen()}>
+        {isPaired ? <PartnerButtons session={session} onNext={moveOn} onEnd={end} /> : null}
+      </RouletteHeader>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.body, { paddingBottom: bottom + spacing.lg }]}
       >
         {status === 'chatting' && voice ? (
           <VoiceRoom key={voice.room} voice={voice}>
-            <LiveCall session={session} onNext={moveOn} onEnd={end} busy={isMovingOn || isEnding} />
+            <LiveCall session={session} onNext={moveOn} onEnd={end} busy={next.isPending} />
           </VoiceRoom>
         ) : isPaired ? (
           <CallCard
@@ -47,10 +50,10 @@ export default function RouletteScreen() {
             testID={hasEnded ? 'roulette-ended' : 'roulette-call'}
           >
             <EndButton onPress={end} />
-            <NextPill onPress={moveOn} disabled={isMovingOn} />
+            <NextPill onPress={moveOn} disabled={next.isPending} />
           </CallCard>
         ) : (
-          <Lobby roulette={roulette} />
+          <Lobby roulette={roulette} part={part} isWaiting={status === 'waiting'} />
         )}
       </ScrollView>
     </Screen>

@@ -1,18 +1,21 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { failureText, refusalIn, showFailure } from '@/core/form/failures';
+import { failureText, refusalIn } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, FormError, layout, Mic, spacing } from '@/kit';
-import { useJoinRoulette, useLeaveRoulette, type useRoulette } from './queries';
+import type { useRoulette, useTakingPart } from './queries';
 
 const RULES = ['respect', 'driving', 'privacy'] as const;
 
+type LobbyProps = {
+  roulette: ReturnType<typeof useRoulette>;
+  part: ReturnType<typeof useTakingPart>;
+  isWaiting: boolean;
+};
+
 /** Before a call: the rules and the way into the queue, then the wait for a partner. */
-export function Lobby({ roulette }: { roulette: ReturnType<typeof useRoulette> }) {
+export function Lobby({ roulette, part, isWaiting }: LobbyProps) {
   const { t } = useTexts();
   const { data: state, error, isPending, refetch } = roulette;
-  const join = useJoinRoulette();
-  const leave = useLeaveRoulette();
-  const isWaiting = state?.status === 'waiting';
   const isUnavailable = state?.voice_available === false;
   const intro = t(isUnavailable ? 'roulette.unavailable' : 'roulette.intro.body');
   return (
@@ -24,16 +27,10 @@ export function Lobby({ roulette }: { roulette: ReturnType<typeof useRoulette> }
         {t(isWaiting ? 'roulette.waiting.title' : 'roulette.intro.title')}
       </AppText>
       <AppText color={colors.muted} align="center">
-        {isWaiting ? t('roulette.waiting.body', { count: state.waiting_count ?? 0 }) : intro}
+        {isWaiting ? t('roulette.waiting.body', { count: state?.waiting_count ?? 0 }) : intro}
       </AppText>
       {isWaiting ? (
-        <Button
-          variant="secondary"
-          label={t('roulette.stopSearch')}
-          onPress={() => leave.mutateAsync().catch(showFailure)}
-          loading={leave.isPending}
-          testID="roulette-stop-search"
-        />
+        <Button variant="secondary" label={t('roulette.stopSearch')} onPress={part.end} testID="roulette-stop-search" />
       ) : (
         <>
           <View style={layout.stackXs}>
@@ -43,15 +40,14 @@ export function Lobby({ roulette }: { roulette: ReturnType<typeof useRoulette> }
           </View>
           <Button
             label={t('roulette.start')}
-            // Its failure shows below.
-            onPress={() => join.mutateAsync().catch(() => {})}
+            onPress={part.start}
             disabled={error !== null || isUnavailable}
-            loading={join.isPending || isPending}
+            loading={part.isStarting || isPending}
             testID="roulette-start"
           />
         </>
       )}
-      <FormError text={join.error && (refusalIn(join.error) ?? t('roulette.error'))} style={styles.error} />
+      <FormError text={part.startError && (refusalIn(part.startError) ?? t('roulette.error'))} style={styles.error} />
       <FormError text={error && failureText(error, t)} style={styles.error} />
       {error && !isWaiting ? <Button variant="secondary" label={t('common.retry')} onPress={() => refetch()} /> : null}
     </Card>

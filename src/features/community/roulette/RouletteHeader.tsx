@@ -1,17 +1,17 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Ban, ChevronLeft, colors, Flag, GradientHeader, HeaderButton, layout, spacing } from '@/kit';
+import { AppText, ChevronLeft, colors, GradientHeader, HeaderButton, layout, spacing } from '@/kit';
 
 type RouletteHeaderProps = {
   /** Null when it could not be read. */
   online: number | null;
-  isPaired: boolean;
   onBack: () => void;
-  onReport: () => void;
-  onBlock: () => void;
+  /** More buttons. */
+  children: ReactNode;
 };
 
-export function RouletteHeader({ online, isPaired, onBack, onReport, onBlock }: RouletteHeaderProps) {
+export function RouletteHeader({ online, onBack, children }: RouletteHeaderProps) {
   const { t } = useTexts();
   const row = (
     <View style={styles.row}>
@@ -26,24 +26,7 @@ export function RouletteHeader({ online, isPaired, onBack, onReport, onBlock }: 
           </AppText>
         )}
       </View>
-      {isPaired ? (
-        <>
-          <HeaderButton
-            icon={Flag}
-            iconSize={18}
-            label={t('roulette.report.action')}
-            onPress={onReport}
-            testID="roulette-report"
-          />
-          <HeaderButton
-            icon={Ban}
-            iconSize={18}
-            label={t('roulette.block.action')}
-            onPress={onBlock}
-            testID="roulette-block"
-          />
-        </>
-      ) : null}
+      {children}
     </View>
   );
   return <GradientHeader row={row} style={styles.header} />;

@@ -27,13 +27,13 @@ export type RouletteState = {
 const ROULETTE = '/api/v1/community/roulette';
 
 /** No request names the partner: the server applies it to the user's current pairing. */
-const act = (action: string) =>
-  fetchBare<RouletteState>(`${ROULETTE}/${action}`, ({ status }) => status, { method: 'POST' });
+const act = (action: string, repeatKey?: string) =>
+  fetchBare<RouletteState>(`${ROULETTE}/${action}`, ({ status }) => status, { method: 'POST', repeatKey });
 
 export const fetchRoulette = (signal?: AbortSignal) =>
   fetchBare<RouletteState>(ROULETTE, ({ status }) => status, { signal });
 export const joinRoulette = () => act('join');
 export const nextRoulette = () => act('next');
 export const leaveRoulette = () => act('leave');
-export const blockRoulettePartner = () => act('block');
+export const blockRoulettePartner = (repeatKey: string) => act('block', repeatKey);
 export const reportRoulettePartner = (reason?: string) => apiFetch(`${ROULETTE}/report`, { json: { reason } });

@@ -34,12 +34,25 @@ beforeEach(() => {
   network.answer(`POST ${R}/leave`, state('idle'));
 });
 
+/** Every microphone that was opened, and whether it still is. */
+const microphones = () => rooms.flatMap(({ tracks }) => tracks.map(({ live }) => live));
+const actions = () => network.requests.filter(({ method, path }) => method === 'POST' && path.startsWith(R));
+const actionNames = () => actions().map(({ path }) => path.slice(R.length + 1));
+
+async function startCall() {
+  network.answer(`POST ${R}/join`, chatting('one', 'a'));
+  await startSignedIn(network, { address: '/roulette' });
+  await screen.findByText('2 drivers online');
+  await press('roulette-start');
+  await screen.findByTestId('roulette-mute');
+  await waitFor(() => expect(microphones()).toEqual([true]));
+}
+
 test('a new token keeps the call, a new room replaces it, and a late poll doesn’t bring the old one back', async () => {
   const poll = lateAnswer();
-  network.answer(`GET ${R}`, chatting('one', 'a'), chatting('one', 'b'), poll.answer, chatting('two', 'c'));
+  network.answer(`GET ${R}`, state('idle'), chatting('one', 'b'), poll.answer, chatting('two', 'c'));
   network.answer(`POST ${R}/next`, chatting('two', 'c'));
-  await startSignedIn(network, { address: '/roulette' });
-  await screen.findByTestId('roulette-mute');
+  await startCall();
   await polled(3);
   await press('roulette-next');
   await waitFor(() => expect(rooms).toHaveLength(2));
@@ -48,7 +61,7 @@ test('a new token keeps the call, a new room replaces it, and a late poll doesn�
   expect(rooms.map(({ joined, state }) => `${joined?.token} ${state}`)).toEqual(['a disconnected', 'c connected']);
   await press('roulette-stop');
   await screen.findByTestId('roulette-start');
-  expect(rooms.flatMap(({ tracks }) => tracks.map(({ live }) => live))).toEqual([false, false]);
+  expect(microphones()).toEqual([false, false]);
 });
 
 test('closing while a join is on its way leaves after its answer', async () => {
@@ -70,10 +83,12 @@ test.each([
   ['doesn’t queue again somebody who has hung up meanwhile', true, 0],
 ])('a report that is through %s', async (_, hangsUp, nexts) => {
   const report = lateAnswer();
-  network.answer(`GET ${R}`, chatting('one', 'a'));
+  network.answer(`GET ${R}`, state('idle'), chatting('one', 'a'));
   network.answer(`POST ${R}/report`, report.answer);
   network.answer(`POST ${R}/next`, state('waiting'));
-  await startSignedIn(network, { address: '/roulette' });
+  // The server still has the call when the report is through.
+  network.answer(`POST ${R}/leave`, 'offline');
+  await startCall();
   fireEvent.press(await screen.findByTestId('roulette-report'));
   await act(async () => fireEvent.press(screen.getByText('Report')));
   if (hangsUp) await press('roulette-stop');
@@ -84,18 +99,82 @@ test.each([
   expect(network.sentTo(`POST ${R}/next`)).toHaveLength(nexts);
 });
 
-test('a block that is confirmed after the partner has changed doesn’t hit the new one', async () => {
-  const next = lateAnswer();
-  network.answer(`GET ${R}`, chatting('one', 'a'), lateAnswer().answer);
-  network.answer(`POST ${R}/next`, next.answer);
-  await startSignedIn(network, { address: '/roulette' });
-  fireEvent.press(await screen.findByTestId('roulette-next'));
+const block = async () => {
   await press('roulette-block');
-  next.give(chatting('two', 'b'));
-  await waitFor(() => expect(rooms).toHaveLength(2));
   await act(async () => fireEvent.press(screen.getByText('Block')));
-  expect(network.sentTo(`POST ${R}/block`)).toEqual([]);
+};
+
+test.each([
+  ['End', () => press('roulette-stop'), ['join', 'next', 'leave']],
+  ['Block', block, ['join', 'next', 'block', 'leave']],
+  ['Back', () => press('roulette-back'), ['join', 'next', 'leave']],
+])('%s silences the phone while a next is on its way, whose answer opens nothing', async (_, silence, sent) => {
+  const next = lateAnswer();
+  network.answer(`GET ${R}`, state('idle'), chatting('one', 'a'));
+  network.answer(`POST ${R}/next`, next.answer);
+  network.answer(`POST ${R}/block`, state('idle'));
+  await startCall();
+  await press('roulette-next');
+  await silence();
+  await waitFor(() => expect(microphones()).toEqual([false]));
+  await act(async () => next.give(chatting('two', 'b')));
+  await waitFor(() => expect(actionNames()).toEqual(sent));
+  expect(rooms).toHaveLength(1);
+});
+
+test('a call that the server still has is not opened, and starting again brings somebody else', async () => {
+  network.answer(`GET ${R}`, chatting('one', 'a'));
+  network.answer(`POST ${R}/next`, chatting('two', 'b'));
+  await startSignedIn(network, { address: '/roulette' });
+  await screen.findByText('2 drivers online');
+  expect(rooms).toEqual([]);
+  await press('roulette-start');
+  await waitFor(() => expect(rooms[0]?.joined?.token).toBe('b'));
+  expect(actionNames()).toEqual(['next']);
+});
+
+test('after an end that the server never heard of, the next call opens with somebody else', async () => {
+  const next = lateAnswer();
+  network.answer(`GET ${R}`, state('idle'), chatting('one', 'a'));
+  network.answer(`POST ${R}/leave`, 'offline');
+  network.answer(`POST ${R}/next`, next.answer);
+  await startCall();
+  await press('roulette-stop');
+  await press('roulette-start');
+  await waitFor(() => expect(actionNames()).toEqual(['join', 'leave', 'next']));
+  expect(microphones()).toEqual([false]);
+  await act(async () => next.give(chatting('two', 'b')));
+  await waitFor(() => expect(rooms.map(({ joined }) => joined?.token)).toEqual(['a', 'b']));
+});
+
+test('a block without an answer asks again, and the next call waits for it', async () => {
+  network.answer(`GET ${R}`, state('idle'), chatting('one', 'a'));
+  network.answer(`POST ${R}/block`, 'offline', state('idle'));
+  await startCall();
+  await block();
+  await screen.findByText('Network error. Check your connection.');
+  expect(microphones()).toEqual([false]);
+  await press('roulette-start');
+  expect(actionNames()).toEqual(['join', 'block']);
+  await act(async () => fireEvent.press(screen.getByText('Block')));
+  await waitFor(() => expect(actionNames()).toEqual(['join', 'block', 'block', 'leave', 'join']));
+  const [first, second] = network.sentTo(`POST ${R}/block`).map(({ headers }) => headers['idempotency-key']);
+  expect(first).toBe(second);
+});
+
+test('a block doesn’t hit whoever came after', async () => {
+  network.answer(`GET ${R}`, state('idle'), chatting('two', 'b'));
+  await startCall();
+  await block();
+  await screen.findByText('Wade T. hung up.');
+  await waitFor(() => expect(actionNames()).toEqual(['join', 'leave']));
   await act(async () => fireEvent.press(screen.getByText('OK')));
+});
+
+test('the end of the session silences the phone', async () => {
+  network.answer(`GET ${R}`, state('idle'), chatting('one', 'a'), { status: 401 });
+  await startCall();
+  await waitFor(() => expect(microphones()).toEqual([false]), { timeout: 5000 });
 });
 
 test('the timers are kept running in the background from the joining to the leaving', async () => {
