@@ -1,4 +1,3 @@
-import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { apiFetch } from './client';
 import { fakeNetwork } from './network.testing';
 import { createQueryClient } from './queryClient';
@@ -34,20 +33,6 @@ test.each([401, 403, 404, 409, 422, 429])('a read answered with %i is not tried 
   await jest.advanceTimersByTimeAsync(20_000);
   expect(query.state.status).toBe('error');
   expect(network.requests).toHaveLength(1);
-  client.clear();
-});
-
-test('a refused read takes no form away in which something is typed', async () => {
-  network.answer(ROUTE, { status: 403 });
-  const client = createQueryClient();
-  client.setQueryData(['loads'], 'a copy');
-  const release = holdUnsavedWork();
-  const read = () => client.fetchQuery({ queryKey: ['loads'], queryFn: () => apiFetch('/api/v1/loads'), staleTime: 0 });
-  await expect(read()).rejects.toThrow();
-  expect(client.getQueryData(['loads'])).toBe('a copy');
-  release();
-  await expect(read()).rejects.toThrow();
-  expect(client.getQueryData(['loads'])).toBeUndefined();
   client.clear();
 });
 

@@ -1,12 +1,16 @@
-import { type Query, QueryCache, QueryClient } from '@tanstack/react-query';
-import { holdsUnsavedWork } from '@/core/form/unsavedWork';
+import { type DefaultOptions, type Query, QueryCache, QueryClient } from '@tanstack/react-query';
+import { isHeldBy } from '@/core/form/unsavedWork';
 import { isUnanswered, isWithdrawn } from './errors';
+
+/** What the library hands on to all that a screen reads through its own door. */
+type Mark = { screen?: QueryClient };
 
 /** A screen that still showed the record would offer what the server refuses. What is typed there outlives a refusal. */
 function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>): void {
   const { fetchMeta } = query.state;
+  const isHeld = query.observers.some(({ options }) => isHeldBy((options as Mark).screen));
   // A further page that is gone says nothing of those before it.
-  if (!isWithdrawn(failure) || fetchMeta?.fetchMore || query.meta?.staysWhenRefused || holdsUnsavedWork()) return;
+  if (!isWithdrawn(failure) || fetchMeta?.fetchMore || query.meta?.staysWhenRefused || isHeld) return;
   query.setState({ data: undefined, dataUpdatedAt: 0 });
 }
 
@@ -29,4 +33,13 @@ export function createQueryClient(): QueryClient {
       mutations: { networkMode: 'always', retry: false },
     },
   });
+}
+
+/** Another door to the same cache, for one screen. `queries` are the defaults of what is read there. */
+export function doorTo(client: QueryClient, queries: DefaultOptions['queries'] = {}): QueryClient {
+  const door = new QueryClient({ queryCache: client.getQueryCache(), mutationCache: client.getMutationCache() });
+  const defaults = client.getDefaultOptions();
+  const mark: Mark = { screen: door };
+  door.setDefaultOptions({ ...defaults, queries: { ...defaults.queries, ...queries, ...mark } });
+  return door;
 }

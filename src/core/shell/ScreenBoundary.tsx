@@ -1,4 +1,6 @@
-import { Component, type ReactNode } from 'react';
+import { QueryClientContext, useQueryClient } from '@tanstack/react-query';
+import { Component, type ReactNode, useState } from 'react';
+import { doorTo } from '@/core/api/queryClient';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
@@ -14,9 +16,16 @@ export class ScreenBoundary extends Component<{ children: ReactNode }, { failure
 
   override render() {
     const { failure } = this.state;
-    if (failure === null) return this.props.children;
+    if (failure === null) return <OwnRecords>{this.props.children}</OwnRecords>;
     return <FailedScreen failure={failure} onRetry={() => this.setState({ failure: null })} />;
   }
+}
+
+/** What is typed in a screen protects the records that are read there, and no others. */
+function OwnRecords({ children }: { children: ReactNode }) {
+  const client = useQueryClient();
+  const [door] = useState(() => doorTo(client));
+  return <QueryClientContext value={door}>{children}</QueryClientContext>;
 }
 
 function FailedScreen({ failure, onRetry }: { failure: unknown; onRetry: () => void }) {

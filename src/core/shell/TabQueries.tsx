@@ -1,5 +1,6 @@
-import { QueryClient, QueryClientContext, useQueryClient } from '@tanstack/react-query';
+import { QueryClientContext, useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
+import { doorTo } from '@/core/api/queryClient';
 
 /** What was read less than this ago isn't read again when its tab is opened. */
 const AGED_MS = 300_000;
@@ -12,7 +13,10 @@ type Navigation = { isFocused(): boolean; addListener(event: 'focus', listener: 
  */
 export function TabQueries({ navigation, children }: { navigation: Navigation; children: ReactNode }) {
   const client = useQueryClient();
-  const [tabClient] = useState(() => waitingClient(client, navigation));
+  const [tabClient] = useState(() => {
+    const isInView = () => navigation.isFocused();
+    return doorTo(client, { refetchOnWindowFocus: isInView, refetchOnReconnect: isInView });
+  });
   useEffect(() => {
     const catchUp = () => {
       for (const query of client.getQueryCache().getAll()) if (query.isStaleByTime(AGED_MS)) query.onFocus();
@@ -20,18 +24,4 @@ export function TabQueries({ navigation, children }: { navigation: Navigation; c
     return navigation.addListener('focus', catchUp);
   }, [navigation, client]);
   return <QueryClientContext value={tabClient}>{children}</QueryClientContext>;
-}
-
-/** Another door to the same cache. */
-function waitingClient(client: QueryClient, navigation: Navigation) {
-  const isInView = () => navigation.isFocused();
-  const { queries, ...others } = client.getDefaultOptions();
-  return new QueryClient({
-    queryCache: client.getQueryCache(),
-    mutationCache: client.getMutationCache(),
-    defaultOptions: {
-      ...others,
-      queries: { ...queries, refetchOnWindowFocus: isInView, refetchOnReconnect: isInView },
-    },
-  });
 }

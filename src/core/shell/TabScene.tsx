@@ -1,4 +1,5 @@
-import { type ReactNode, useDeferredValue, useSyncExternalStore } from 'react';
+import { Fragment, type ReactNode, useDeferredValue, useState, useSyncExternalStore } from 'react';
+import { useHoldsUnsavedWork } from '@/core/form/unsavedWork';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { Screen } from '@/kit';
 import { timeZoneName } from '@/platform/device/device';
@@ -18,12 +19,28 @@ type TabSceneProps = {
  */
 export function TabScene({ title, isFirst, children }: TabSceneProps) {
   const isDue = useDeferredValue(true, isFirst);
-  // A tab stays open for days. Beyond a time-zone border it is made anew, or its times would be those of the old zone.
-  const zone = useSyncExternalStore(onForegroundChange, timeZoneName);
-  if (isDue) return <ScreenBoundary key={zone}>{children}</ScreenBoundary>;
+  if (!isDue) {
+    return (
+      <Screen>
+        <AppHeader title={title} />
+      </Screen>
+    );
+  }
   return (
-    <Screen>
-      <AppHeader title={title} />
-    </Screen>
+    <ScreenBoundary>
+      <InZone>{children}</InZone>
+    </ScreenBoundary>
   );
+}
+
+/**
+ * A tab stays open for days. Beyond a time-zone border it is made anew, or its times would be those of the old zone: as
+ * soon as nothing would be lost with it.
+ */
+function InZone({ children }: { children: ReactNode }) {
+  const zone = useSyncExternalStore(onForegroundChange, timeZoneName);
+  const isHeld = useHoldsUnsavedWork();
+  const [drawnZone, setDrawnZone] = useState(zone);
+  if (drawnZone !== zone && !isHeld) setDrawnZone(zone);
+  return <Fragment key={drawnZone}>{children}</Fragment>;
 }

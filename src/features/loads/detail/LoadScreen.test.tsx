@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { hydrateLoad } from '../hydrateLoad';
@@ -39,10 +40,14 @@ test('a load that can’t be read offers another try; one that is known stays, a
 });
 
 test.each([403, 404])(
-  'a load that the server answers with %i offers no more steps, and goes from the phone',
+  'a load that the server answers with %i offers no more steps, whatever is unsent elsewhere, and goes from the phone',
   async (status) => {
     network.answer(LOAD, { body: load }, { status });
-    await startSignedIn(network, { address: '/loads/L' });
+    // As does a tap on a notification that starts the app.
+    const release = holdUnsavedWork();
+    await startSignedIn(network, { address: '/loads/exception' });
+    fireEvent.changeText(await screen.findByPlaceholderText(/Seal was already/), 'Dented');
+    act(() => router.push('/loads/L'));
     await screen.findByTestId('next-action');
     expect(keptLoads()).toHaveLength(1);
     act(() => router.push('/queue'));
@@ -50,6 +55,7 @@ test.each([403, 404])(
     await screen.findByText('Couldn’t load this load.');
     expect(screen.queryByTestId('next-action')).toBeNull();
     expect(keptLoads()).toEqual([]);
+    release();
   },
 );
 
