@@ -1,9 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
+import { fakeForeground } from '@/core/shell/foreground.testing';
+import { crossInto, startIn } from '@/kit/format/clock.testing';
 import { kv } from '@/platform/storage/kv';
 
 const network = fakeNetwork();
+const goTo = fakeForeground();
 
 beforeEach(() => kv.set('tarvelo.onboarding_seen', '1'));
 
@@ -116,6 +119,27 @@ describe('decisions', () => {
     await pass(1);
     await press('approval-expense-E1-decline');
     expect(note()).toHaveDisplayValue('Private');
+  });
+
+  test('the reason outlives a look at another app beyond a time-zone border, also when it is declined there in vain', async () => {
+    const refusal = lateAnswer();
+    startIn('America/Chicago');
+    network.answer(QUEUE, { body: queue });
+    network.answer('POST /api/v1/office/expenses/E1/decision', refusal.answer);
+    await openOffice('/activity');
+    await press('approval-expense-E1-decline');
+    fireEvent.changeText(screen.getByTestId('approval-decline-note'), 'Private');
+    await goTo('background');
+    crossInto('America/Denver');
+    await goTo('active');
+    expect(screen.getByTestId('approval-decline-note')).toHaveDisplayValue('Private');
+    await press('approval-decline-confirm');
+    await screen.findByTestId('approval-advance-A1');
+    await pass(1);
+    refusal.give({ status: 422, body: { message: 'The week is closed.' } });
+    fireEvent.press(await screen.findByText('OK'));
+    await press('approval-expense-E1-decline');
+    expect(screen.getByTestId('approval-decline-note')).toHaveDisplayValue('Private');
   });
 
   test('the second tap of a pair does not approve the card that moves under the finger', async () => {

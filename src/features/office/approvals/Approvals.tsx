@@ -18,7 +18,7 @@ import { type ApprovalRequest, useDecisions } from './useDecisions';
 export function Approvals() {
   const { t } = useTexts();
   const { data, error, refetch } = useApprovals();
-  const decisions = useDecisions();
+  const decisions = useDecisions(data ? [...data.advances, ...data.expenses] : []);
   const [receipt, setReceipt] = useState<string | null>(null);
   useFreshQueue();
 

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { reasonFor, showFailedWrite } from '@/core/form/failures';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { useSecondTap } from '@/kit';
 import { useDecide } from '../mutations';
@@ -8,8 +9,8 @@ import type { ApprovalDecision, ApprovalKind } from '../records';
 /** What a driver has asked for. */
 export type ApprovalRequest = { kind: ApprovalKind; ulid: string; driver: string | null; amount_cents: number };
 
-/** Approving, and declining with the reason that the sheet collects. */
-export function useDecisions() {
+/** Approving, and declining with the reason that the sheet collects, for the requests that are still `waiting`. */
+export function useDecisions(waiting: { ulid: string }[]) {
   const { t } = useTexts();
   // The request stays while its sheet slides out.
   const [sheet, setSheet] = useState<{ request?: ApprovalRequest; isOpen: boolean }>({ isOpen: false });
@@ -21,10 +22,12 @@ export function useDecisions() {
   const note = (request && notes[request.ulid]) ?? '';
   const close = () => setSheet((current) => ({ ...current, isOpen: false }));
 
-  const { mutateAsync } = useDecide((failure) => {
+  const { mutateAsync, isPending } = useDecide((failure) => {
     tap.failed();
     showFailedWrite('office.decisionFailed', failure, reasonFor(failure, t) ?? t('common.error'));
   });
+  // Also while the server has yet to answer: after a failure the reason is there again.
+  useUnsavedWork(sheet.isOpen || isPending || waiting.some(({ ulid }) => notes[ulid]));
 
   function send({ kind, ulid }: ApprovalRequest, decision: Pick<ApprovalDecision, 'approve' | 'note'>) {
     if (underWay.current.has(ulid)) return;
