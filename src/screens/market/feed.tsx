@@ -4,6 +4,7 @@ import { AppHeader } from '@/core/screen/AppHeader';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { ResumeCard } from '@/features/careers/resume/ResumeCard';
+import { useResumeEdits } from '@/features/careers/resume/useQuickPublish';
 import { MarketFeed } from '@/features/market/feed/MarketFeed';
 import { feedTitle } from '@/features/market/feed/quickChips';
 import { normalizeFeedParams, type ParamsChange } from '@/features/market/feedParams';
@@ -19,6 +20,7 @@ export default function MarketFeedScreen() {
   const params = normalizeFeedParams(useLocalSearchParams());
   const { layout } = useTextParams('layout');
   const categories = useCategories();
+  const typed = useResumeEdits();
   return (
     <Screen>
       {/* The résumé card has fields in the middle of the list, and the keyboard lies over the window. */}
@@ -29,7 +31,7 @@ export default function MarketFeedScreen() {
             params={params}
             onChange={(change) => navigation.setParams(change)}
             firstLayout={layout === 'grid' ? 'grid' : 'list'}
-            amongJobs={<ResumeCard />}
+            amongJobs={<ResumeCard typed={typed} />}
           />
         </ContentSheet>
       </KeyboardAvoidingView>

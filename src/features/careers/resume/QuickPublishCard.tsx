@@ -18,13 +18,15 @@ import {
   TextLink,
 } from '@/kit';
 import type { DriverResume } from './resume';
-import { useQuickPublish } from './useQuickPublish';
+import { type ResumeEdits, useQuickPublish } from './useQuickPublish';
 
-export function QuickPublishCard({ resume, testID }: { resume: DriverResume; testID: string }) {
+type QuickPublishCardProps = { resume: DriverResume; typed: ResumeEdits; testID: string };
+
+export function QuickPublishCard({ resume, typed, testID }: QuickPublishCardProps) {
   const { t } = useTexts();
   const router = useRouter();
   const states = subdivisionsFromRegions(useRegions(), 'US').map(({ code, name }) => ({ value: code, label: name }));
-  const { field, isBusy, publish } = useQuickPublish(resume);
+  const { field, isBusy, publish } = useQuickPublish(resume, typed);
   const { onChangeText: chooseState, ...state } = field('home_state');
   return (
     <Card elevation="none" style={styles.card} testID={testID}>

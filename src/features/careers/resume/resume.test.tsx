@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { Share } from 'react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { holdsUnsavedWork } from '@/core/form/unsavedWork';
@@ -128,6 +129,23 @@ test('the card among the jobs asks for what is missing, and changes the account 
     { name: 'Dana Rivers', phone: '555' },
     { enabled: true, open_to_work: true, headline: 'CDL-A', home_city: null, home_state: 'TX' },
   ]);
+});
+
+test('what is typed into the card among the jobs stays when others are chosen, until it is published', async () => {
+  keep({ enabled: false, home_state: 'TX' });
+  await openJobs();
+  type('card-headline', 'CDL-A');
+  const late = lateAnswer();
+  network.answer('GET /api/v1/marketplace/listings', late.answer);
+  act(() => router.setParams({ q: 'flatbed' }));
+  await waitFor(() => expect(screen.queryByTestId('resume-card-headline')).toBeNull());
+  expect(holdsUnsavedWork()).toBe(true);
+  await act(async () => late.give({ body: { data: [{ kind: 'job', ulid: 'J2', title: 'Driver' }] } }));
+  expect(await screen.findByTestId('resume-card-headline')).toHaveDisplayValue('CDL-A');
+  type('card-phone', '555');
+  press('card-publish');
+  await screen.findByText('Your resume is live');
+  expect(holdsUnsavedWork()).toBe(false);
 });
 
 test('publishing leaves an unchanged account alone, and the market’s page is the one that is shared', async () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { FormErrors } from '@/core/form/failures';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useUpdateProfile } from '@/core/session/profile';
 import { useOptionalSession } from '@/core/session/useSession';
@@ -12,14 +13,22 @@ type Name = 'name' | 'phone' | 'headline' | 'home_state' | 'home_city';
 
 const REQUIRED: Name[] = ['name', 'phone', 'headline', 'home_state'];
 
+/** What the driver has typed into the card. Its screen keeps it: the card itself comes and goes with the jobs around it. */
+export function useResumeEdits() {
+  const [edits, setEdits] = useState<Partial<Record<Name, string>>>({});
+  useUnsavedWork(Object.keys(edits).length > 0);
+  return { edits, setEdits };
+}
+
+export type ResumeEdits = ReturnType<typeof useResumeEdits>;
+
 /** The short form of the résumé card. A field follows what is stored until the driver edits it. */
-export function useQuickPublish(resume: DriverResume) {
+export function useQuickPublish(resume: DriverResume, { edits, setEdits }: ResumeEdits) {
   const { t } = useTexts();
   const user = useOptionalSession()?.user;
   const { mutateAsync: updateProfile } = useUpdateProfile();
   const { mutateAsync: updateResume } = useUpdateResume();
   const explain = useExplainInDialog<Name>([...REQUIRED, 'home_city']);
-  const [edits, setEdits] = useState<Partial<Record<Name, string>>>({});
   const [showsMissing, setShowsMissing] = useState(false);
   const [refusals, setRefusals] = useState<FormErrors<Name>>({});
 
@@ -43,6 +52,7 @@ export function useQuickPublish(resume: DriverResume) {
       home_city: values.home_city.trim() || null,
       home_state: values.home_state,
     });
+    setEdits({});
     showDialog({ title: t('resumeCard.publishedTitle'), message: t('resumeCard.publishedBody') });
   }
 
