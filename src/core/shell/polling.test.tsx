@@ -64,6 +64,25 @@ test('after hours in a pocket the open tab is read again at once, and a hidden o
   expect(sent()).toEqual([2, 2, 2]);
 });
 
+test('Home, left open overnight, reads its records again in the morning', async () => {
+  jest.useFakeTimers();
+  const WORK = ['driver/loads', 'driver/announcements', 'driver/drug-tests', 'driver/equipment', 'driver/dvirs'];
+  const TALK = ['community/forum/topics', 'community/forum/posts', 'community/reviews/recent'];
+  const READS = [...WORK, ...TALK].map((path) => `GET /api/v1/${path}`);
+  for (const route of READS) network.answer(route, { body: { data: [] } });
+  const unread = () => READS.filter((route) => network.sentTo(route).length === 0);
+  await startSignedIn(network);
+  await screen.findByTestId('tab-home');
+  await pass(10);
+  expect(unread()).toEqual([]);
+  await goTo('background');
+  await pass(9 * 3600);
+  network.requests.length = 0;
+  await goTo('active');
+  await pass(10);
+  expect(unread()).toEqual([]);
+});
+
 test('a tab that is opened again reads what has aged, and the week’s sum in any case', async () => {
   jest.useFakeTimers();
   network.answer('GET /api/v1/driver/loads', { body: { data: [] } });
