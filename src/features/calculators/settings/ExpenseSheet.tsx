@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { MeasureSwitcher, Select, spacing, TextField } from '@/kit';
 import { type CalcExpense, CUSTOM_EXPENSE_KINDS, type ExpenseKind } from '../costs/calcSettings';
@@ -26,7 +27,9 @@ type ExpenseSheetProps = {
 /** Every way of closing it saves. A name or an amount that is missing keeps it open, until it is mended or given up. */
 export function ExpenseSheet({ expense, defaultKind, onDone, onDelete }: ExpenseSheetProps) {
   const { t } = useTexts();
-  const [draft, setDraft] = useState(() => draftOf(expense, defaultKind, t));
+  const [opened] = useState(() => draftOf(expense, defaultKind, t));
+  const [draft, setDraft] = useState(opened);
+  useUnsavedWork(draft !== opened);
   const [wasHeldOpen, setWasHeldOpen] = useState(false);
   const { lacksName, lacksAmount } = mistakesIn(draft, expense === null);
   const isWrong = lacksName || lacksAmount;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, spacing, TextField } from '@/kit';
 import type { StopChecklistPatch } from '@/outbox/payloads';
@@ -26,6 +27,7 @@ export function SealSheet({ visible, onClose, testID, ...form }: SealSheetProps)
 function SealForm({ recorded, onSave }: Pick<SealSheetProps, 'recorded' | 'onSave'>) {
   const { t } = useTexts();
   const [seal, setSeal] = useState(recorded);
+  useUnsavedWork(seal !== recorded);
   return (
     <>
       <AppText variant="h3" role="heading">

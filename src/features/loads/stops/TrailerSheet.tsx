@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, ChoiceChips, spacing, TextField } from '@/kit';
 import type { StopChecklistPatch } from '@/outbox/payloads';
@@ -31,6 +32,7 @@ function TrailerForm({ stop, stopType, onSave }: Pick<TrailerSheetProps, 'stop' 
   const { t } = useTexts();
   const [action, setAction] = useState<TrailerAction>(stop.trailer_action ?? usualAction(stopType));
   const [number, setNumber] = useState(stop.trailer_number ?? '');
+  useUnsavedWork(number !== (stop.trailer_number ?? ''));
   return (
     <>
       <AppText variant="h3" role="heading">

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, CheckCircle2, colors, spacing, TextField } from '@/kit';
@@ -16,6 +17,7 @@ export function ComposeSheet({ contact, words, testIDs = { input: 'compose-text'
   const { t } = useTexts();
   const router = useRouter();
   const { sheet, close, text, isSending } = contact;
+  useUnsavedWork(text !== '');
   const title = words?.title ?? t('market.detail.messageTitle');
 
   const openChat = () => {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { hasRefused } from '@/core/api/errors';
 import { failureText } from '@/core/form/failures';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, FormError, layout, Select, TextField } from '@/kit';
@@ -15,6 +16,7 @@ export function JoinForm() {
   const router = useRouter();
   const join = useJoinCarrier();
   const [link, setLink] = useState('');
+  useUnsavedWork(link !== '');
   const [linkError, setLinkError] = useState<string>();
   const [isChecking, setIsChecking] = useState(false);
   const [preview, setPreview] = useState<JoinPreview & { link: string }>();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -47,6 +48,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
   const { files, isAdding, add, remove, sendWith } = useUploadFiles(`onboarding ${ulid} ${step}`);
   const sayIfLeft = useLateFailure();
   const [values, setValues] = useState<Record<string, string>>({});
+  useUnsavedWork(Object.values(values).some(Boolean));
   const letGo = useLeaving(files.length, false);
 
   const type = upload.types?.[0] ?? '';
