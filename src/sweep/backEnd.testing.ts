@@ -56,7 +56,22 @@ export async function connectBackEnd() {
     lost = path;
   };
 
-  return { traffic, signIn, call, loseNextAnswer, stop };
+  /** The next write doesn't reach the server. It waits until the returned function refuses it with these words. */
+  function holdNextWrite() {
+    const passOn = globalThis.fetch;
+    let refuse = (_: string) => {};
+    const refusal = new Promise<Response>((resolve) => {
+      refuse = (message) => resolve(new Response(JSON.stringify({ message }), { status: 422 }));
+    });
+    globalThis.fetch = (address, options) => {
+      if ((options?.method ?? 'GET') === 'GET') return passOn(address, options);
+      globalThis.fetch = passOn;
+      return refusal;
+    };
+    return refuse;
+  }
+
+  return { traffic, signIn, call, loseNextAnswer, holdNextWrite, stop };
 }
 
 export type BackEnd = Awaited<ReturnType<typeof connectBackEnd>>;

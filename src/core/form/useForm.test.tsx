@@ -1,18 +1,23 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { ApiError, apiErrorFromResponse, networkError } from '@/core/api/errors';
 import { Button, TextField } from '@/kit';
+import { dropDialogs, useCurrentDialog } from '@/platform/ui/dialogs';
 import { holdsUnsavedWork } from './unsavedWork';
 import { useForm } from './useForm';
 
 type Contact = { name: string; phone: string };
 
-function ContactForm({ send }: { send: (contact: Contact) => Promise<unknown> }) {
+type ContactFormProps = { send: (contact: Contact) => Promise<unknown>; isOpen?: boolean };
+
+function ContactForm({ send, isOpen = true }: ContactFormProps) {
   const form = useForm({
     initial: { name: '', phone: '' },
     check: ({ phone }) => (/[a-z]/i.test(phone) ? { phone: 'Digits only.' } : undefined),
     send,
+    title: 'New contact',
   });
+  if (!isOpen) return null;
   return (
     <>
       <Text>{form.errors.banner}</Text>
@@ -71,4 +76,21 @@ test('the return key leads through the fields and then sends, unless the form it
   await act(async () => returnKey('Phone'));
   expect(send).toHaveBeenCalledWith({ name: '', phone: '555' });
   expect(screen.queryByText('Digits only.')).toBeNull();
+});
+
+test.each([
+  ['a refusal', new ApiError({ kind: 'client', status: 409, message: 'Too many contacts.' }), 'Too many contacts.'],
+  ['a lost answer', networkError(), 'Not confirmed\nNetwork error. Check your connection.'],
+])('after %s a form that stays behind its closed sheet says so in a dialog alone', async (_, failure, message) => {
+  let fail = (_: ApiError) => {};
+  const send = () => new Promise((_, reject) => (fail = reject));
+  const { rerender } = render(<ContactForm send={send} />);
+  press();
+  rerender(<ContactForm send={send} isOpen={false} />);
+  const { result: dialog } = renderHook(useCurrentDialog);
+  await act(async () => fail(failure));
+  expect(dialog.current).toMatchObject({ title: 'New contact', message });
+  rerender(<ContactForm send={send} />);
+  expect(screen.queryByText(message)).toBeNull();
+  act(dropDialogs);
 });

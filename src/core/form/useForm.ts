@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { useTexts } from '@/i18n/i18n';
+import { type TextKey, useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
-import { explainFailure, type FormErrors } from './failures';
+import { explainFailure, type FormErrors, showFailedWrite } from './failures';
 import { useUnsavedWork } from './unsavedWork';
+import { useLateFailure } from './useLateFailure';
 
 type NameOf<Values> = keyof Values & string;
 type TextName<Values> = { [Name in NameOf<Values>]: Values[Name] extends string | null ? Name : never }[NameOf<Values>];
@@ -16,6 +17,12 @@ type FormOptions<Values> = {
   /** What the form itself finds wrong when it is to be sent; then it isn't. */
   check?: (values: Values) => ErrorsOf<Values> | undefined;
   send: (values: Values) => Promise<unknown>;
+  /** Names the form in a failure that comes when it is out of sight. Not for one that only the outbox sends. */
+  title?: string | undefined;
+  /** Those that can show the server's words, where not all can. */
+  fields?: NameOf<Values>[];
+  /** The title of the dialog that shows what no field is to blame for. Without it that stands in `errors.banner`. */
+  dialog?: TextKey;
   /** The texts for a failure, where the server's own words under its fields won't do. */
   explain?: (failure: unknown, values: Values) => ErrorsOf<Values>;
 };
@@ -33,8 +40,9 @@ type FormOptions<Values> = {
  * What was typed stays after a failure, and an error stays until the next attempt.
  */
 export function useForm<Values extends object>(options: FormOptions<Values>) {
-  const { isComplete, check, send, explain } = options;
+  const { isComplete, check, send, dialog, explain } = options;
   const { t } = useTexts();
+  const sayIfLeft = useLateFailure(options.title ?? t('common.error'));
   const [initial] = useState(options.initial);
   const [values, setValues] = useState(initial);
   const [errors, setErrors] = useState<ErrorsOf<Values>>({});
@@ -53,15 +61,28 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
     if (wrong) inputs.current.get(wrong[0])?.focus();
   }, [errors]);
 
+  /** False also while the sheet around the form is closed. */
+  const hasInputs = () => [...inputs.current.values()].some((input) => input !== null);
+
+  function show(failure: unknown, isHidden: boolean) {
+    const fields = options.fields ?? (Object.keys(values) as NameOf<Values>[]);
+    const found = explain ? explain(failure, values) : explainFailure(failure, fields, t);
+    const text = Object.values<string | undefined>(found).find(Boolean);
+    if (text && sayIfLeft(failure, text, isHidden)) return;
+    if (!dialog || !found.banner) return setErrors(found);
+    showFailedWrite(dialog, failure, found.banner === t('common.error') ? undefined : found.banner);
+    setErrors({ ...found, banner: undefined });
+  }
+
   /** Runs any request of the form's, one at a time, and shows what becomes of it. */
   const attempt = useOneAtATime(async (action: () => Promise<unknown>) => {
+    const hadInputs = hasInputs();
     setIsBusy(true);
     setErrors({});
     try {
       await action();
     } catch (failure) {
-      const fields = Object.keys(values) as NameOf<Values>[];
-      setErrors(explain ? explain(failure, values) : explainFailure(failure, fields, t));
+      show(failure, hadInputs && !hasInputs());
     }
     setIsBusy(false);
   });

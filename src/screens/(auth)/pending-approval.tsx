@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { View } from 'react-native';
+import { whileSignedIn } from '@/core/api/signIn';
 import { AuthBanner } from '@/core/auth/AuthCard';
 import { WaitingRoom } from '@/core/auth/WaitingRoom';
 import { failureText } from '@/core/form/failures';
@@ -16,7 +17,7 @@ export default function PendingApproval() {
   const queryClient = useQueryClient();
   const check = useForm({
     initial: {},
-    send: () => queryClient.refetchQueries({ queryKey: ME_KEY }, { throwOnError: true }),
+    send: () => whileSignedIn(queryClient.refetchQueries({ queryKey: ME_KEY }, { throwOnError: true })),
     explain: (failure) => ({ banner: failureText(failure, t, 'common.error') }),
   });
 

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { explainFailure, showFailure } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
@@ -21,11 +20,9 @@ export function ContactForm({ title, initial, save, onSaved }: ContactFormProps)
     initial,
     check: (draft) => mistakesIn(draft, t),
     send: (draft) => save(bodyOf(draft)).then(close),
-    explain: (failure) => {
-      const { banner, ...errors } = explainFailure(failure, ['name', 'phone', 'email'], t);
-      if (banner) showFailure(failure);
-      return errors;
-    },
+    title,
+    fields: ['name', 'phone', 'email'],
+    dialog: 'common.error',
   });
   const { values, set, field, isBusy } = form;
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { failureText, showFailedWrite } from '@/core/form/failures';
+import { failureText } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type Translate, useTexts } from '@/i18n/i18n';
@@ -52,10 +52,9 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
         invalidateWallet();
       }
     },
-    explain: (failure) => {
-      showFailedWrite('wallet.uploadFailedTitle', failure, failureText(failure, t));
-      return {};
-    },
+    title: t('wallet.documentTitle'),
+    dialog: 'wallet.uploadFailedTitle',
+    explain: (failure) => ({ banner: failureText(failure, t) }),
   });
 
   const { front, back, file } = form.values;

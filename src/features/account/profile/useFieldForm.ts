@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { explainFailure, failedWriteText, showFailedWrite } from '@/core/form/failures';
+import { explainFailure, failedWriteText } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { badgesKeys } from '@/core/session/badges';
@@ -29,6 +29,8 @@ export function useFieldForm(field: ProfileField, onSaved: () => void) {
       keepPrivacy({ ...readPrivacy(), [field]: audience });
       close();
     },
+    title: t('profile.title'),
+    dialog: 'profile.saveError',
     explain: (failure) => {
       const { banner, name, ...errors } = explainFailure(
         failure,
@@ -36,9 +38,7 @@ export function useFieldForm(field: ProfileField, onSaved: () => void) {
         t,
       );
       if (!banner) return { ...errors, firstName: name };
-      if (field === 'email') return { email: failedWriteText(failure, t, 'profile.saveError') };
-      showFailedWrite('profile.saveError', failure);
-      return {};
+      return field === 'email' ? { email: failedWriteText(failure, t, 'profile.saveError') } : { banner };
     },
   });
 }

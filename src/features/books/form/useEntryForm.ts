@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ApiError } from '@/core/api/errors';
-import { explainInDialog } from '@/core/form/failures';
+import { explainFailure } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type TextKey, useTexts } from '@/i18n/i18n';
@@ -27,6 +27,8 @@ type EntryForm<Values> = {
   photosIn?: (values: Values) => (PickedImage | null)[];
   /** Whether these values go to the server at once, which can take long, and not into the outbox. */
   isOnline?: (values: Values) => boolean;
+  /** For a form that is ever online. */
+  title?: string;
 };
 
 /** A form that makes one entry in the books and then closes its screen. */
@@ -51,8 +53,10 @@ export function useEntryForm<Values extends object>(options: EntryForm<Values>) 
       letGo();
       close();
     },
+    title: options.title,
+    dialog: 'common.error',
     explain: (failure) => {
-      if (failure instanceof ApiError) return explainInDialog(failure, refusable, t);
+      if (failure instanceof ApiError) return explainFailure(failure, refusable, t);
       showUnprepared(failure, t, 'expenses.form.photoFailed');
       return {};
     },

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useWrite } from '@/core/api/useWrite';
+import { useTexts } from '@/i18n/i18n';
 import { useEntryForm } from '../form/useEntryForm';
 import { personalKeys } from '../own/keys';
 import { totalsFields, useSubmitPersonalStatement } from './api';
@@ -20,6 +21,7 @@ import {
  * typed-in one goes through the outbox. `inbox` is the id of the e-mail that it comes from, or empty.
  */
 export function useStatementForm(inbox: string, emailDraft: StatementDraft | null | undefined) {
+  const { t } = useTexts();
   const { submit } = useSubmitPersonalStatement();
   const [write] = useState(scannedStatementWriter);
   const { mutateAsync: saveScanned } = useWrite(write, personalKeys.all);
@@ -44,6 +46,7 @@ export function useStatementForm(inbox: string, emailDraft: StatementDraft | nul
     save,
     photosIn: ({ pages }) => pages,
     isOnline,
+    title: t('vault.newStatement'),
     refusable: [...TEXT_FIELDS],
   });
 

@@ -19,6 +19,7 @@ export function ConvertForm({ ulid, forecast, onConverted, onCancel }: ConvertFo
     initial: startConvert(forecast),
     check: (actuals) => checkActuals(actuals, t),
     send: async (actuals) => onConverted(await convert({ ulid, body: convertBody(forecast, actuals, t) })),
+    title: t('calculations.convertTitle'),
   });
   return (
     <Card style={layout.stack} testID="convert-form">

@@ -242,7 +242,8 @@ test.each([
   if (step === 'cdl') await press('Discard');
   if (step === 'cdl') expect(await listFolder(uploadsFolder)).toHaveLength(1);
   await act(async () => late.give({ status: 500 }));
-  await screen.findByText(UNCONFIRMED);
+  // Entered anew it counts as new: this promises nothing.
+  await screen.findByText('Not confirmed\nNetwork error. Check your connection.');
   await press('OK');
 });
 

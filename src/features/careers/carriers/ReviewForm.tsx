@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
@@ -39,7 +38,9 @@ export function ReviewForm({ carrier, name, review, onDone }: ReviewFormProps) {
       close();
       showDialog({ title: t('carrierReview.saved') });
     },
-    explain: useExplainInDialog(['text']),
+    title: t('carrierReview.formTitle', { name }),
+    fields: ['text'],
+    dialog: 'common.error',
   });
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll}>

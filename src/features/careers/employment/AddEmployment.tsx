@@ -32,6 +32,7 @@ function EmploymentForm({ onAdded }: { onAdded: () => void }) {
     initial: EMPTY_DRAFT,
     check: (draft) => mistakesIn(draft, t),
     send: (draft) => create(inputOf(draft)).then(onAdded),
+    title: t('employment.add'),
   });
   // "Required" goes as soon as the field is filled.
   const errorOf = (name: 'company' | 'from_on') =>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import type { FormErrors } from '@/core/form/failures';
+import { explainInDialog, type FormErrors } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { useUpdateProfile } from '@/core/session/profile';
 import { useOptionalSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
@@ -28,7 +28,7 @@ export function useQuickPublish(resume: DriverResume, { edits, setEdits }: Resum
   const user = useOptionalSession()?.user;
   const { mutateAsync: updateProfile } = useUpdateProfile();
   const { mutateAsync: updateResume } = useUpdateResume();
-  const explain = useExplainInDialog<Name>([...REQUIRED, 'home_city']);
+  const sayIfLeft = useLateFailure(t('resume.title'));
   const [showsMissing, setShowsMissing] = useState(false);
   const [refusals, setRefusals] = useState<FormErrors<Name>>({});
 
@@ -59,7 +59,9 @@ export function useQuickPublish(resume: DriverResume, { edits, setEdits }: Resum
   const [isBusy, publish] = useBusy(() => {
     if (missing.length > 0) return setShowsMissing(true);
     setRefusals({});
-    return send().catch((failure) => setRefusals(explain(failure)));
+    return send().catch((failure) => {
+      if (!sayIfLeft(failure)) setRefusals(explainInDialog(failure, [...REQUIRED, 'home_city'], t));
+    });
   });
 
   const field = (name: Name) => ({

@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { hasRefused } from '@/core/api/errors';
-import { explainFailure, type FormErrors, failedWriteText } from '@/core/form/failures';
-import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { explainFailure, failedWriteText } from '@/core/form/failures';
+import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
@@ -15,33 +14,28 @@ import { sortTopics, topicLabel } from './rules';
 export function ComposeForm({ topic, onPublished }: { topic: string; onPublished: () => void }) {
   const { t } = useTexts();
   const topics = useForumTopics();
-  const { mutateAsync: createPost, isPending } = useCreatePost();
-  const [slug, setSlug] = useState(topic);
-  const [title, setTitle] = useState('');
-  const [body, setBody] = useState('');
-  const [errors, setErrors] = useState<FormErrors<keyof NewPost>>({});
+  const { mutateAsync: createPost } = useCreatePost();
   const finish = useWhileMounted(onPublished);
-  useUnsavedWork(title !== '' || body !== '');
-
-  const post = { topic_slug: slug, title: title.trim(), body: body.trim() };
-  const explain = (failure: unknown) =>
-    setErrors({
-      banner: failedWriteText(failure, t, 'forum.compose.error'),
-      ...(hasRefused(failure) && explainFailure(failure, ['topic_slug', 'title', 'body'], t)),
-    });
-  const publish = () => {
-    setErrors({});
-    return createPost(post).then(finish, explain);
-  };
+  const { values, set, field, errors, submit, canSend, isBusy } = useForm<NewPost>({
+    initial: { topic_slug: topic, title: '', body: '' },
+    isComplete: (post) => Object.values(post).every((text) => text.trim() !== ''),
+    send: ({ topic_slug, title, body }) =>
+      createPost({ topic_slug, title: title.trim(), body: body.trim() }).then(finish),
+    title: t('forum.compose.title'),
+    explain: (failure) =>
+      hasRefused(failure)
+        ? explainFailure(failure, ['topic_slug', 'title', 'body'], t)
+        : { banner: failedWriteText(failure, t, 'forum.compose.error') },
+  });
 
   return (
-    <FormFields frame={Card} isSending={isPending} style={layout.stack}>
+    <FormFields frame={Card} isSending={isBusy} style={layout.stack}>
       <Select
         label={t('forum.compose.topic')}
         placeholder={t('forum.compose.topicPlaceholder')}
         options={sortTopics(topics.data?.data ?? []).map((one) => ({ value: one.slug, label: topicLabel(one) }))}
-        value={slug || null}
-        onChange={setSlug}
+        value={values.topic_slug || null}
+        onChange={(topic_slug) => set({ topic_slug })}
         error={errors.topic_slug}
         testID="compose-topic"
       />
@@ -49,29 +43,28 @@ export function ComposeForm({ topic, onPublished }: { topic: string; onPublished
       <TextField
         label={t('forum.compose.titleField')}
         placeholder={t('forum.compose.titlePlaceholder')}
-        value={title}
-        onChangeText={setTitle}
+        {...field('title', 'body')}
         maxLength={160}
-        error={errors.title}
         testID="compose-title"
       />
       <TextField
         label={t('forum.compose.bodyField')}
         placeholder={t('forum.compose.bodyPlaceholder')}
-        value={body}
-        onChangeText={setBody}
+        {...field('body')}
         multiline
+        // The return key begins a new line.
+        returnKeyType="default"
+        onSubmitEditing={undefined}
         inputStyle={styles.body}
-        error={errors.body}
         testID="compose-body"
       />
       <FormError text={errors.banner} />
       <Button
         variant="ink"
         label={t('forum.compose.submit')}
-        onPress={publish}
-        disabled={Object.values(post).includes('')}
-        loading={isPending}
+        onPress={submit}
+        disabled={!canSend}
+        loading={isBusy}
         testID="compose-submit"
       />
     </FormFields>

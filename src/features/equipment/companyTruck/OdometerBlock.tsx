@@ -45,6 +45,7 @@ function Report() {
       form.set({ miles: '' });
       setIsSaved(true);
     },
+    title: t('companyTruck.odometer'),
     explain: (failure) => ({ miles: refusalIn(failure) ?? failedWriteText(failure, t, 'companyTruck.saveFailed') }),
   });
   const type = (miles: string) => {

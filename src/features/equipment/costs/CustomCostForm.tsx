@@ -14,6 +14,7 @@ export function CustomCostForm({ cost, owner, defaultUnit, onClosed }: CostFormP
   const { row, save, remove } = useCostWriter(cost);
   const title = row?.label || t('equipment.costs.addCustom');
   const form = useSheetForm({
+    title,
     initial: { label: row?.label ?? '', ...rateOf(row, defaultUnit) },
     check: (values) => {
       const { unit } = values;

@@ -16,6 +16,7 @@ export function FixedCostForm({ slot, cost, owner, onClosed }: CostFormProps & {
   const title = t(`wallet.type.${slot}`);
   const unit = row ? costUnitOf(row) : 'per_year';
   const form = useSheetForm({
+    title,
     initial: { amount: centsText(row?.amount), starts_on: row?.starts_on ?? null, ends_on: row?.ends_on ?? null },
     check: (values) => mistakesIn(values, { amount: checkAmount }, t),
     save: async ({ amount: text, ...days }) => {

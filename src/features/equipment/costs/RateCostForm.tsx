@@ -13,6 +13,7 @@ export function RateCostForm({ cost, owner, onClosed }: CostFormProps) {
   const { row, save, remove } = useCostWriter(cost);
   const title = t('equipment.costs.depreciationTitle');
   const form = useSheetForm({
+    title,
     initial: rateOf(row, 'per_week'),
     check: (values) => mistakesIn(values, { amount: amountCheck(values.unit) }, t),
     save: async ({ amount: text, unit }) => {

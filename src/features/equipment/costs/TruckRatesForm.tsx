@@ -30,6 +30,7 @@ export function TruckRatesForm({ truck, onClosed }: { truck: Truck; onClosed: ()
   const latest = useLatestUnit(truck.ulid);
   const [opened] = useState(truck);
   const form = useSheetForm({
+    title: t('equipment.costs.fuelMaint'),
     // A stored 0 is a rate of its own, and must not come back as none.
     initial: eachRate((rate) => (truck[rate] === 0 ? '0.00' : centsText(truck[rate]))),
     check: (values) =>

@@ -46,6 +46,7 @@ export function DepreciationEditor({ unit, profile, left, onClose }: Depreciatio
       await write(profileBody(draft, unit));
       onClose(draft);
     },
+    title: t('depreciation.title'),
   });
   const { method } = form.values;
   const { showUsefulLife, showLifetimeMiles, showReserveCpm } = methodFields(method);

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { explainFailure, type FormErrors, showFailure } from '@/core/form/failures';
+import { explainFailure, type FormErrors } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
 import { isUnchanged } from './typedFields';
 
 type SheetFormOptions<Values> = {
+  title: string;
   /** Under the names of the server's fields, so that a refusal finds its own. */
   initial: Values;
   check: (values: Values) => FormErrors<keyof Values & string> | undefined;
@@ -39,11 +40,11 @@ export function useSheetForm<Values extends object>({ check, save, remove, ...op
     initial,
     check: (values) => (isChanged(values) ? check(values) : undefined),
     send: (values) => closeAfter(() => (isChanged(values) ? save(values) : undefined)),
+    title: options.title,
+    dialog: 'common.error',
     explain: (failure) => {
-      const errors = explainFailure(failure, fields, t);
-      if (errors.banner) showFailure(failure);
       setHasFailed(true);
-      return errors;
+      return explainFailure(failure, fields, t);
     },
   });
   const canDiscard = hasFailed || Object.keys(form.errors).length > 0;

@@ -23,6 +23,7 @@ export function EconomicsEditor({ own, onClosed }: { own: OwnUnit; onClosed: () 
   const latest = useLatestUnit(own.unit.ulid);
   const [opened] = useState(own);
   const form = useSheetForm({
+    title: t('equipment.section.costs'),
     initial: economicsDraft(own),
     check: (draft) => economicsMistakes(draft, t),
     save: async (draft) => {

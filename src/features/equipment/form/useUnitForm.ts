@@ -35,6 +35,7 @@ export function useUnitForm(kind: UnitType, initial: Unit | undefined, onSubmit:
       letGo({ keepsFiles: true });
       onSaved();
     },
+    title: t(initial ? 'equipment.editTitle' : `equipment.new.${kind}Title`),
     explain: (failure) => errorsOf(failure, t),
   });
   const { values, errors, set } = form;

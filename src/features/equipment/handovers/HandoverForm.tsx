@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, FieldRow, FormError, FormFields, layout, spacing, TextField } from '@/kit';
@@ -26,7 +25,9 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
       letGo();
       onSaved();
     },
-    explain: useExplainInDialog(['driver_name', 'handed_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),
+    title: t('handover.add'),
+    fields: ['driver_name', 'handed_on', 'odometer'],
+    dialog: 'wallet.uploadFailedTitle',
   });
   const letGo = useHeldFiles(form.values.photos);
   const changeItems = (next: (items: ItemDraft[]) => ItemDraft[]) => form.set(({ items }) => ({ items: next(items) }));

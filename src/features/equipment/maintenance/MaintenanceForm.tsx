@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, ChoiceChips, FieldRow, FormFields, layout, TextField } from '@/kit';
@@ -34,7 +33,9 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
       letGo();
       onSaved();
     },
-    explain: useExplainInDialog([...TYPED], { title: 'wallet.uploadFailedTitle' }),
+    title: t('maintenance.add'),
+    fields: [...TYPED],
+    dialog: 'wallet.uploadFailedTitle',
   });
   const letGo = useHeldFiles(form.values.invoices);
   const { values, set, field, isBusy } = form;

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
@@ -19,7 +18,7 @@ export function OdometerSheet({ ulid, current, visible, onClose }: OdometerSheet
   const { t, language } = useTexts();
   const history = useMileageHistory('truck', ulid);
   const { mutateAsync: record } = useRecordOdometer('truck', ulid);
-  const fix = useReadingFix(visible);
+  const fix = useReadingFix();
   const grouped = current === null ? '' : numberFormat(language).format(current);
   const form = useForm({
     initial: { odometer: '' },
@@ -32,7 +31,8 @@ export function OdometerSheet({ ulid, current, visible, onClose }: OdometerSheet
       form.set({ odometer: '' });
       onClose();
     },
-    explain: useExplainInDialog(['odometer'], { isShown: visible }),
+    title: t('equipment.fields.odometer'),
+    dialog: 'common.error',
   });
   const readings = history.data?.slice(0, SHOWN_READINGS) ?? [];
   return (

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -26,7 +25,7 @@ import { useDeleteOdometerReading, useFixOdometerReading } from './queries';
 import type { OdometerReading } from './readings';
 
 /** The one reading that is being corrected; none while its `ulid` is empty. */
-export function useReadingFix(isShown: boolean) {
+export function useReadingFix() {
   const { t } = useTexts();
   const { mutateAsync: update } = useFixOdometerReading();
   const form = useForm({
@@ -38,7 +37,9 @@ export function useReadingFix(isShown: boolean) {
       await update({ ulid, odometer });
       form.set({ ulid: '' });
     },
-    explain: useExplainInDialog(['odometer'], { isShown }),
+    title: t('equipment.fields.odometer'),
+    fields: ['odometer'],
+    dialog: 'common.error',
   });
   return form;
 }

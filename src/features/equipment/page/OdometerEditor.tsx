@@ -30,6 +30,7 @@ export function OdometerEditor({ truck, onDone }: { truck: Truck; onDone: () => 
       }
       onDone();
     },
+    title: t('equipment.fields.odometer'),
   });
   return (
     <View style={styles.editor}>

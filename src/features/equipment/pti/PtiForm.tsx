@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
 import { checkDate } from '@/core/form/typedDate';
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { Button, FieldRow, FormFields, spacing, TextField } from '@/kit';
@@ -38,7 +37,9 @@ function usePtiForm(unit: UnitRef, onSaved: () => void) {
       letGo();
       onSaved();
     },
-    explain: useExplainInDialog(['inspected_on', 'odometer'], { title: 'wallet.uploadFailedTitle' }),
+    title: t('pti.add'),
+    fields: ['inspected_on', 'odometer'],
+    dialog: 'wallet.uploadFailedTitle',
   });
   const letGo = useHeldFiles(form.values.photos);
   return form;

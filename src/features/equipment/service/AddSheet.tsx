@@ -1,4 +1,3 @@
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
@@ -34,7 +33,9 @@ function AddForm({ unit, options, onClose }: AddFormProps) {
       const change = intervalOf(draft, unit.type, t);
       if (serviceType && change) await add({ serviceType, change }).then(close);
     },
-    explain: useExplainInDialog(['interval_miles', 'interval_days']),
+    title: t('service.add'),
+    fields: ['interval_miles', 'interval_days'],
+    dialog: 'common.error',
   });
   return (
     <SheetForm title={t('service.add')} isSending={isBusy}>

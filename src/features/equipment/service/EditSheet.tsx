@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { useEarlierWrite } from '@/core/api/useEarlierWrite';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { type Translate, useTexts } from '@/i18n/i18n';
@@ -80,7 +79,8 @@ function useEditForm(item: ServiceItem, type: UnitType, onSaved: () => void) {
       await update({ ulid: item.ulid, change: { ...interval, baselineOn: draft.baseline_on, baselineOdometer } });
       onSaved();
     },
-    explain: useExplainInDialog(['interval_miles', 'interval_days', 'baseline_on', 'baseline_odometer']),
+    title: serviceTypeLabel(item.service_type, t),
+    dialog: 'common.error',
   });
 }
 

@@ -1,5 +1,5 @@
 import { ApiError } from '@/core/api/errors';
-import { type FormErrors, refusalIn, showFailedWrite } from '@/core/form/failures';
+import { type FormErrors, refusalIn } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useRequestAdvance } from '@/features/office/mutations';
 import { useTexts } from '@/i18n/i18n';
@@ -18,10 +18,7 @@ export function AdvanceForm({ isWaiting }: { isWaiting: boolean }) {
   function explain(failure: unknown): FormErrors<keyof typeof EMPTY> {
     const named = (field: string) => (failure instanceof ApiError ? failure.fieldError(field) : undefined);
     const errors = { amount: named('amount_cents'), reason: named('reason') };
-    if (!errors.amount && !errors.reason) {
-      showFailedWrite('common.error', failure, refusalIn(failure) ?? t('advance.failed'));
-    }
-    return errors;
+    return errors.amount || errors.reason ? errors : { banner: refusalIn(failure) ?? t('advance.failed') };
   }
 
   const form = useForm({
@@ -31,6 +28,8 @@ export function AdvanceForm({ isWaiting }: { isWaiting: boolean }) {
       await request({ amountCents: centsIn(amount), reason: reason.trim() || null });
       form.set(EMPTY);
     },
+    title: t('advance.title'),
+    dialog: 'common.error',
     explain,
   });
   const readOnly = isWaiting || form.isBusy;

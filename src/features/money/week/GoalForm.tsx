@@ -42,6 +42,7 @@ export function GoalForm({ onDone }: { onDone: () => void }) {
         ...((stored || typed.goal_push_enabled !== null) && { goal_push_enabled: reminds }),
       });
     },
+    title: t('earnings.weeklyGoal'),
   });
   const { goal, reminds } = shown(form.values);
 
@@ -53,10 +54,8 @@ export function GoalForm({ onDone }: { onDone: () => void }) {
           placeholder="2500"
           hint={t('earnings.goalHint')}
           keyboardType="number-pad"
+          {...form.field('weekly_goal_cents')}
           value={goal}
-          onChangeText={(text) => form.set({ weekly_goal_cents: text })}
-          onSubmitEditing={form.submit}
-          error={form.errors.weekly_goal_cents}
         />
       </Card>
       <Card>

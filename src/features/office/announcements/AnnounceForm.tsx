@@ -1,4 +1,3 @@
-import { explainInDialog } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { Button, ChoiceChips, FormFields, layout, SwitchRow, TextField } from '@/kit';
@@ -15,7 +14,9 @@ export function AnnounceForm() {
     initial: { category: 'weather', ...UNWRITTEN },
     isComplete: ({ title, body }) => title.trim() !== '' && body.trim() !== '',
     send: (draft) => send(draft),
-    explain: (failure) => explainInDialog(failure, ['title', 'body'], t),
+    title: t('announce.title'),
+    fields: ['title', 'body'],
+    dialog: 'common.error',
   });
 
   async function send(draft: AnnouncementDraft): Promise<void> {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { errorsFrom, unplacedFailure } from '../errors';
-import { useLateFailure } from '../useLateFailure';
 import { followRows } from './rowIds';
 import { type FieldErrors, type Schema, shownInputs, type Values } from './schema';
 import { unreadableIn } from './unreadable';
@@ -21,7 +21,7 @@ type Failed = { errors: FieldErrors; sent: Values; text?: string | undefined };
 /** What a screen holds for its schema form: the server's values until the first edit, and the last save's errors. */
 export function useSchemaDraft(schema: Schema, loaded: Values, onSaved: () => void) {
   const { t } = useTexts();
-  const sayIfLeft = useLateFailure();
+  const sayIfLeft = useLateFailure(t('application.title'));
   const [edited, setEdited] = useState<Values>();
   const [failed, setFailed] = useState<Failed>();
   const values = edited ?? loaded;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, Checkbox, ContentSheet, colors, FormError, FormFields, layout, Select } from '@/kit';
 import { errorsFrom, unplacedFailure } from '../errors';
 import { useSubmitApplication } from '../queries';
 import type { OnboardingApplication } from '../records';
-import { useLateFailure } from '../useLateFailure';
 
 type SubmitFormProps = {
   ulid: string;
@@ -25,7 +25,7 @@ const choicesOf = (labels: Record<string, string> | undefined) =>
 export function SubmitForm({ ulid, company, application, percent, onSent }: SubmitFormProps) {
   const { t } = useTexts();
   const { mutateAsync, isPending, error } = useSubmitApplication(ulid);
-  const sayIfLeft = useLateFailure();
+  const sayIfLeft = useLateFailure(t('application.title'));
   const [chosen, setChosen] = useState<string>();
   const [taxStatus, setTaxStatus] = useState('contractor_1099');
   const [certify, setCertify] = useState(false);

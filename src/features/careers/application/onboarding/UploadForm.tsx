@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -30,7 +31,6 @@ import { errorsFrom, unplacedFailure } from '../errors';
 import { labelOf } from '../form/schema';
 import { useUploadOnboardingFiles } from '../queries';
 import type { OnboardingUpload, OnboardingUploadField } from '../records';
-import { useLateFailure } from '../useLateFailure';
 import { useUploadFiles } from './useUploadFiles';
 
 type UploadFormProps = { ulid: string; step: string; upload: OnboardingUpload; onSent: () => void };
@@ -46,7 +46,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
   const { t } = useTexts();
   const { mutateAsync, isPending, error } = useUploadOnboardingFiles(ulid);
   const { files, isAdding, add, remove, sendWith } = useUploadFiles(`onboarding ${ulid} ${step}`);
-  const sayIfLeft = useLateFailure();
+  const sayIfLeft = useLateFailure(t('application.title'));
   const [values, setValues] = useState<Record<string, string>>({});
   useUnsavedWork(Object.values(values).some(Boolean));
   const letGo = useLeaving(files.length, false);

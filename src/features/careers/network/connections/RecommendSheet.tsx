@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useRecordToEdit } from '@/core/api/useRecordToEdit';
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { FailedCard } from '@/core/screen/FailedCard';
@@ -62,7 +61,9 @@ function RecommendForm({ connection: { ulid, name }, initial, onSaved }: EditPro
       close();
       showDialog({ title: t('connections.recommendSaved') });
     },
-    explain: useExplainInDialog(['text']),
+    title: t('connections.recommendTitle', { name }),
+    fields: ['text'],
+    dialog: 'common.error',
   });
   return (
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={layout.stack}>

@@ -1,5 +1,5 @@
-import { useExplainInDialog } from '@/core/form/useExplainInDialog';
 import { useForm } from '@/core/form/useForm';
+import { useTexts } from '@/i18n/i18n';
 import { useIsUpdatingResume, useResume, useUpdateResume } from '../resume';
 
 type Text = 'headline' | 'home_city' | 'home_state' | 'about' | 'usdot_number' | 'mc_number';
@@ -9,6 +9,7 @@ type Text = 'headline' | 'home_city' | 'home_state' | 'about' | 'usdot_number' |
  * isn't changed, null in the form, shows the record as it was last read.
  */
 export function useStoredTexts<Name extends Text>(...names: Name[]) {
+  const { t } = useTexts();
   const { data: resume } = useResume();
   const { mutateAsync: update } = useUpdateResume();
   const isSaving = useIsUpdatingResume();
@@ -24,7 +25,8 @@ export function useStoredTexts<Name extends Text>(...names: Name[]) {
       await update(each((name) => (typed[name] ?? stored[name]).trim() || null));
       form.set(unchanged);
     },
-    explain: useExplainInDialog(names),
+    title: t('resume.title'),
+    dialog: 'common.error',
   });
   const type = (name: Name, text: string) =>
     form.set({ [name]: text === stored[name] ? null : text } as Partial<typeof unchanged>);

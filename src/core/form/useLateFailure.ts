@@ -1,0 +1,31 @@
+import { NavigationContext } from 'expo-router/react-navigation';
+import { use, useEffect, useRef } from 'react';
+import { ApiError, isUnanswered } from '@/core/api/errors';
+import { useTexts } from '@/i18n/i18n';
+import { showDialog } from '@/platform/ui/dialogs';
+import { failureText } from './failures';
+
+/**
+ * For a form that can be closed or covered while it is being sent: nobody would see what it says of a failure. Gives
+ * what says it in a dialog then, under the form's title, and tells whether the form was out of sight. `useForm` has it.
+ */
+export function useLateFailure(title: string) {
+  const { t } = useTexts();
+  const navigation = use(NavigationContext);
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+
+  return (failure: unknown, text = failureText(failure, t), isHidden = false): boolean => {
+    if (isMounted.current && !isHidden && navigation?.isFocused() !== false) return false;
+    // What is entered anew counts as new: no promise that nothing is sent twice.
+    const said = isUnanswered(failure) ? `${t('common.unconfirmed')}\n${t('common.networkError')}` : text;
+    // A sign-in that has ended says so itself.
+    if (!(failure instanceof ApiError && failure.isUnauthorized)) showDialog({ title, message: said });
+    return true;
+  };
+}
