@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DQF_DOCUMENT_TYPES } from '@/core/catalog/enums';
 import { showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -35,6 +36,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
   const [shared, setShared] = useState(isFromDevice ? saved : DEFAULT_SHARED_TYPES);
   const [note, setNote] = useState('');
   const [noteError, setNoteError] = useState<string>();
+  const sayIfLeft = useLateFailure(t('jobs.applyTitle'));
   useUnsavedWork(note !== '');
 
   const tick = (type: string, isOn: boolean) =>
@@ -48,6 +50,7 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
       onLeave: onDone,
     });
   const explain = (failure: unknown) => {
+    if (sayIfLeft(failure)) return;
     const aboutNote = complaintAbout(failure, 'message');
     if (aboutNote) return setNoteError(aboutNote);
     showFailedWrite('jobs.applyFailedTitle', failure);

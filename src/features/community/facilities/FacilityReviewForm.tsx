@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { explainInDialog, showFailure } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, FormFields, layout, Stars, SwitchRow, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -33,6 +34,7 @@ function useEntries(saved: FacilityReview | null) {
 export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: FacilityReview | null }) {
   const { t } = useTexts();
   const { entries, change, onSaved } = useEntries(saved);
+  const sayIfLeft = useLateFailure(t('facilities.addReview'));
   const [textError, setTextError] = useState<string>();
   const { mutateAsync: submitReview } = useSubmitReview(ulid);
   const isSaving = useIsMutating({ mutationKey: facilitiesKeys.detail(ulid) }) > 0;
@@ -44,9 +46,9 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
       return showDialog({ title: t('facilities.needRatingTitle'), message: t('facilities.needRatingBody') });
     }
     setTextError(undefined);
-    return submitReview(bodyOf(entries)).then(onSaved, (failure) =>
-      setTextError(explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle').text),
-    );
+    return submitReview(bodyOf(entries)).then(onSaved, (failure) => {
+      if (!sayIfLeft(failure)) setTextError(explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle').text);
+    });
   }
 
   return (

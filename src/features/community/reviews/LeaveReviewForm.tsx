@@ -2,13 +2,15 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { explainInDialog } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, joined, layout, Stars, TextField } from '@/kit';
 import { useLeaving } from '@/uploader/useLeaving';
-import { onRefusedReview } from './keptReviews';
+import { keepRefusedReview, onRefusedReview } from './keptReviews';
 import { PhotoControl } from './PhotoControl';
 import { useSubmitReview } from './queries';
 import type { ReviewSubject } from './records';
+import { ownReview } from './rules';
 
 type LeaveReviewFormProps = { subject: ReviewSubject; allowPhoto?: boolean; onDone?: () => void };
 
@@ -27,6 +29,7 @@ const withRefused = (refused: Entries, since: Entries): Entries => ({
 export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveReviewFormProps) {
   const { t } = useTexts();
   const { mutateAsync: submitReview, isPending } = useSubmitReview(subject);
+  const sayIfLeft = useLateFailure(t('reviews.yours'));
   const [{ rating, text, photo, error }, setEntries] = useState(EMPTY);
   const change = (part: Partial<Entries>) => setEntries((entries) => ({ ...entries, ...part }));
   useUnsavedWork(rating > 0 || text !== '');
@@ -45,6 +48,10 @@ export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveRe
     setEntries(EMPTY);
     onDone?.();
     return sent.catch((failure) => {
+      if (sayIfLeft(failure)) {
+        change({ photo });
+        return keepRefusedReview(subject, ownReview('local', { rating, text }, Date.now()));
+      }
       const { text: error } = explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle');
       setEntries((since) => withRefused({ rating, text, photo, error }, since));
     });

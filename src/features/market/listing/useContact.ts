@@ -2,6 +2,7 @@ import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { failureText, refusalIn, showFailedWrite } from '@/core/form/failures';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { followLink, telUrl } from '@/core/links/followLink';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
@@ -14,6 +15,7 @@ export function useContact(ulid: string, onMuted: () => void) {
   const { t } = useTexts();
   const navigation = useNavigation();
   const { mutateAsync, isPending } = useCreateMarketLead(ulid);
+  const sayIfLeft = useLateFailure(t('market.detail.messageTitle'));
   const [sheet, setSheet] = useState<'closed' | 'form' | 'sent'>('closed');
   const [text, setText] = useState('');
   const [error, setError] = useState<string>();
@@ -34,6 +36,7 @@ export function useContact(ulid: string, onMuted: () => void) {
   };
 
   const handleLeadError = (failure: unknown, { type }: MarketLeadInput) => {
+    if (type === 'message' && sayIfLeft(failure)) return setSheet('closed');
     const refused = failure instanceof ApiError ? failure : null;
     const aboutText = refused?.fieldError('message');
     setError(aboutText);

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { hasRefused } from '@/core/api/errors';
 import { failureText } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, FormError, layout, Select, TextField } from '@/kit';
@@ -15,6 +16,7 @@ export function JoinForm() {
   const { t } = useTexts();
   const router = useRouter();
   const join = useJoinCarrier();
+  const sayIfLeft = useLateFailure(t('application.join.title'));
   const [link, setLink] = useState('');
   useUnsavedWork(link !== '');
   const [linkError, setLinkError] = useState<string>();
@@ -66,7 +68,7 @@ export function JoinForm() {
     type !== undefined &&
     join.mutateAsync({ link: preview.link, type }).then(
       ({ ulid }) => router.replace({ pathname: '/application/onboarding/[ulid]', params: { ulid } }),
-      () => {},
+      (failure) => void sayIfLeft(failure),
     );
 
   return (

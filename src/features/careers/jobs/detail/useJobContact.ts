@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ApiError, isUnanswered } from '@/core/api/errors';
 import { useWrite } from '@/core/api/useWrite';
 import { failureText, showFailure } from '@/core/form/failures';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { followLink, telUrl } from '@/core/links/followLink';
 import { marketChatKeys } from '@/features/chats/market/queries';
 import { useTexts } from '@/i18n/i18n';
@@ -16,6 +17,7 @@ export function useJobContact(ulid: string) {
   const { t } = useTexts();
   const navigation = useNavigation();
   const { mutateAsync: sendMessage } = useWrite((text: string) => messageJobCompany(ulid, text), marketChatKeys.all);
+  const sayIfLeft = useLateFailure(t('jobs.contact.title'));
   const [sheet, setSheet] = useState<'closed' | 'form' | 'sent'>('closed');
   const [text, setText] = useState('');
   const [error, setError] = useState<string>();
@@ -45,6 +47,7 @@ export function useJobContact(ulid: string) {
     setSheet((now) => (now === 'closed' ? now : 'sent'));
   };
   const keepUnsent = (failure: unknown) => {
+    if (sayIfLeft(failure)) return setSheet('closed');
     const aboutText = complaintAbout(failure, 'message');
     setError(aboutText);
     setSheet(aboutText ? 'form' : 'closed');

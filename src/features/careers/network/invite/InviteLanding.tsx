@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { failedWriteText, refusalIn } from '@/core/form/failures';
+import { useLateFailure } from '@/core/form/useLateFailure';
 import { useRouter } from '@/core/screen/useRouter';
 import { normalizeInviteCode, savePendingInviteCode } from '@/core/session/signIn/inviteCode';
 import { useSession } from '@/core/session/useSession';
@@ -40,6 +41,7 @@ function Accept({ code, inviter }: { code: string; inviter: string }) {
   const { t } = useTexts();
   const router = useRouter();
   const { mutateAsync: accept, data: result, error, isPending } = useAcceptInviteByCode();
+  const sayIfLeft = useLateFailure(t('invite.landing.accept'));
   // A refusal is the server's last word; any other failure is worth another try.
   const refusal = refusalIn(error);
   if (result || refusal) {
@@ -60,7 +62,7 @@ function Accept({ code, inviter }: { code: string; inviter: string }) {
       </>
     );
   }
-  const onAccept = () => accept(code).catch(() => {});
+  const onAccept = () => accept(code).catch((failure) => void sayIfLeft(failure));
   return (
     <>
       <FormError text={error && failedWriteText(error, t)} style={styles.centred} />

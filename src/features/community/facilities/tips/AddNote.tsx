@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { explainInDialog } from '@/core/form/failures';
-import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, ChoiceChips, colors, layout, Plus, TextField, Touchable } from '@/kit';
 import { type FacilityNote, NOTE_KINDS, useAddNote } from './notes';
@@ -12,23 +11,20 @@ const LONGEST = 500;
 /** The row that opens the sheet for a new tip. Closing the sheet keeps what was typed. */
 export function AddNote({ facilityUlid, testID }: { facilityUlid: string; testID: string }) {
   const { t } = useTexts();
-  const { mutateAsync: addNote, isPending } = useAddNote(facilityUlid);
+  const { mutateAsync: addNote } = useAddNote(facilityUlid);
   const [isOpen, setIsOpen] = useState(false);
   const [kind, setKind] = useState<FacilityNote['kind']>('entrance');
-  const [text, setText] = useState('');
-  const [error, setError] = useState<string>();
-  useUnsavedWork(text !== '');
-
-  function post() {
-    setError(undefined);
-    return addNote({ kind, body: text.trim() }).then(
-      () => {
-        setText('');
-        setIsOpen(false);
-      },
-      (failure) => setError(explainInDialog(failure, ['body'], t).body),
-    );
-  }
+  const form = useForm({
+    initial: { body: '' },
+    isComplete: ({ body }) => body.trim().length >= SHORTEST,
+    send: async ({ body }): Promise<void> => {
+      await addNote({ kind, body: body.trim() });
+      form.set({ body: '' });
+      setIsOpen(false);
+    },
+    title: t('notes.add'),
+    dialog: 'common.error',
+  });
 
   return (
     <>
@@ -55,22 +51,22 @@ export function AddNote({ facilityUlid, testID }: { facilityUlid: string; testID
             testID="note-kind"
           />
           <TextField
-            readOnly={isPending}
+            {...form.field('body')}
             label={t('notes.body')}
             placeholder={t(`notes.placeholder.${kind}`)}
             multiline
             maxLength={LONGEST}
-            value={text}
-            onChangeText={setText}
-            error={error}
+            // The return key begins a new line.
+            returnKeyType="default"
+            onSubmitEditing={undefined}
             testID="note-body"
           />
           <AppText variant="caption">{t('notes.anonymousHint')}</AppText>
           <Button
             label={t('notes.save')}
-            onPress={post}
-            disabled={text.trim().length < SHORTEST}
-            loading={isPending}
+            onPress={form.submit}
+            disabled={!form.canSend}
+            loading={form.isBusy}
             testID="note-save"
           />
         </ScrollView>
