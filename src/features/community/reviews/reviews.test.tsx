@@ -47,6 +47,21 @@ test('a kept review that is refused later returns to the form, and is not sent a
   expect(keptReview(broker)).toBeUndefined();
 });
 
+test('a review that is refused after its form was left says so, and is back in the form', async () => {
+  const sent = lateAnswer();
+  network.answer(`POST ${REVIEWS}`, sent.answer);
+  await open();
+  fireEvent.changeText(await screen.findByTestId('review-text'), 'Tessa never paid');
+  fireEvent.press(screen.getByTestId('star-2'));
+  fireEvent.press(screen.getByTestId('review-submit'));
+  act(() => router.replace('/queue'));
+  await act(async () => sent.give({ status: 422, body: { errors: { text: ['No names, please.'] } } }));
+  await screen.findByText('No names, please.');
+  fireEvent.press(screen.getByText('OK'));
+  act(() => router.replace('/reviews?type=broker&id=704118&name=Halden'));
+  await screen.findByDisplayValue('Tessa never paid');
+});
+
 test('a broker’s e-mail address can’t add recipients', async () => {
   await startSignedIn(network);
   await screen.findByTestId('home-user-name');
