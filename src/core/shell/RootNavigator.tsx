@@ -12,7 +12,8 @@ import { BrandSplash } from './BrandSplash';
 import { GuardedScreen } from './GuardedScreen';
 import { whereTo } from './guard';
 import { presentationOf } from './presentation';
-import { fileOf, stateAt } from './routeState';
+import { fileOf, lastOf, stateAt } from './routeState';
+import { useStackOwner } from './useStackOwner';
 
 /** The stack of all screens, and the guard that moves the user where the session's status calls for. */
 export function RootNavigator() {
@@ -25,30 +26,34 @@ export function RootNavigator() {
   // segments until the stack is drawn.
   useSegments();
   const { routes } = useRootNavigationState();
-  const target = whereTo({ status, mode, onboardingSeen, route: routes[0] ? fileOf(routes[0]) : '' });
+  const route = routes[0] ? fileOf(routes[0]) : '';
+
+  const owner = useStackOwner();
+  const [stack, setStack] = useState<{ owner: string; key: number } | null>(null);
+  const isAnothers = stack !== null && stack.owner !== owner;
+  // Of what somebody else had open, only an invite is for everybody.
+  const from = isAnothers && !route.startsWith('i/') ? '' : route;
+  const target = whereTo({ status, mode, onboardingSeen, route: from });
 
   // No screen is drawn or asks the server for anything before it is known who is signed in. After that the splash only
   // covers the screens: what was typed into them is still there when it goes.
-  const loading = status === 'loading';
-  const [started, setStarted] = useState(false);
-  if (!started && !loading && !target) setStarted(true);
+  if (!stack && owner !== null && !target) setStack({ owner, key: 0 });
 
   useEffect(() => {
-    if (!target) return;
-    if (started) {
-      // Nothing of the last user's stays behind the sign-in screen.
-      if (status === 'signed-out' && router.canDismiss()) router.dismissAll();
-      router.replace(target);
-    } else {
-      container.reset({ routes: routes.map(({ key, name }) => ({ key, name, state: stateAt(target) })) });
-      setStarted(true);
-    }
-  }, [started, status, target, router, container, routes]);
+    if (owner === null || (!target && !isAnothers)) return;
+    if (target && stack && !isAnothers && status !== 'signed-out') return router.replace(target);
+    // A new stack takes the old one's place: nothing of the last user's stays behind the first screen of the next.
+    const state = (root: (typeof routes)[number]) => (target ? stateAt(target) : lastOf(root));
+    container.reset({ routes: routes.map((root) => ({ key: root.key, name: root.name, state: state(root) })) });
+    setStack({ owner, key: (stack?.key ?? 0) + 1 });
+  }, [owner, stack, isAnothers, status, target, router, container, routes]);
 
+  const loading = status === 'loading';
   return (
     <View style={layout.fill}>
-      {started ? (
+      {stack ? (
         <Stack
+          key={stack.key}
           screenLayout={({ route, children }) => <GuardedScreen name={route.name}>{children}</GuardedScreen>}
           screenListeners={{ state: beginAnew }}
           screenOptions={({ route, navigation }) => ({
@@ -58,7 +63,7 @@ export function RootNavigator() {
         />
       ) : null}
       {!loading && enabled && locked && status !== 'signed-out' ? <BiometricLock /> : null}
-      {loading || !started || !settled ? <BrandSplash /> : null}
+      {loading || !stack || !settled ? <BrandSplash /> : null}
     </View>
   );
 }

@@ -22,3 +22,8 @@ export function stateAt(address: string): State {
   const [name = '', ...inner] = address.split('/').filter(Boolean);
   return { routes: [inner.length > 0 ? { name, state: stateAt(inner.join('/')) } : { name }] };
 }
+
+/** The state in which only the route's last screen is still open. */
+export const lastOf = ({ state }: Route): State => ({
+  routes: (state?.routes ?? []).slice(-1).map(({ key, name, params }) => ({ key, name, params }) as { name: string }),
+});

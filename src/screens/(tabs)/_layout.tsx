@@ -16,11 +16,6 @@ import { useTexts } from '@/i18n/i18n';
 import { colors, loadMotion } from '@/kit';
 import { outOfReach } from '@/platform/ui/controls';
 
-export default function TabsLayout() {
-  // Without a session the guard is about to leave: nothing here may ask the server for counts.
-  return useSession().status === 'ready' ? <MainTabs /> : null;
-}
-
 const screenOptions: TabsProps['screenOptions'] = ({ navigation, route }) => {
   // Not `isFocused()`: that is false for the open tab, too, while another screen lies above the tabs.
   const { routes, index } = navigation.getState();
@@ -38,7 +33,7 @@ const screenLayout: TabsProps['screenLayout'] = ({ navigation, options, children
 
 type TabsProps = ComponentProps<typeof Tabs>;
 
-function MainTabs() {
+export default function TabsLayout() {
   const { t } = useTexts();
   const { officeView } = useSession();
   const isSettled = useSettled();
