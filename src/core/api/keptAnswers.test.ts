@@ -2,7 +2,7 @@ import { QueryClient } from '@tanstack/react-query';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import { apiFetch } from './client';
 import { clearAuthStorage, getActiveCompanyIdSync, setActiveCompanyId, setToken } from './credentials';
-import { keptAnswer, keptCompanyAnswer, showKeptOfActiveCompany } from './keptAnswers';
+import { keptAnswer, keptCompanyAnswer } from './keptAnswers';
 import { fakeNetwork } from './network.testing';
 
 const network = fakeNetwork();
@@ -45,14 +45,13 @@ test('an answer that comes after the sign-out is not kept', async () => {
   expect(people.initialData()).toBeUndefined();
 });
 
-test('a company’s kept answer never shows under another one, also not after the cache was reset', async () => {
+test('a company’s kept answer never shows under another one, also not when it comes late', async () => {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
   const truck = keptCompanyAnswer(['truck'], async () => [`Truck of ${getActiveCompanyIdSync()}`]);
   const shownUnder = async (company: string) => {
     await setActiveCompanyId(company);
-    await client.resetQueries();
-    showKeptOfActiveCompany(client);
-    return client.getQueryData(['truck']);
+    client.removeQueries();
+    return client.ensureQueryData({ ...truck, queryFn: async () => undefined }).catch(() => undefined);
   };
   await setActiveCompanyId('one');
   await truck.queryFn({ signal });
@@ -65,3 +64,14 @@ test('a company’s kept answer never shows under another one, also not after th
   await late;
   expect(await shownUnder('two')).toBeUndefined();
 });
+
+test.each([keptAnswer, keptCompanyAnswer])(
+  'a kept answer is shown, and is old enough to be read again',
+  async (kept) => {
+    const ask = jest.fn().mockResolvedValueOnce(['as kept']).mockResolvedValueOnce(['new']);
+    await kept<string[]>(['news'], ask).queryFn({ signal });
+    const news = { ...kept<string[]>(['news'], ask), staleTime: 60_000 };
+    expect(news.initialData()).toEqual(['as kept']);
+    expect(await new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } }).fetchQuery(news)).toEqual(['new']);
+  },
+);

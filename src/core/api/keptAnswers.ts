@@ -1,20 +1,20 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import type { QueryKey } from '@tanstack/react-query';
 import { forgetText, keep, readKept } from '@/platform/storage/kept';
 import type { StoreKey } from '@/platform/storage/keys';
 import { getActiveCompanyIdSync } from './credentials';
 import { isWithdrawn } from './errors';
 
 const placeOf = (queryKey: QueryKey): StoreKey => `tarvelo.answer ${JSON.stringify(queryKey)}`;
-const companyPlace = (queryKey: QueryKey, company = getActiveCompanyIdSync()) => placeOf([...queryKey, company]);
+const companyPlace = (queryKey: QueryKey) => placeOf([...queryKey, getActiveCompanyIdSync()]);
 
 /** The answer, of which the phone keeps a copy: none any more when the server has taken the record back. */
-async function keeping<Data extends object>(asked: Promise<Data>, place: () => StoreKey): Promise<Data> {
+async function keeping<Data extends object>(asked: Promise<Data>, place: StoreKey): Promise<Data> {
   try {
     const answer = await asked;
-    keep(place(), answer);
+    keep(place, answer);
     return answer;
   } catch (failure) {
-    if (isWithdrawn(failure)) forgetText(place());
+    if (isWithdrawn(failure)) forgetText(place);
     throw failure;
   }
 }
@@ -33,7 +33,7 @@ export function keptAnswer<Data extends object>(
   const place = placeOf(queryKey);
   return {
     queryKey,
-    queryFn: ({ signal }: { signal: AbortSignal }) => keeping(ask(signal), () => place),
+    queryFn: ({ signal }: { signal: AbortSignal }) => keeping(ask(signal), place),
     initialData: () => {
       const answer = readKept<Data>(place);
       return answer ? renew(answer) : undefined;
@@ -49,22 +49,8 @@ export function keptCompanyAnswer<Data extends object>(
 ) {
   return {
     queryKey,
-    queryFn: ({ signal }: { signal: AbortSignal }) => {
-      const company = getActiveCompanyIdSync();
-      // Right after a sign-in the company may not be known yet. The answer is for the active one, known by then.
-      return keeping(ask(signal), () => companyPlace(queryKey, company ?? getActiveCompanyIdSync()));
-    },
+    queryFn: ({ signal }: { signal: AbortSignal }) => keeping(ask(signal), companyPlace(queryKey)),
     initialData: () => readKept<Data>(companyPlace(queryKey)) ?? undefined,
     initialDataUpdatedAt: 0,
-    meta: { keptByCompany: true },
   };
-}
-
-/** A query that is reset goes back to the kept answer that it began with, which may be another company's. */
-export function showKeptOfActiveCompany(client: QueryClient): void {
-  for (const query of client.getQueryCache().getAll()) {
-    if (!query.meta?.keptByCompany) continue;
-    const data = readKept(companyPlace(query.queryKey)) ?? undefined;
-    query.setState({ data, status: data === undefined ? 'pending' : 'success' });
-  }
 }

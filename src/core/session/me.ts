@@ -1,9 +1,9 @@
-import { type QueryClient, queryOptions } from '@tanstack/react-query';
+import { type Query, type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError, hasRefused } from '@/core/api/errors';
-import { showKeptOfActiveCompany } from '@/core/api/keptAnswers';
 import { isDemo } from '@/demo/switches';
 import { timeZoneName } from '@/platform/device/device';
+import { dropDialogs } from '@/platform/ui/dialogs';
 import { fetchMe, updateProfile } from './account';
 import { claimPhone, forgetKeptUser, keepUser } from './keptUser';
 import type { SessionCore, SessionState } from './sessionCore';
@@ -20,8 +20,9 @@ export const isTurnedAway = (error: unknown): boolean =>
 
 async function loadMe(core: SessionCore, signal?: AbortSignal): Promise<SessionUser> {
   const user = await fetchMe({ signal });
-  followCompany(core, user);
   await claimPhone(user);
+  // Last, so that the record is there at once: until then the screens are still those of the company before.
+  followCompany(core, user);
   return user;
 }
 
@@ -70,20 +71,25 @@ export async function takeRecord(client: QueryClient, user: SessionUser): Promis
   client.setQueryData(ME_KEY, user);
 }
 
-/** Records of one company are never shown under another. */
+const isNotRecord = { predicate: ({ queryKey }: Query) => queryKey[0] !== ME_KEY[0] };
+
+/** Records of one company are never shown under another, and a question that it left open is not answered there. */
 export function dropCompanyRecords({ queryClient }: SessionCore): void {
-  void queryClient.resetQueries({ predicate: ({ queryKey }) => queryKey[0] !== ME_KEY[0] });
-  showKeptOfActiveCompany(queryClient);
+  dropDialogs();
+  queryClient.removeQueries(isNotRecord);
 }
 
 /** Makes the record's company the active one, before the record or anything that was read earlier is shown. */
 function followCompany(core: SessionCore, user: SessionUser): void {
-  const company = activeMembership(user);
   const before = getActiveCompanyIdSync();
-  if (!company || company.ulid === before) return;
+  // Until one of several is chosen, the last one stays.
+  const company = activeMembership(user)?.ulid ?? (user.companies.length > 0 ? before : null);
+  if (company === before) return;
   // The id is in force at once: requests that this record sets off already carry it.
-  setActiveCompanyId(company.ulid);
-  if (before) dropCompanyRecords(core);
+  setActiveCompanyId(company);
+  if (before && company) dropCompanyRecords(core);
+  // The screens stay, and with them what is typed there.
+  else void core.queryClient.invalidateQueries(isNotRecord);
 }
 
 /** What the phone keeps in step with every new record. */
