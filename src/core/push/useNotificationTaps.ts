@@ -4,21 +4,25 @@ import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { useSession } from '@/core/session/useSession';
 import { isPastGuard } from '@/core/shell/guard';
 import { onForegroundChange } from '@/platform/device/foreground';
+import { kv } from '@/platform/storage/kv';
 import { addPushResponseListener, getInitialPushLink, type PushTap } from './notificationEvents';
 import { useOpenNotification } from './useOpenNotification';
 
 /** Opens what a tapped notification is about, as soon as there are screens to open it on. */
 export function useNotificationTaps(): void {
   const open = useEffectEvent(useOpenNotification());
-  const { status, mode, onboardingSeen } = useSession();
+  const { status, mode, onboardingSeen, user } = useSession();
   const route = useSegments().join('/');
-  const [tapped, setTapped] = useState<PushTap | null>(null);
+  const [tapped, setTapped] = useState<(PushTap & { reader: string | null }) | null>(null);
+  // It was for whoever had the phone then, and waits for them while they are signed out.
+  if (tapped?.reader && user && String(user.id) !== tapped.reader) setTapped(null);
 
   useEffect(() => {
-    const taps = addPushResponseListener(setTapped);
+    const keep = (tap: PushTap) => setTapped({ ...tap, reader: kv.get('tarvelo.last_account') });
+    const taps = addPushResponseListener(keep);
     void getInitialPushLink().then((launching) => {
       if (!launching) return;
-      setTapped(launching);
+      keep(launching);
       stayInThisRun();
     });
     return () => taps.remove();
