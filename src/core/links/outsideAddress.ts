@@ -9,9 +9,10 @@ export function outsideAddress(link: string): string {
   // With two slashes, or what counts as one, the first folder would be taken for a host.
   const path = link.replace(/^[\s\\/]*/, '/');
   const { pathname, searchParams, hash } = new URL(path, 'file:');
-  // On the way to a tab the router takes a parameter called `state` for the tabs' own state, and the app crashes. Only
-  // the market reads one: a state of the country.
-  const refused = /^\/market\/\w/.test(pathname) ? CONTACT : ['state', ...CONTACT];
+  // The router takes a parameter called `screen` for a screen inside the one that is named, and the app starts blank. On
+  // the way to a tab it takes one called `state` for the tabs' own state, and the app crashes. Only the market reads one: a
+  // state of the country.
+  const refused = ['screen', ...(/^\/market\/\w/.test(pathname) ? [] : ['state']), ...CONTACT];
   const found = refused.filter((name) => searchParams.has(name));
   if (found.length === 0) return path;
   for (const name of found) searchParams.delete(name);

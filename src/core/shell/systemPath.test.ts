@@ -29,3 +29,8 @@ test.each([
 ])('a stranger’s link shows no contact of its own on a broker’s page: %s', (path) =>
   expect(redirectSystemPath({ path, initial: true })).toBe('/reviews?type=broker&name=Halden&mc=7'),
 );
+
+test('a link names no screen inside another one, which the router would open blank', () =>
+  expect(redirectSystemPath({ path: 'tarvelo://market/cars?state=TX&screen=parking', initial: true })).toBe(
+    '/market/cars?state=TX',
+  ));
