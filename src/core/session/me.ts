@@ -1,6 +1,7 @@
 import { type Query, type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError, hasRefused } from '@/core/api/errors';
+import { whileSignedIn } from '@/core/api/signIn';
 import { isDemo } from '@/demo/switches';
 import { timeZoneName } from '@/platform/device/device';
 import { dropDialogs } from '@/platform/ui/dialogs';
@@ -20,7 +21,7 @@ export const isTurnedAway = (error: unknown): boolean =>
 
 async function loadMe(core: SessionCore, signal?: AbortSignal): Promise<SessionUser> {
   const user = await fetchMe({ signal });
-  await claimPhone(user);
+  await whileSignedIn(claimPhone(user));
   // Last, so that the record is there at once: until then the screens are still those of the company before.
   followCompany(core, user);
   return user;

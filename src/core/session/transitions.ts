@@ -98,7 +98,7 @@ let ending: string | null = null;
 /** For a token that counts no more. Never fails. */
 export function endSession(core: SessionCore): void {
   // Before the token goes: what waits to be sent is the account's only as long as it is signed in.
-  if (ending === getTokenSync()) void clearAccountData('account-deleted');
+  if (ending !== null && ending === getTokenSync()) void clearAccountData('account-deleted');
   ending = null;
   try {
     clearAuthStorage();
