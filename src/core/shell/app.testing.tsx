@@ -1,5 +1,5 @@
 import { renderRouter } from 'expo-router/testing-library';
-import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { clearAuthStorage, setActiveCompanyId, setToken } from '@/core/api/credentials';
 import type { FakeNetwork } from '@/core/api/network.testing';
 
 // The first start on a fresh clone also compiles every screen.
@@ -26,6 +26,7 @@ export const startApp = (address = '/') => renderRouter('./src/screens', { initi
 /** Starts it for somebody who signed in earlier. */
 export async function startSignedIn(network: FakeNetwork, { address = '/', me = driver } = {}) {
   network.answer('GET /api/v1/me', { body: me });
-  await setToken('token-1');
+  setToken('token-1');
+  setActiveCompanyId(me.data.memberships[0]?.company.ulid ?? null);
   return startApp(address);
 }

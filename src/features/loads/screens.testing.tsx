@@ -2,7 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { Stack } from 'expo-router';
 import { act, renderRouter, waitFor } from 'expo-router/testing-library';
 import type { ComponentType } from 'react';
-import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { clearAuthStorage, setActiveCompanyId, setToken } from '@/core/api/credentials';
 import type { FakeNetwork } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
 import { SessionProvider } from '@/core/session/SessionProvider';
@@ -20,7 +20,8 @@ import { kv } from '@/platform/storage/kv';
 export async function openScreen(network: FakeNetwork, route: string, Screen: ComponentType, params: string) {
   const queryClient = createQueryClient();
   network.answer('GET /api/v1/me', meAnswer());
-  await setToken('token');
+  setToken('token');
+  setActiveCompanyId('one');
   const core = openSession(queryClient);
   const _layout = () => (
     <QueryClientProvider client={queryClient}>
