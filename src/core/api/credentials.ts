@@ -58,10 +58,15 @@ export function setActiveCompanyId(id: string | null): void {
   } catch {}
 }
 
-/** Throws when the phone has no room to forget them: they are back at the next start. */
+/** Throws when the phone has no room to forget them. Then the sign-in goes on. */
 export function clearAuthStorage(): void {
-  changeToken(null);
-  companyId = null;
   deleteSecret(TOKEN_KEY);
   deleteSecret(COMPANY_KEY);
+  forgetSignIn();
+}
+
+/** For this run alone. */
+export function forgetSignIn(): void {
+  changeToken(null);
+  companyId = null;
 }

@@ -28,6 +28,7 @@ export function BiometricLock() {
   const { kind, unlock } = useBiometric();
   const { top, bottom } = useSafeAreaInsets();
   const [busy, setBusy] = useState(true);
+  const [isFull, setIsFull] = useState(false);
   const unlockArea = useRef<View>(null);
   const method = biometricLabel(kind, t);
   const Icon = ICONS[kind];
@@ -36,6 +37,11 @@ export function BiometricLock() {
     setBusy(true);
     await unlock();
     setBusy(false);
+  };
+  const leave = async () => {
+    await signOut();
+    // Still here, and no dialog shows above the lock.
+    setIsFull(true);
   };
   const attemptAtOnce = useEffectEvent(attempt);
   useEffect(() => void attemptAtOnce(), []);
@@ -73,11 +79,16 @@ export function BiometricLock() {
               testID="biometric-unlock"
             />
           </View>
+          {isFull ? (
+            <AppText color={colors.onDark} align="center">
+              {t('offline.noRoomTitle')}
+            </AppText>
+          ) : null}
           <TextLink
             role="button"
             variant="label"
             color="rgba(255,255,255,0.85)"
-            onPress={signOut}
+            onPress={leave}
             style={styles.signOut}
             testID="biometric-signout"
           >

@@ -19,6 +19,8 @@ function readLeavers(): Leaver[] {
   return Array.isArray(stored) ? stored : [];
 }
 
+export const hasLeft = (token: string): boolean => readLeavers().some((leaver) => leaver.token === token);
+
 const othersThan = ({ token }: Leaver) => readLeavers().filter((leaver) => leaver.token !== token);
 
 /**

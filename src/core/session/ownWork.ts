@@ -38,7 +38,8 @@ export function handWorkTo(account: string, lastAccount: string | null = null): 
       if (owner === null) kv.remove(key);
       else move(key, asideKey(owner, key));
     }
-    keepText(OWNER_KEY, account);
+    // Throws on a phone without any room: what is entered next would count as the last owner's.
+    kv.set(OWNER_KEY, account);
   }
   const start = asideKey(account, '');
   const waiting = kv.keys().flatMap((from) => {

@@ -1,5 +1,11 @@
-import { act, renderHook } from '@testing-library/react-native';
-import { getActiveCompanyIdSync, getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import {
+  getActiveCompanyIdSync,
+  getTokenSync,
+  hydrateAuthStorage,
+  setActiveCompanyId,
+  setToken,
+} from '@/core/api/credentials';
 import { keptCompanyAnswer } from '@/core/api/keptAnswers';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
 import { keysKeptUntil } from '@/platform/storage/kept';
@@ -227,6 +233,60 @@ test.each([
   expect(getTokenSync()).toBe(hasLeft ? null : 'token-2');
   // Nobody uses the first one's token, so it must not open the account for ever.
   expect(network.sentTo(LOGOUT).at(-1)?.headers).toMatchObject({ authorization: 'Bearer token-1' });
+});
+
+test.each([
+  ['the one before is answered first', { body: { token: 'token-2' } }, true, 'Owen Marsh'],
+  ['their own password is wrong', { status: 401 }, false, undefined],
+])('the phone goes to nobody but who has pressed last, also when %s', async (_, answer, isIn, name) => {
+  const [earlier, last] = [lateAnswer(), lateAnswer()];
+  network.answer(LOGIN, earlier.answer, last.answer);
+  network.answer(ME, ({ headers }) =>
+    headers.authorization === 'Bearer token-2' ? meAnswer({ id: 2, name: 'Owen Marsh' }) : meAnswer(),
+  );
+  const pause = () => app.run(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  const first = app.session().signIn('dana@tarvelo.example', 'pass');
+  const second = app
+    .session()
+    .signIn('owen@tarvelo.example', 'pass')
+    .then(
+      () => true,
+      () => false,
+    );
+  await pause();
+  earlier.give({ body: { token: 'token-1' } });
+  await pause();
+  last.give(answer);
+  await pause();
+  // The first one's button no longer turns.
+  await first;
+  expect([await second, app.session().user?.name]).toEqual([isIn, name]);
+});
+
+test('an app that is ended in the middle of a sign-out opens the account no more', async () => {
+  await signIn();
+  network.setOnline(false);
+  await app.run(({ signOut }) => signOut());
+  // The leaver is stored first, and then the token goes.
+  secureStore.setValueWithKeySync('token-1', 'tarvelo.auth_token');
+  hydrateAuthStorage();
+  restart();
+  expect([app.session().status, readSecret('tarvelo.auth_token')]).toEqual(['signed-out', null]);
+});
+
+test.each([
+  ['at once', [[company('two')]]],
+  ['after some time without any', [[], [company('two')]]],
+])('who changes from one company to another %s sees no records of the first', async (_, records) => {
+  await signIn();
+  await app.reaches('ready');
+  await app.queryClient.fetchQuery(keptCompanyAnswer(['drug-tests'], async () => ['a test of company one']));
+  for (const memberships of records) {
+    network.answer(ME, meAnswer({ memberships }));
+    await app.run(() => app.queryClient.refetchQueries({ queryKey: ['me'] }));
+    await waitFor(() => expect(app.session().activeCompany?.ulid).toBe(memberships[0]?.company.ulid));
+  }
+  expect(app.queryClient.getQueryData(['drug-tests'])).toBeUndefined();
 });
 
 test('a member of two companies chooses one, and sees no records of the other', async () => {

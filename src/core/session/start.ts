@@ -1,10 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { setUnauthorizedHandler } from '@/core/api/client';
-import { getToken } from '@/core/api/credentials';
+import { clearAuthStorage, forgetSignIn, getToken } from '@/core/api/credentials';
 import { isDemo, isDemoPersonal } from '@/demo/switches';
 import { onComeback } from '@/platform/network/comeback';
 import { lastKeptUser, readKeptUser } from './keptUser';
-import { reportLeavers } from './leavers';
+import { hasLeft, reportLeavers } from './leavers';
 import { meQuery } from './me';
 import { createSessionCore, type SessionCore } from './sessionCore';
 import { sessionStatus, standingOf } from './status';
@@ -33,6 +33,12 @@ async function checkKeptUser(core: SessionCore): Promise<void> {
 function hasToken(): boolean {
   for (const _attempt of [1, 2]) {
     try {
+      const token = getToken();
+      // The app was ended in the middle of a sign-out.
+      if (token && hasLeft(token)) {
+        forgetSignIn();
+        clearAuthStorage();
+      }
       return Boolean(getToken());
     } catch {}
   }

@@ -1,5 +1,6 @@
 import {
   clearAuthStorage,
+  forgetSignIn,
   getActiveCompanyIdSync,
   getTokenSync,
   setActiveCompanyId,
@@ -22,40 +23,47 @@ import { activeMembership } from './status';
 /** Nobody moves in while the files of the one before are being deleted. */
 const oneByOne = <Outcome>(work: () => Promise<Outcome>) => inTurn('account', work, { outlivesSignIn: true });
 
-/** How often somebody has signed in since the start. */
-let signIns = 0;
+/** How often somebody has begun to sign in since the start. */
+let attempts = 0;
 
 /**
  * The common end of every sign-in and sign-up. The phone changes hands once the user's record is there, and in one go.
- * Whoever has signed in since this began keeps it, and nobody hears of this any more.
+ * It goes to whoever began last: an earlier attempt ends without a word.
  */
 export async function signInWith(core: SessionCore, askForToken: () => Promise<string>): Promise<void> {
-  const before = signIns;
-  const token = await askForToken();
+  attempts += 1;
+  const attempt = attempts;
+  const isLast = () => attempts === attempt;
+  let token: string | null = null;
   let isIn = false;
   try {
-    isIn = await takeOver(core, token, () => signIns === before);
+    token = await askForToken();
+    isIn = await takeOver(core, token, isLast);
+  } catch (failure) {
+    if (isLast()) throw failure;
   } finally {
     // The server has given a token that nobody here will use.
-    if (!isIn) void reportLeavers(...keepLeaver({ token, pushToken: null }));
+    if (token !== null && !isIn) void reportLeavers(...keepLeaver({ token, pushToken: null }));
   }
-  if (!isIn) await new Promise(() => {});
 }
 
-async function takeOver(core: SessionCore, token: string, isFree: () => boolean): Promise<boolean> {
+async function takeOver(core: SessionCore, token: string, isLast: () => boolean): Promise<boolean> {
   const user = await fetchMe(inTheNameOf(token));
   return oneByOne(async () => {
-    if (!isFree()) return false;
+    if (!isLast()) return false;
     // After a start that could not reach the server, somebody is still signed in behind the sign-in screen.
     await signOut(core);
-    await claimPhone(user);
+    await claimPhone(user).catch((failure) => {
+      showPhoneFull();
+      throw failure;
+    });
     setToken(token);
-    setActiveCompanyId(activeMembership(user)?.ulid ?? null);
-    signIns += 1;
+    const company = activeMembership(user)?.ulid ?? null;
+    setActiveCompanyId(company);
     // What was read signed out.
     core.queryClient.clear();
     core.queryClient.setQueryData(ME_KEY, user);
-    core.set({ tokenState: 'present' });
+    core.set({ tokenState: 'present', lastCompany: company });
     return true;
   });
 }
@@ -104,6 +112,7 @@ export function endSession(core: SessionCore): void {
     clearAuthStorage();
   } catch {
     // The next start hears from the server again that the token counts no more.
+    forgetSignIn();
   }
   void forgetAccount(core);
 }
@@ -113,11 +122,11 @@ export function endSession(core: SessionCore): void {
  * repeated the request: the account is gone, then, when the server refuses a token that was good a moment ago.
  */
 export async function endAccount(core: SessionCore): Promise<void> {
-  // A session that has run out ends here, and its user keeps their work.
-  await fetchMe();
   const wasRegistered = await deregisterPushToken();
-  ending = getTokenSync();
   try {
+    // A session that has run out ends here, and its user keeps their work.
+    await fetchMe();
+    ending = getTokenSync();
     await deleteAccount();
   } catch (failure) {
     if (isUnanswered(failure)) await whileSignedIn(core.queryClient.invalidateQueries({ queryKey: ME_KEY }));
