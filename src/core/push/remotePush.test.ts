@@ -77,11 +77,15 @@ test('the token goes to the server, with the channels in place, and is taken bac
 });
 
 test('what the server has refused is not taken back, and what is on its way to it is', async () => {
-  network.answer(`POST ${TOKENS}`, { status: 500 });
+  network.answer(`POST ${TOKENS}`, { status: 422 });
   expect(await push.registerPushToken()).toBeNull();
   expect(push.getRemotePushReady()).toBe(true);
   await push.deregisterPushToken();
   expect(network.sentTo(`DELETE ${TOKENS}`)).toEqual([]);
+  network.answer(`POST ${TOKENS}`, 'offline');
+  expect(await push.registerPushToken()).toBeNull();
+  await push.deregisterPushToken();
+  expect(network.sentTo(`DELETE ${TOKENS}`)).toHaveLength(1);
 
   let answer = () => {};
   const answered = new Promise<void>((resolve) => {
@@ -89,9 +93,9 @@ test('what the server has refused is not taken back, and what is on its way to i
   });
   network.answer(`POST ${TOKENS}`, () => answered.then(() => ({ status: 201 })));
   const registering = push.registerPushToken();
-  while (network.sentTo(`POST ${TOKENS}`).length < 2) await new Promise(setImmediate);
+  while (network.sentTo(`POST ${TOKENS}`).length < 3) await new Promise(setImmediate);
   await push.deregisterPushToken();
-  expect(network.sentTo(`DELETE ${TOKENS}`)).toHaveLength(1);
+  expect(network.sentTo(`DELETE ${TOKENS}`)).toHaveLength(2);
   answer();
   await registering;
 });

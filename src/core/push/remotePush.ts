@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { getTokenSync } from '@/core/api/credentials';
+import { hasRefused } from '@/core/api/errors';
 import { whileSignedIn } from '@/core/api/signIn';
 import { LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { registerAccountData } from '@/core/session/accountData';
@@ -90,19 +91,21 @@ async function handOverToken(): Promise<string | null> {
   if (getTokenSync() !== session) return null;
   setRemotePushReady(token !== null || readKeptText(TOKEN_KEY) !== null);
   sentToken = token;
-  const isAccepted = token !== null && (await isAcceptedByServer(token));
+  const isAccepted = token === null ? false : await isAcceptedByServer(token);
   // It has been taken back meanwhile.
   if (sentToken !== token) return null;
   hasFailed = !isAccepted;
-  if (!isAccepted) sentToken = null;
-  else keepText(TOKEN_KEY, token);
-  return sentToken;
+  if (isAccepted === false) sentToken = null;
+  if (!isAccepted || token === null) return null;
+  keepText(TOKEN_KEY, token);
+  return token;
 }
 
+/** Null without an answer: the server may have the token, and has to forget it at a sign-out. */
 const isAcceptedByServer = (token: string) =>
   registerDeviceToken({ token, platform: 'android' }).then(
     () => true,
-    () => false,
+    (failure) => (hasRefused(failure) ? false : null),
   );
 
 /** What the server has to forget again, if it has anything. */
