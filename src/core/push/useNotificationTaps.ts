@@ -14,11 +14,12 @@ export function useNotificationTaps(): void {
   const { status, mode, onboardingSeen, user } = useSession();
   const route = useSegments().join('/');
   const [tapped, setTapped] = useState<(PushTap & { reader: string | null }) | null>(null);
+  const reader = useEffectEvent(() => (user ? String(user.id) : kv.get('tarvelo.last_account')));
   // It was for whoever had the phone then, and waits for them while they are signed out.
   if (tapped?.reader && user && String(user.id) !== tapped.reader) setTapped(null);
 
   useEffect(() => {
-    const keep = (tap: PushTap) => setTapped({ ...tap, reader: kv.get('tarvelo.last_account') });
+    const keep = (tap: PushTap) => setTapped({ ...tap, reader: reader() });
     const taps = addPushResponseListener(keep);
     void getInitialPushLink().then((launching) => {
       if (!launching) return;

@@ -2,9 +2,11 @@ import { type Query, type QueryClient, queryOptions } from '@tanstack/react-quer
 import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError, hasRefused } from '@/core/api/errors';
 import { whileSignedIn } from '@/core/api/signIn';
+import { holdsTyping } from '@/core/form/unsavedWork';
 import { isDemo } from '@/demo/switches';
+import { t } from '@/i18n/i18n';
 import { timeZoneName } from '@/platform/device/device';
-import { dropDialogs } from '@/platform/ui/dialogs';
+import { cancelQuestions, showDialog } from '@/platform/ui/dialogs';
 import { fetchMe, updateProfile } from './account';
 import { claimPhone, forgetKeptUser, keepUser } from './keptUser';
 import type { SessionCore, SessionState } from './sessionCore';
@@ -74,23 +76,33 @@ export async function takeRecord(client: QueryClient, user: SessionUser): Promis
 
 const isNotRecord = { predicate: ({ queryKey }: Query) => queryKey[0] !== ME_KEY[0] };
 
-/** Records of one company are never shown under another, and a question that it left open is not answered there. */
-export function dropCompanyRecords({ queryClient }: SessionCore): void {
-  dropDialogs();
-  queryClient.removeQueries(isNotRecord);
-}
+export const dropRecords = ({ queryClient }: SessionCore): void => queryClient.removeQueries(isNotRecord);
 
-/** Makes the record's company the active one, before the record or anything that was read earlier is shown. */
-function followCompany(core: SessionCore, user: SessionUser): void {
+/**
+ * Makes the record's company the active one, before the record or anything that was read earlier is shown. Records of one
+ * company are never shown under another, and a question that it left open is not answered there.
+ */
+export function followCompany(core: SessionCore, user: SessionUser): void {
   const before = getActiveCompanyIdSync();
+  const { lastCompany } = core.get();
+  const company = activeMembership(user);
   // Until one of several is chosen, the last one stays.
-  const company = activeMembership(user)?.ulid ?? (user.companies.length > 0 ? before : null);
-  if (company === before) return;
+  const active = company?.ulid ?? (user.companies.length > 0 ? before : null);
   // The id is in force at once: requests that this record sets off already carry it.
-  setActiveCompanyId(company);
-  if (before && company) dropCompanyRecords(core);
-  // The screens stay, and with them what is typed there.
-  else void core.queryClient.invalidateQueries(isNotRecord);
+  if (active !== before) setActiveCompanyId(active);
+  if (company && lastCompany && company.ulid !== lastCompany) {
+    cancelQuestions();
+    if (holdsTyping()) {
+      showDialog({ title: t('auth.companyChanged', { company: company.name }), message: t('auth.companyChangedBody') });
+    }
+    dropRecords(core);
+  } else if (active !== before || (company && !lastCompany)) {
+    // The screens stay, and with them what is typed there: also for who has not seen the first questions.
+    if (!active) core.set({ onboardingSeen: true });
+    // What is on its way was asked for with the old company.
+    void core.queryClient.cancelQueries(isNotRecord).then(() => core.queryClient.invalidateQueries(isNotRecord));
+  }
+  if (company && company.ulid !== lastCompany) core.set({ lastCompany: company.ulid });
 }
 
 /** What the phone keeps in step with every new record. */

@@ -2,7 +2,7 @@ import { setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
 import { i18n, isAppLanguage } from '@/i18n/i18n';
 import * as account from './account';
-import { dropCompanyRecords, ME_KEY, meQuery, takeRecord } from './me';
+import { dropRecords, followCompany, ME_KEY, meQuery, takeRecord } from './me';
 import { chooseView, finishOnboarding, type SessionCore } from './sessionCore';
 import { type AppleExchange, exchangeAppleSignIn, runAppleSignIn } from './signIn/apple';
 import { exchangeGoogleCode, type GoogleExchange, runGoogleBrowser, type SignInIntent } from './signIn/google';
@@ -95,7 +95,8 @@ export function createOperations(core: SessionCore): SessionOperations {
     async selectCompany(companyUlid) {
       setActiveCompanyId(companyUlid);
       const user = await account.switchCompany(companyUlid);
-      dropCompanyRecords(core);
+      followCompany(core, user);
+      dropRecords(core);
       await takeRecord(queryClient, user);
     },
 

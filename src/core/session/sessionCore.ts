@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { getActiveCompanyIdSync } from '@/core/api/credentials';
 import { createListeners } from '@/platform/listeners';
 import { keepText, readKeptText } from '@/platform/storage/kept';
 import { lastKeptUser } from './keptUser';
@@ -16,6 +17,8 @@ export type SessionState = {
   keptUser: SessionUser | null | undefined;
   /** The server has had its time at the start; the kept record holds until it answers. */
   isServerLate: boolean;
+  /** Whose records are cached. It stays when the user has left the company, until the next one. */
+  lastCompany: string | null;
 };
 
 /** The session's state outside React, with the cache that holds the user's record. */
@@ -34,6 +37,7 @@ export function createSessionCore(queryClient: QueryClient, tokenState: TokenSta
     view: readKeptText(VIEW_KEY) === 'office' ? 'office' : 'driver',
     keptUser: lastKeptUser() ? undefined : null,
     isServerLate: false,
+    lastCompany: getActiveCompanyIdSync(),
   };
   return {
     queryClient,

@@ -13,7 +13,7 @@ import { GuardedScreen } from './GuardedScreen';
 import { whereTo } from './guard';
 import { presentationOf } from './presentation';
 import { fileOf, lastOf, stateAt } from './routeState';
-import { useStackOwner } from './useStackOwner';
+import { isSamePerson, useStackOwner } from './useStackOwner';
 
 /** The stack of all screens, and the guard that moves the user where the session's status calls for. */
 export function RootNavigator() {
@@ -31,8 +31,10 @@ export function RootNavigator() {
   const owner = useStackOwner();
   const [stack, setStack] = useState<{ owner: string; key: number } | null>(null);
   const isAnothers = stack !== null && stack.owner !== owner;
-  // Of what somebody else had open, only an invite is for everybody.
-  const from = isAnothers && !route.startsWith('i/') ? '' : route;
+  // Of what somebody else had open, only an invite is for everybody. Under another company the same user stays in place:
+  // a link or a notification may have just led there.
+  const staysOpen = !isAnothers || route.startsWith('i/') || isSamePerson(stack.owner, owner);
+  const from = staysOpen ? route : '';
   const target = whereTo({ status, mode, onboardingSeen, route: from });
 
   // No screen is drawn or asks the server for anything before it is known who is signed in. After that the splash only

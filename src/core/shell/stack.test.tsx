@@ -3,6 +3,7 @@ import * as Notifications from 'expo-notifications';
 import { type Href, router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
+import { askDialog, dropDialogs, showDialog } from '@/platform/ui/dialogs';
 import { driver, startSignedIn } from './app.testing';
 import { fakeForeground } from './foreground.testing';
 
@@ -45,6 +46,7 @@ async function signIn(me: object) {
 }
 
 beforeEach(() => {
+  dropDialogs();
   kv.set('tarvelo.onboarding_seen', '1');
   network.answer(BADGES, { status: 404 });
 });
@@ -68,7 +70,9 @@ test.each([
   await act(() => jest.advanceTimersByTimeAsync(301_000));
   await goTo('active');
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect([isTyped(), isAsked(), app.getPathname()]).toEqual([stays, stays, stays ? '/office/announce' : '/home']);
+  expect([isTyped(), isAsked(), app.getPathname()]).toEqual([stays, stays, '/office/announce']);
+  const said = screen.queryByLabelText(`You now work for ${company}`);
+  expect(said !== null).toBe(!stays);
   network.requests.length = 0;
   await goTo('background');
   await goTo('active');
@@ -101,4 +105,32 @@ test.each([
   await signIn(person({ id }));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(app.getPathname()).toBe(path);
+});
+
+test('a company driver who has never seen the first questions keeps a half-typed post when the company is lost', async () => {
+  kv.remove('tarvelo.onboarding_seen');
+  await startSignedIn(network);
+  await screen.findByTestId('home-user-name');
+  await open('/forum/compose');
+  await type('compose-body', WORDS);
+  network.answer('GET /api/v1/me', { body: person({ memberships: [] }) });
+  await goTo('background');
+  await act(() => jest.advanceTimersByTimeAsync(301_000));
+  await goTo('active');
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(isTyped()).toBe(true);
+});
+
+test('under another company questions are over, and what was said stays until it is read', async () => {
+  await startSignedIn(network, { me: person({ memberships: [member('one')] }) });
+  await screen.findByTestId('tab-home');
+  const answer = askDialog({ title: 'Send?', buttons: [{ text: 'No', style: 'cancel' }, { text: 'Send' }] });
+  showDialog({ title: 'Your message was not sent.' });
+  network.answer('GET /api/v1/me', { body: person({ memberships: [member('two')] }) });
+  await goTo('background');
+  await act(() => jest.advanceTimersByTimeAsync(301_000));
+  await goTo('active');
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(await answer).toBeNull();
+  expect(screen.getByText('Your message was not sent.')).toBeOnTheScreen();
 });

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { useSession } from '@/core/session/useSession';
 
+export const isSamePerson = (one: string, other: string | null): boolean => one.split(' ')[0] === other?.split(' ')[0];
+
 /**
  * Whose the stack of screens is: the user with the company, and nobody while signed out. A company that is gained or lost
  * makes no difference, or a form would close because one answer came late. Null until it is known who is signed in.

@@ -14,6 +14,8 @@ export const auth: Section<'auth'> = {
   'auth.code': 'Código de verificación',
   'auth.codeInvalid': 'El código es incorrecto o ya venció.',
   'auth.codeResent': 'Un código nuevo va en camino.',
+  'auth.companyChanged': 'Ahora trabajas para {{company}}',
+  'auth.companyChangedBody': 'Lo que estabas ingresando se cerró sin enviarse. Ingrésalo de nuevo.',
   'auth.continue': 'Continuar',
   'auth.createAccount': 'Crear cuenta',
   'auth.email': 'Email',

@@ -14,6 +14,8 @@ export const auth: SlavicSection<'auth'> = {
   'auth.code': 'Код подтверждения',
   'auth.codeInvalid': 'Код неверный или устарел.',
   'auth.codeResent': 'Новый код уже в пути.',
+  'auth.companyChanged': 'Теперь вы работаете в «{{company}}»',
+  'auth.companyChangedBody': 'То, что вы вводили, закрылось и не отправлено. Введите это ещё раз.',
   'auth.continue': 'Продолжить',
   'auth.createAccount': 'Создать аккаунт',
   'auth.email': 'Email',

@@ -14,6 +14,8 @@ export const auth: SlavicSection<'auth'> = {
   'auth.code': 'Код підтвердження',
   'auth.codeInvalid': 'Код неправильний або вже не діє.',
   'auth.codeResent': 'Ми надіслали новий код.',
+  'auth.companyChanged': 'Тепер ви працюєте в «{{company}}»',
+  'auth.companyChangedBody': 'Те, що ви вводили, закрилося й не надіслане. Введіть це ще раз.',
   'auth.continue': 'Продовжити',
   'auth.createAccount': 'Створити акаунт',
   'auth.email': 'Email',

@@ -82,9 +82,20 @@ export function closeDialog(dialog: QueuedDialog, button: DialogButton | null): 
   if (dialog !== current) return;
   setQueue(rest);
   if (rest.length === 0) giveFocusBack();
+  answer(dialog, button);
+}
+
+function answer(dialog: QueuedDialog, button: DialogButton | null): void {
   const pressed = button ?? dialog.buttons.find(({ style }) => style === 'cancel');
   if (pressed) pressed.onPress?.();
   else dialog.onLeave?.();
+}
+
+/** For the end of what was asked about. Messages stay until somebody has read them. */
+export function cancelQuestions(): void {
+  const questions = queue.filter(({ buttons }) => buttons.length > 1);
+  drop((dialog) => questions.includes(dialog));
+  for (const question of questions) answer(question, null);
 }
 
 /** For the end of a sign-in: what was said or asked concerns nobody else, and nothing follows. */
