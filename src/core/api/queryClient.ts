@@ -1,17 +1,19 @@
 import { type DefaultOptions, type Query, QueryCache, QueryClient } from '@tanstack/react-query';
-import { isHeldBy } from '@/core/form/unsavedWork';
+import { isHeldBy, whenLetGo } from '@/core/form/unsavedWork';
 import { isUnanswered, isWithdrawn } from './errors';
 
 /** What the library hands on to all that a screen reads through its own door. */
 type Mark = { screen?: QueryClient };
 
-/** A screen that still showed the record would offer what the server refuses. What is typed there outlives a refusal. */
+/** A screen that still showed the record would offer what the server refuses. */
 function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>): void {
   const { fetchMeta } = query.state;
-  const isHeld = query.observers.some(({ options }) => isHeldBy((options as Mark).screen));
   // A further page that is gone says nothing of those before it.
-  if (!isWithdrawn(failure) || fetchMeta?.fetchMore || query.meta?.staysWhenRefused || isHeld) return;
-  query.setState({ data: undefined, dataUpdatedAt: 0 });
+  if (!isWithdrawn(failure) || fetchMeta?.fetchMore || query.meta?.staysWhenRefused) return;
+  const isHeld = () => query.observers.some(({ options }) => isHeldBy((options as Mark).screen));
+  if (!isHeld()) query.setState({ data: undefined, dataUpdatedAt: 0 });
+  // What is typed there outlives a refusal. A text that is being sent may come back, so the server is asked again.
+  else whenLetGo(isHeld, () => query.isActive() && query.fetch().catch(() => {}));
 }
 
 /** The app's one cache of server records. */

@@ -9,8 +9,20 @@ const changes = createListeners();
 /** Whether starting the app anew would lose something. */
 export const holdsUnsavedWork = (): boolean => holders.size > 0;
 
+/** Whether something would be lost with the open screens. */
+export const holdsTyping = (): boolean => [...holders.values()].some(Boolean);
+
 /** Whether something would be lost with this screen. */
 export const isHeldBy = (screen: unknown): boolean => [...holders.values()].includes(screen);
+
+/** Calls `then` once `isHeld` has an end. */
+export function whenLetGo(isHeld: () => boolean, then: () => void): void {
+  const stopListening = changes.subscribe(() => {
+    if (isHeld()) return;
+    stopListening();
+    then();
+  });
+}
 
 /** Keeps the app from starting itself anew, until the returned function is called. */
 export function holdUnsavedWork(screen: unknown = null): () => void {

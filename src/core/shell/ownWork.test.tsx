@@ -59,7 +59,6 @@ test('what is typed in a sheet keeps the records of its own screen from being ta
   await act(() => client.refetchQueries());
   await waitFor(() => expect(shown()).toEqual(['list', 'load']));
   fireEvent.changeText(screen.getByTestId('note'), '');
-  await act(() => client.refetchQueries());
   await waitFor(() => expect(shown()).toEqual([]));
   client.clear();
 });
