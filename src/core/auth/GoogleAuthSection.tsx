@@ -44,6 +44,7 @@ export function GoogleAuthSection({ intent, inviteCode, beforeStart, onSignedIn,
 
   const { attempt, field, set, setErrors, submit, errors, isBusy, canSend } = useForm({
     initial: { code: '' },
+    title: t('auth.google.continue'),
     isComplete: ({ code }) => isSecondFactor(code),
     send: async ({ code }) => {
       try {

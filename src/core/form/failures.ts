@@ -58,7 +58,7 @@ export const failedWriteText = (failure: unknown, t: Translate, otherwise?: Text
 
 /** After a lost answer, where trying again would count as something new: no promise that nothing is sent twice. */
 export const showUnconfirmed = (): void =>
-  showDialog({ title: translate('common.unconfirmed'), message: translate('common.networkError') });
+  showDialog({ title: translate('common.unconfirmed'), message: translate('common.unconfirmedAnew') });
 
 export const showPhoneFull = (): void =>
   showDialog({ title: translate('offline.noRoomTitle'), message: translate('upload.noRoomBody') });

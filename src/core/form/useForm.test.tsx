@@ -80,7 +80,7 @@ test('the return key leads through the fields and then sends, unless the form it
 
 test.each([
   ['a refusal', new ApiError({ kind: 'client', status: 409, message: 'Too many contacts.' }), 'Too many contacts.'],
-  ['a lost answer', networkError(), 'Not confirmed\nNetwork error. Check your connection.'],
+  ['a lost answer', networkError(), 'Not confirmed\nIt may have gone through. Look before you enter it again.'],
 ])('after %s a form that stays behind its closed sheet says so in a dialog alone', async (_, failure, message) => {
   let fail = (_: ApiError) => {};
   const send = () => new Promise((_, reject) => (fail = reject));

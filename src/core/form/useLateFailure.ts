@@ -1,6 +1,6 @@
 import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useEffect, useRef } from 'react';
-import { ApiError, isUnanswered } from '@/core/api/errors';
+import { isUnanswered } from '@/core/api/errors';
 import { useTexts } from '@/i18n/i18n';
 import { showDialog } from '@/platform/ui/dialogs';
 import { failureText } from './failures';
@@ -23,9 +23,8 @@ export function useLateFailure(title: string) {
   return (failure: unknown, text = failureText(failure, t), isHidden = false): boolean => {
     if (isMounted.current && !isHidden && navigation?.isFocused() !== false) return false;
     // What is entered anew counts as new: no promise that nothing is sent twice.
-    const said = isUnanswered(failure) ? `${t('common.unconfirmed')}\n${t('common.networkError')}` : text;
-    // A sign-in that has ended says so itself.
-    if (!(failure instanceof ApiError && failure.isUnauthorized)) showDialog({ title, message: said });
+    const said = isUnanswered(failure) ? `${t('common.unconfirmed')}\n${t('common.unconfirmedAnew')}` : text;
+    showDialog({ title, message: said });
     return true;
   };
 }

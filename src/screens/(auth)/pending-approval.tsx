@@ -17,6 +17,7 @@ export default function PendingApproval() {
   const queryClient = useQueryClient();
   const check = useForm({
     initial: {},
+    title: t('auth.pendingApprovalTitle'),
     send: () => whileSignedIn(queryClient.refetchQueries({ queryKey: ME_KEY }, { throwOnError: true })),
     explain: (failure) => ({ banner: failureText(failure, t, 'common.error') }),
   });

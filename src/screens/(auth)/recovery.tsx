@@ -29,6 +29,7 @@ export default function Recovery() {
 
   const form = useForm({
     initial: { email: '' },
+    title: t('auth.recoveryTitle'),
     isComplete: ({ email }) => isAddress(email),
     send: async (values) => {
       const email = values.email.trim();

@@ -27,6 +27,7 @@ export default function SignIn() {
 
   const form = useForm({
     initial: { email: '', password: '', code: '' },
+    title: t('auth.signInTitle'),
     isComplete: ({ email, password, code }) =>
       email.trim() !== '' && password !== '' && (!needsCode || isSecondFactor(code)),
     send: async ({ email, password, code }) => {

@@ -27,6 +27,7 @@ export default function SignUp() {
 
   const form = useForm({
     initial: { first: '', last: '', email: '', password: '', invite: '', terms: false },
+    title: t('auth.createAccount'),
     isComplete: ({ first, last, email, password, terms }) =>
       [first, last, email].every((text) => text.trim() !== '') && password.length >= SHORTEST_PASSWORD && terms,
     send: async ({ first, last, email, password, invite }) => {

@@ -19,6 +19,7 @@ export default function VerifyEmail() {
 
   const form = useForm({
     initial: { code: '' },
+    title: t('auth.verifyTitle'),
     isComplete: ({ code }) => code.length === LENGTH,
     send: ({ code }) => verifyEmail(code),
     explain: (failure) => ({ code: mapVerifyError(failure, t) }),

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { hasRefused } from '@/core/api/errors';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { failureText, showFailure } from '@/core/form/failures';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
@@ -39,7 +40,8 @@ export function PartnerButtons({ session, onNext, onEnd }: PartnerButtonsProps) 
   /** Holds up the next call until the request is through or given up: it could bring the same partner. */
   const insist = (send: () => Promise<RouletteState>): Promise<RouletteState> =>
     send().catch(async (failure) => {
-      if (await ask('block', failureText(failure, t))) return insist(send);
+      if (hasRefused(failure)) showFailure(failure);
+      else if (await ask('block', failureText(failure, t))) return insist(send);
       throw failure;
     });
 

@@ -76,7 +76,6 @@ export function useTakingPart() {
   const { mutate, reset, isPending, isSuccess, error } = useMutation({
     // The server may not have heard of the last call's end, and a join would bring its partner back.
     mutationFn: () => carryOut(client, () => (cachedState(client)?.session ? nextRoulette() : joinRoulette())),
-    onError: () => setIsIn(false),
   });
   useEffect(() => {
     if (!isIn) return;
