@@ -13,6 +13,9 @@ import { SubmissionQueue } from './submissionQueue';
 /** An entry about a load, with the number by which the driver knows it. */
 type ForLoad<Kind extends ItemKind> = Entry<Kind> & { loadUlid: string; loadNumber?: string | null };
 
+/** An entry for the company that its form was opened for: by now the driver may work for another, or for none. */
+type ForCompany<Kind extends ItemKind> = Entry<Kind> & { company?: string };
+
 const NO_LOAD = { loadUlid: '', loadNumber: null };
 
 /**
@@ -46,7 +49,7 @@ export class OfflineQueue extends SubmissionQueue {
     return item;
   }
 
-  enqueueExpense({ loadNumber = null, ...expense }: Entry<'expense'> & { loadNumber?: string | null }): QueueItem {
+  enqueueExpense({ loadNumber = null, ...expense }: ForCompany<'expense'> & { loadNumber?: string | null }): QueueItem {
     const loadUlid = expense.payload.load ?? '';
     return this.add({ kind: 'expense', id: `expense|${this.stamp()}`, loadUlid, loadNumber, ...expense });
   }
@@ -55,7 +58,7 @@ export class OfflineQueue extends SubmissionQueue {
     return this.add({ kind: 'dvir', id: `dvir|${this.stamp()}`, ...NO_LOAD, ...report, photos });
   }
 
-  enqueueAccident(accident: Entry<'accident'>): QueueItem {
+  enqueueAccident(accident: ForCompany<'accident'>): QueueItem {
     const loadUlid = accident.payload.load ?? '';
     return this.add({ kind: 'accident', id: `accident|${this.stamp()}`, loadUlid, loadNumber: null, ...accident });
   }

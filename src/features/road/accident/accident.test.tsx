@@ -117,7 +117,7 @@ test('a refused report comes back with its photos, and what the server had again
   fireEvent.press(await screen.findByTestId('accident-send'));
   await screen.findByText(/^Say more about it\.\s+Nothing is lost: “Accident report” is back in its form/);
   fireEvent.press(screen.getByText('OK'));
-  expect(accidentDraft.get()).toEqual({ ...entered, refusal: 'Say more about it.' });
+  expect(accidentDraft.get()).toEqual({ ...entered, company: 'company-1', refusal: 'Say more about it.' });
   fireEvent.press(screen.getByTestId('accident-correct'));
   screen.getByText('Say more about it.');
   fireEvent.press(screen.getByTestId('accident-send'));
@@ -125,6 +125,21 @@ test('a refused report comes back with its photos, and what the server had again
   const photos = network.sentTo(ACCIDENTS).map(({ form }) => form?.getAll('photos[]').length);
   expect(photos).toEqual([1, 1]);
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
+});
+
+test('a report goes to the company that it was begun for, also when the driver has changed to another since', async () => {
+  const ACCIDENTS = 'POST /api/v1/driver/accidents';
+  network.answer(ACCIDENTS, { status: 201, body: { data: {} } });
+  kv.set('tarvelo.last_account', String(driver.data.id));
+  await startSignedIn(network, { address: '/accident' });
+  await screen.findByTestId('accident-next');
+  act(() => accidentDraft.change({ step: 'review', description: 'Hit a deer' }));
+  screen.unmount();
+  const memberships = [{ status: 'active', role: 'driver', company: { ulid: 'company-2', name: 'Southline' } }];
+  await startSignedIn(network, { address: '/accident', me: { data: { ...driver.data, memberships } } });
+  fireEvent.press(await screen.findByTestId('accident-send'));
+  await screen.findByText('Report sent');
+  expect(network.sentTo(ACCIDENTS).map(({ headers }) => headers['x-company-id'])).toEqual(['company-1']);
 });
 
 test('a refused report waits behind one that has been begun since', async () => {

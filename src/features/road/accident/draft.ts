@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { registerFilesInUse } from '@/core/session/accountData';
 import { onHandOver } from '@/core/session/ownWork';
+import { signedIn } from '@/outbox/signedIn';
 import { deleteFile } from '@/platform/files/files';
 import { createListeners } from '@/platform/listeners';
 import { readKept } from '@/platform/storage/kept';
@@ -47,7 +48,9 @@ export const accidentDraft = {
 
   change(changes: Partial<AccidentDraft>): void {
     const current = accidentDraft.get();
-    set({ ...current, ...changes, begun: current.begun ?? new Date().toISOString() });
+    const company = current.begun === null && signedIn.get()?.company;
+    const begun = current.begun ?? new Date().toISOString();
+    set({ ...current, ...(company && { company }), ...changes, begun });
   },
 
   /** A refused report is the one to go on with, unless another has been begun: then it comes after that. */

@@ -15,6 +15,8 @@ export type Witness = { id: number; name: string; phone: string; note: string };
 export type AccidentDraft = {
   /** When the first entry was made; null while there is none. */
   begun: string | null;
+  /** The one whose office gets it: that of the first entry. Drafts of earlier versions go to the present one. */
+  company?: string;
   /** Where the phone was during the entries. */
   place: RoadsidePlace | null;
   step: AccidentStep;

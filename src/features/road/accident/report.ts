@@ -48,11 +48,12 @@ const asTyped = <Name extends string>(texts: Record<Name, string | null>) =>
   Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, text ?? ''])) as Record<Name, string>;
 
 /** The entries of a report that the server refused. */
-export function draftOf({ payload, photos }: QueueItem<'accident'>, refusal: string): AccidentDraft {
+export function draftOf({ payload, photos, company }: QueueItem<'accident'>, refusal: string): AccidentDraft {
   const { lat, lng } = payload;
   return {
     ...NEW_DRAFT,
     begun: payload.occurred_at,
+    ...(company && { company }),
     place: lat === null || lng === null ? null : { lat, lng, address: payload.location_description },
     step: 'review',
     description: payload.description,

@@ -51,6 +51,7 @@ export function useAccidentReport() {
     const item = offlineQueue.enqueueAccident({
       payload: reportOf(draft, { occurredAt, place }),
       photos: draft.photos,
+      ...(draft.company && { company: draft.company }),
     });
     accidentDraft.release();
     // On a full phone the outbox finds room for the report only now.
