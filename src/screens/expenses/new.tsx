@@ -1,4 +1,5 @@
 import { Redirect } from 'expo-router';
+import { useState } from 'react';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { useSession } from '@/core/session/useSession';
 import { CompanyExpenseForm } from '@/features/books/expenses/CompanyExpenseForm';
@@ -6,7 +7,10 @@ import { keptLoadName } from '@/features/loads/offline/keptLoads';
 
 export default function NewExpenseScreen() {
   const { load } = useTextParams('load');
-  return useSession().mode === 'personal' ? (
+  const { mode } = useSession();
+  // Who loses the company meanwhile keeps what is typed.
+  const [isOwn] = useState(mode === 'personal');
+  return isOwn ? (
     <Redirect href="/personal/expense-new" />
   ) : (
     <CompanyExpenseForm load={load} opened={keptLoadName(load)} />

@@ -1,3 +1,4 @@
+import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, amountOrDash, Button, Select } from '@/kit';
 import { ExpenseFields } from '../form/ExpenseFields';
@@ -17,6 +18,7 @@ import { useSubmitExpense } from './submit';
 /** An expense for the company's approval. `load` is the ulid of the load that it begins with, or empty; `opened` names it. */
 export function CompanyExpenseForm({ load, opened }: { load: string; opened: ExpenseLoad | undefined }) {
   const { t, language } = useTexts();
+  const company = useSession().activeCompany?.ulid ?? null;
   const { submit } = useSubmitExpense();
   const options = useExpenseOptions().data;
   const loads = linkableLoads(options, opened);
@@ -24,12 +26,13 @@ export function CompanyExpenseForm({ load, opened }: { load: string; opened: Exp
 
   const form = useExpenseForm({
     path: EXPENSES_PATH,
-    initial: newDraft('business', load),
+    initial: { ...newDraft('business', load), company },
     offer: { categories: { business: EXPENSE_CATEGORIES }, trucks: trucks.map(({ ulid }) => ulid) },
     needsReceipt: true,
     save: (draft, extractionUlid) =>
       submit({
         ...spendingIn(draft),
+        company: draft.company,
         loadUlid: draft.load || null,
         loadNumber: loads.find(({ ulid }) => ulid === draft.load)?.load_number ?? null,
         truckUlid: draft.unit || null,

@@ -4,6 +4,8 @@ import { type PaymentInput, paymentFields, receiptOf, type SpendingInput, spendi
 
 export type ExpenseInput = SpendingInput &
   PaymentInput & {
+    /** The one that approves it. */
+    company: string | null;
     loadUlid?: string | null;
     /** What the driver knows the load by, until the server names it. */
     loadNumber?: string | null;
@@ -21,8 +23,10 @@ function submit(input: ExpenseInput): Promise<void> {
     ...paymentFields(input),
     extraction_ulid: input.extractionUlid ?? null,
   };
-  const { loadNumber = null, receipt } = input;
-  return offlineQueue.ready(offlineQueue.enqueueExpense({ payload, loadNumber, ...receiptOf(receipt) }));
+  const { company, loadNumber = null, receipt } = input;
+  return offlineQueue.ready(
+    offlineQueue.enqueueExpense({ payload, loadNumber, ...(company && { company }), ...receiptOf(receipt) }),
+  );
 }
 
 export const useSubmitExpense = () => ({ submit });

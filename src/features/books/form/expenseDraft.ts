@@ -11,6 +11,8 @@ export type Fillable = { amount: string; category: string; date: string; unit: s
 
 /** What an expense form holds. `load` and `unit` are ulids, empty for none. */
 export type ExpenseDraft = Fillable & {
+  /** The one that approves it, as the form was opened; null for the own books. */
+  company: string | null;
   kind: ExpenseKind;
   load: string;
   receipt: PickedImage | null;
@@ -26,6 +28,7 @@ export const newDraft = (kind: ExpenseKind, load = ''): ExpenseDraft => ({
   category: kind === 'personal' ? 'food' : 'fuel',
   date: isoDay(),
   load,
+  company: null,
   ...{ amount: '', unit: '', vendor: '', notes: '', receipt: null, touched: [] },
 });
 

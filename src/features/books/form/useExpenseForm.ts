@@ -57,10 +57,10 @@ export function useExpenseForm({ path, initial, offer, needsReceipt, save }: Exp
 
   /** Puts another form in the place of this one: that of the other expenses, or the lumper's. What both have goes along. */
   const continueIn = (target: string, address: Address) => {
-    const { amount, date, vendor, notes, receipt, touched } = values;
+    const { company, amount, date, vendor, notes, receipt, touched } = values;
     const shared = { amount, vendor, notes, receipt };
     const expense = { ...shared, date, touched: touched.filter((name) => name !== 'category' && name !== 'unit') };
-    handOver(nameOf(target), target === LUMPER_FORM ? shared : expense);
+    handOver(nameOf(target), target === LUMPER_FORM ? { ...shared, company } : expense);
     form.letGo({ keepsFiles: true });
     router.replace(address);
   };

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { showPhoneFull } from '@/core/form/failures';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useSession } from '@/core/session/useSession';
@@ -33,7 +34,9 @@ export function usePhoto<Draft>(
   onPhoto: (photo: PickedImage) => void,
 ): PhotoSources {
   const { captureFromCamera, pickFromLibrary } = useDocumentUpload();
-  const withDraft = useCameraDraft(name, draft, (kept, [photo]) => {
+  // A form that stays open while a company comes or goes must not take up the draft of another.
+  const [form] = useState(name);
+  const withDraft = useCameraDraft(form, draft, (kept, [photo]) => {
     restore(kept);
     if (photo) onPhoto({ uri: photo.uri, width: photo.width, height: photo.height });
   });

@@ -1,6 +1,7 @@
+import { useSession } from '@/core/session/useSession';
 import { useRoadsidePlace } from '@/features/road/roadside/place';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, layout, TextField } from '@/kit';
+import { Button, Card, type ChoiceOption, layout, TextField } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { isoDay } from '../days';
 import type { ExpenseLoad } from '../expenses/records';
@@ -16,10 +17,12 @@ import { useNameInCompany, usePhoto } from '../form/usePhoto';
 import { useScrollTo } from '../form/useScrollTo';
 import { LUMPER_PAYMENT_METHODS } from './entries';
 import { PlaceField } from './PlaceField';
-import { useLumperLoads, useLumperSource } from './queries';
+import { useLumperLoads } from './queries';
 import { useSubmitLumper } from './submit';
 
 type Values = Record<'amount' | 'load' | 'referenceNumber' | 'vendor' | 'paymentMethod' | 'notes', string> & {
+  /** The one that pays it back, as the form was opened; null for an own one. */
+  company: string | null;
   /** Null until something is typed: the phone's own address stands there meanwhile. */
   address: string | null;
   receipt: PickedImage | null;
@@ -31,16 +34,14 @@ const EMPTY = { amount: '', referenceNumber: '', vendor: '', notes: '', address:
 export function LumperForm({ load: firstLoad, opened }: { load: string; opened: ExpenseLoad | undefined }) {
   const { t } = useTexts();
   const submit = useSubmitLumper();
-  const loads = useLumperLoads(opened);
-  const isOwn = useLumperSource() === 'personal';
-  // A carrier's load is not in the own books: the server would refuse the link, and the lumper with it.
-  const linked = (load: string) => (isOwn && !loads.some(({ value }) => value === load) ? '' : load);
+  const { mode, activeCompany } = useSession();
+  const company = (mode === 'company' && activeCompany?.ulid) || null;
   const lookup = useRoadsidePlace({ unasked: true });
   const place = lookup.data;
   const shown = (address: string | null) => address ?? place?.address ?? '';
 
   const form = useEntryForm<Values>({
-    initial: { ...EMPTY, load: firstLoad, paymentMethod: 'comchek' },
+    initial: { ...EMPTY, company, load: firstLoad, paymentMethod: 'comchek' },
     mistakesIn: ({ amount, referenceNumber, receipt }) => ({
       amount: amountMistake(amount),
       referenceNumber: !referenceNumber.trim() && 'lumper.bolRequired',
@@ -62,6 +63,9 @@ export function LumperForm({ load: firstLoad, opened }: { load: string; opened: 
       }),
   });
   const { values, set, text, errors } = form;
+  const loads: ChoiceOption[] = useLumperLoads(values.company ? 'company' : 'personal', opened);
+  // A carrier's load is not in the own books: the server would refuse the link, and the lumper with it.
+  const linked = (load: string): string => (values.company || loads.some(({ value }) => value === load) ? load : '');
   const restore = (kept: Values) => set({ ...kept, load: kept.load || firstLoad });
   const sources = usePhoto(useNameInCompany()(LUMPER_FORM), values, restore, (receipt) => set({ receipt }));
   // A wrong field above the receipt comes first.

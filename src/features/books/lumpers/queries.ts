@@ -100,9 +100,9 @@ export function useMarkReimbursed() {
   });
 }
 
-/** The loads that a lumper can be linked to. One that still waits in the outbox is not among them. */
-export function useLumperLoads(opened: ExpenseLoad | undefined): ChoiceOption[] {
-  const isCompany = useLumperSource() === 'company';
+/** The loads that a lumper of this source can be linked to. One that still waits in the outbox is not among them. */
+export function useLumperLoads(source: LumperSource, opened: ExpenseLoad | undefined): ChoiceOption[] {
+  const isCompany = source === 'company';
   const options = useQuery({ ...expenseOptionsQuery, enabled: isCompany }).data;
   const own = useQuery({ ...personalLoadsQuery, staleTime: 300_000, enabled: !isCompany }).data;
   if (isCompany) return loadChoices(linkableLoads(options, opened));

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
 import { useTrailers, useTrucks } from '@/features/equipment/queries';
@@ -39,7 +40,10 @@ type PersonalExpenseFormProps = {
 /** An expense for the user's own books. A company driver keeps only personal spending there. */
 export function PersonalExpenseForm({ startsPersonal, companyLoad }: PersonalExpenseFormProps) {
   const { t, language } = useTexts();
-  const isCompany = useSession().mode === 'company';
+  const { mode } = useSession();
+  // A company that is gained meanwhile takes nothing over; after a lost one there is no other form to go on in.
+  const [isCompany, setIsCompany] = useState(mode === 'company');
+  if (isCompany && mode === 'personal') setIsCompany(false);
   const { expenseCategorySet } = useCapabilities();
   const { submit } = useSubmitPersonalExpense();
   const { trucks, trailers } = useUnitsOnOffer();
