@@ -9,13 +9,12 @@ export function LocalTripReminders() {
   const { status, mode } = useSession();
   const isRemote = useRemotePushReady();
   const isNeeded = isRemote === false && status === 'ready' && mode === 'company';
+  // Those of a start without signal would double the server's, and those of a former company call for nothing.
+  const isOver = isRemote || (status === 'ready' && mode === 'personal');
   const { data: loads } = useLoadsList(isNeeded);
   useEffect(() => {
-    if (isNeeded && loads) void syncLocalTripReminders(loads.data);
-  }, [isNeeded, loads]);
-  // Those of a start without signal would double the server's.
-  useEffect(() => {
-    if (isRemote) void syncLocalTripReminders([]);
-  }, [isRemote]);
+    if (isOver) void syncLocalTripReminders([]);
+    else if (isNeeded && loads) void syncLocalTripReminders(loads.data);
+  }, [isOver, isNeeded, loads]);
   return null;
 }
