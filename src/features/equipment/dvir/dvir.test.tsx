@@ -97,6 +97,20 @@ test('when the camera ends the app, the report comes back with the photo in its 
   ]);
 });
 
+test('a report on a truck that has been taken from the driver never becomes one on another truck', async () => {
+  const app = await startSignedIn(network, { address: '/dvir/new' });
+  await screen.findByText('2478');
+  press('dvir-zone-tires-defect');
+  await endAppBehindCamera(app, 'dvir-zone-tires-camera', await pickedFile('tire.png', '80x60'));
+  network.answer(EQUIPMENT, { body: { truck: null, trailer: null } });
+  await startSignedIn(network, { address: '/dvir/new' });
+  await screen.findByTestId('dvir-zone-tires-photo-0');
+  press('dvir-attest');
+  press('dvir-submit');
+  await screen.findByText('Choose a unit.');
+  expect(offlineQueue.getItems()).toEqual([]);
+});
+
 test('"no inspections" from an earlier day doesn’t hide a read that fails', async () => {
   network.answer(`GET ${DVIRS}`, { body: { data: [] } }, { status: 429, body: {} });
   const app = await startSignedIn(network, { address: '/dvir' });

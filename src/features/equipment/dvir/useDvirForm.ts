@@ -50,7 +50,8 @@ const typedOnly = ({ odometer }: DvirDraft) => (odometer?.trim() ? odometer : nu
 function chosenIn(draft: DvirDraft, offered: Record<UnitType, Offer>) {
   const unitType = unitTypeOf(draft.type);
   const { units } = offered[unitType];
-  const unit = units.find(({ ulid }) => ulid === draft.unit) ?? units[0];
+  // One that is no longer on offer must not turn the report into that of another.
+  const unit = draft.unit === null ? units[0] : units.find(({ ulid }) => ulid === draft.unit);
   const odometer = unitType === 'truck' ? (draft.odometer ?? String(unit?.odometer ?? '')) : '';
   return { unitType, unit, odometer };
 }
