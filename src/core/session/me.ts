@@ -99,8 +99,7 @@ export function followCompany(core: SessionCore, user: SessionUser): void {
   } else if (active !== before || (company && !lastCompany)) {
     // The screens stay, and with them what is typed there: also for who has not seen the first questions.
     if (!active) core.set({ onboardingSeen: true });
-    // What is on its way was asked for with the old company.
-    void core.queryClient.cancelQueries(isNotRecord).then(() => core.queryClient.invalidateQueries(isNotRecord));
+    void core.queryClient.invalidateQueries(isNotRecord);
   }
   if (company && company.ulid !== lastCompany) core.set({ lastCompany: company.ulid });
 }
