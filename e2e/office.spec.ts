@@ -75,7 +75,8 @@ test('an urgent announcement heads the driver’s Home', async ({ page, backEnd,
 test('the office reaches its account menu, which its own tabs have no button for', async ({ page, openAs }) => {
   await openAs('office@tarvelo.example');
   await page.getByTestId('tab-market').click();
-  await page.getByTestId('header-account').click();
+  // A tab that is built ahead has one, too, for a moment.
+  await page.getByTestId('header-account').filter({ visible: true }).click();
   await expect(page.getByText('Message to drivers')).toBeVisible();
   await expect(page.getByText('Log out')).toBeVisible();
 });
