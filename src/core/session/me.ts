@@ -84,7 +84,7 @@ export const dropRecords = ({ queryClient }: SessionCore): void => queryClient.r
  */
 export function followCompany(core: SessionCore, user: SessionUser): void {
   const before = getActiveCompanyIdSync();
-  const { lastCompany } = core.get();
+  const { lastCompany, companyChanges } = core.get();
   const company = activeMembership(user);
   // Until one of several is chosen, the last one stays.
   const active = company?.ulid ?? (user.companies.length > 0 ? before : null);
@@ -96,6 +96,7 @@ export function followCompany(core: SessionCore, user: SessionUser): void {
       showDialog({ title: t('auth.companyChanged', { company: company.name }), message: t('auth.companyChangedBody') });
     }
     dropRecords(core);
+    core.set({ companyChanges: companyChanges + 1 });
   } else if (active !== before || (company && !lastCompany)) {
     // The screens stay, and with them what is typed there: also for who has not seen the first questions.
     if (!active) core.set({ onboardingSeen: true });

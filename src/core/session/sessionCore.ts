@@ -19,6 +19,8 @@ export type SessionState = {
   isServerLate: boolean;
   /** Whose records are cached. It stays when the user has left the company, until the next one. */
   lastCompany: string | null;
+  /** How often another company has taken the last one's place since the start. */
+  companyChanges: number;
 };
 
 /** The session's state outside React, with the cache that holds the user's record. */
@@ -29,15 +31,18 @@ export type SessionCore = {
   subscribe: (listener: () => void) => () => void;
 };
 
+export const hasSeenOnboarding = (): boolean => readKeptText(ONBOARDING_KEY) === '1';
+
 export function createSessionCore(queryClient: QueryClient, tokenState: TokenState): SessionCore {
   const { subscribe, notify } = createListeners();
   let state: SessionState = {
     tokenState,
-    onboardingSeen: readKeptText(ONBOARDING_KEY) === '1',
+    onboardingSeen: hasSeenOnboarding(),
     view: readKeptText(VIEW_KEY) === 'office' ? 'office' : 'driver',
     keptUser: lastKeptUser() ? undefined : null,
     isServerLate: false,
     lastCompany: getActiveCompanyIdSync(),
+    companyChanges: 0,
   };
   return {
     queryClient,

@@ -1,8 +1,11 @@
 import { createContext, useContext } from 'react';
 import type { SessionOperations } from './operations';
+import type { SessionState } from './sessionCore';
 import type { SessionStatus, Standing } from './status';
 
-export type Session = Standing & SessionOperations & { status: SessionStatus; onboardingSeen: boolean };
+export type Session = Standing &
+  SessionOperations &
+  Pick<SessionState, 'onboardingSeen' | 'companyChanges'> & { status: SessionStatus };
 
 export const SessionContext = createContext<Session | null>(null);
 

@@ -13,11 +13,10 @@ import { GuardedScreen } from './GuardedScreen';
 import { whereTo } from './guard';
 import { presentationOf } from './presentation';
 import { fileOf, lastOf, stateAt } from './routeState';
-import { isSamePerson, useStackOwner } from './useStackOwner';
 
 /** The stack of all screens, and the guard that moves the user where the session's status calls for. */
 export function RootNavigator() {
-  const { status, mode, onboardingSeen } = useSession();
+  const { status, mode, onboardingSeen, user, companyChanges } = useSession();
   const { settled, enabled, locked } = useBiometric();
   // The router's own: the guard moves the user whatever is in view.
   const router = useRouter();
@@ -28,13 +27,13 @@ export function RootNavigator() {
   const { routes } = useRootNavigationState();
   const route = routes[0] ? fileOf(routes[0]) : '';
 
-  const owner = useStackOwner();
+  // Whose the stack of screens is. A company that is gained or lost makes no difference, or a form would close because one
+  // answer came late. Null until it is known who is signed in.
+  const owner = status === 'loading' ? null : status === 'signed-out' ? '' : `${user?.id} ${companyChanges}`;
   const [stack, setStack] = useState<{ owner: string; key: number } | null>(null);
   const isAnothers = stack !== null && stack.owner !== owner;
-  // Of what somebody else had open, only an invite is for everybody. Under another company the same user stays in place:
-  // a link or a notification may have just led there.
-  const staysOpen = !isAnothers || route.startsWith('i/') || isSamePerson(stack.owner, owner);
-  const from = staysOpen ? route : '';
+  // Of what somebody else had open, only an invite is for everybody.
+  const from = isAnothers && !route.startsWith('i/') ? '' : route;
   const target = whereTo({ status, mode, onboardingSeen, route: from });
 
   // No screen is drawn or asks the server for anything before it is known who is signed in. After that the splash only

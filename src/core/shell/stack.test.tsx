@@ -70,7 +70,7 @@ test.each([
   await act(() => jest.advanceTimersByTimeAsync(301_000));
   await goTo('active');
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect([isTyped(), isAsked(), app.getPathname()]).toEqual([stays, stays, '/office/announce']);
+  expect([isTyped(), isAsked(), app.getPathname()]).toEqual([stays, stays, stays ? '/office/announce' : '/home']);
   const said = screen.queryByLabelText(`You now work for ${company}`);
   expect(said !== null).toBe(!stays);
   network.requests.length = 0;

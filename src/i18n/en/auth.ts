@@ -12,7 +12,7 @@ export const auth = {
   'auth.codeInvalid': 'That code is incorrect or expired.',
   'auth.codeResent': 'A new code is on its way.',
   'auth.companyChanged': 'You now work for {{company}}',
-  'auth.companyChangedBody': 'What you were entering was closed and not sent. Please enter it again.',
+  'auth.companyChangedBody': 'What was open has been closed. Check whether it was sent before you enter it again.',
   'auth.continue': 'Continue',
   'auth.createAccount': 'Create account',
   'auth.email': 'Email',

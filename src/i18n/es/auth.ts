@@ -15,7 +15,7 @@ export const auth: Section<'auth'> = {
   'auth.codeInvalid': 'El código es incorrecto o ya venció.',
   'auth.codeResent': 'Un código nuevo va en camino.',
   'auth.companyChanged': 'Ahora trabajas para {{company}}',
-  'auth.companyChangedBody': 'Lo que estabas ingresando se cerró sin enviarse. Ingrésalo de nuevo.',
+  'auth.companyChangedBody': 'Lo que tenías abierto se cerró. Revisa si se envió antes de ingresarlo de nuevo.',
   'auth.continue': 'Continuar',
   'auth.createAccount': 'Crear cuenta',
   'auth.email': 'Email',

@@ -15,7 +15,8 @@ export const auth: SlavicSection<'auth'> = {
   'auth.codeInvalid': 'Код неверный или устарел.',
   'auth.codeResent': 'Новый код уже в пути.',
   'auth.companyChanged': 'Теперь вы работаете в «{{company}}»',
-  'auth.companyChangedBody': 'То, что вы вводили, закрылось и не отправлено. Введите это ещё раз.',
+  'auth.companyChangedBody':
+    'То, что было открыто, закрылось. Проверьте, отправлено ли это, прежде чем вводить ещё раз.',
   'auth.continue': 'Продолжить',
   'auth.createAccount': 'Создать аккаунт',
   'auth.email': 'Email',

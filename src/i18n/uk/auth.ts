@@ -15,7 +15,7 @@ export const auth: SlavicSection<'auth'> = {
   'auth.codeInvalid': 'Код неправильний або вже не діє.',
   'auth.codeResent': 'Ми надіслали новий код.',
   'auth.companyChanged': 'Тепер ви працюєте в «{{company}}»',
-  'auth.companyChangedBody': 'Те, що ви вводили, закрилося й не надіслане. Введіть це ще раз.',
+  'auth.companyChangedBody': 'Те, що було відкрито, закрилося. Перевірте, чи це надіслано, перш ніж вводити ще раз.',
   'auth.continue': 'Продовжити',
   'auth.createAccount': 'Створити акаунт',
   'auth.email': 'Email',
