@@ -58,7 +58,7 @@ describe.each([
 test('what was begun since a start that was cut short stays, and the older work comes back after it', () => {
   write('ann');
   write('bob');
-  cutPowerAfter(5);
+  cutPowerAfter(6);
   expect(() => handWorkTo('ann')).toThrow('No power');
   jest.restoreAllMocks();
   kv.set(DRAFT, 'newer');
@@ -81,7 +81,7 @@ test('a phone without room for a second copy loses nothing', () => {
   write('ann');
   const { set } = kv;
   jest.spyOn(kv, 'set').mockImplementation((key, text) => {
-    if (kv.keys().map(kv.get).includes(text)) throw new Error('The disk is full.');
+    if (text !== kv.get(key) && kv.keys().map(kv.get).includes(text)) throw new Error('The disk is full.');
     set(key, text);
   });
   handWorkTo('bob');

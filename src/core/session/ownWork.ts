@@ -34,11 +34,12 @@ function move(from: StoreKey, to: StoreKey): void {
 export function handWorkTo(account: string, lastAccount: string | null = null): void {
   const owner = kv.get(OWNER_KEY) ?? lastAccount;
   if (owner !== account) {
+    // Throws on a phone without any room, while everything is still in its place.
+    kv.set(OWNER_KEY, owner ?? account);
     for (const key of keysKeptUntil('account-deleted')) {
       if (owner === null) kv.remove(key);
       else move(key, asideKey(owner, key));
     }
-    // Throws on a phone without any room: what is entered next would count as the last owner's.
     kv.set(OWNER_KEY, account);
   }
   const start = asideKey(account, '');

@@ -263,6 +263,16 @@ test.each([
   expect([await second, app.session().user?.name]).toEqual([isIn, name]);
 });
 
+test('a partner’s page that is closed again doesn’t replace a sign-in that is on its way', async () => {
+  const slow = lateAnswer();
+  network.answer(LOGIN, slow.answer);
+  const signingIn = app.session().signIn('dana@tarvelo.example', 'pass');
+  await expect(app.run((session) => session.signInWithGoogle('signin'))).rejects.toMatchObject({ code: 'cancelled' });
+  slow.give({ body: { token: 'token-1' } });
+  await app.run(() => signingIn);
+  await app.reaches('ready');
+});
+
 test('an app that is ended in the middle of a sign-out opens the account no more', async () => {
   await signIn();
   network.setOnline(false);

@@ -5,6 +5,7 @@ import { isDemo, isDemoPersonal } from '@/demo/switches';
 import { onComeback } from '@/platform/network/comeback';
 import { lastKeptUser, readKeptUser } from './keptUser';
 import { hasLeft, reportLeavers } from './leavers';
+import { clearLocalUserData } from './localUserData';
 import { meQuery } from './me';
 import { createSessionCore, type SessionCore } from './sessionCore';
 import { sessionStatus, standingOf } from './status';
@@ -37,6 +38,7 @@ function hasToken(): boolean {
       // The app was ended in the middle of a sign-out.
       if (token && hasLeft(token)) {
         forgetSignIn();
+        void clearLocalUserData();
         clearAuthStorage();
       }
       return Boolean(getToken());

@@ -17,7 +17,8 @@ import { claimPhone } from './keptUser';
 import { forgetLeaver, keepLeaver, reportLeavers } from './leavers';
 import { clearLocalUserData } from './localUserData';
 import { ME_KEY } from './me';
-import type { SessionCore } from './sessionCore';
+import { hasSeenOnboarding, type SessionCore } from './sessionCore';
+import { GoogleAuthError } from './signIn/googleReturn';
 import { activeMembership } from './status';
 
 /** Nobody moves in while the files of the one before are being deleted. */
@@ -40,7 +41,11 @@ export async function signInWith(core: SessionCore, askForToken: () => Promise<s
     token = await askForToken();
     isIn = await takeOver(core, token, isLast);
   } catch (failure) {
-    if (isLast()) throw failure;
+    if (isLast()) {
+      // Closed before it led anywhere, a partner's page replaces no earlier attempt.
+      if (failure instanceof GoogleAuthError) attempts -= 1;
+      throw failure;
+    }
   } finally {
     // The server has given a token that nobody here will use.
     if (token !== null && !isIn) void reportLeavers(...keepLeaver({ token, pushToken: null }));
@@ -96,7 +101,7 @@ function forgetAccount(core: SessionCore): Promise<void> {
   const filesGone = clearLocalUserData();
   void oneByOne(() => filesGone);
   core.queryClient.clear();
-  core.set({ tokenState: 'absent', keptUser: null });
+  core.set({ tokenState: 'absent', keptUser: null, onboardingSeen: hasSeenOnboarding() });
   return filesGone;
 }
 
@@ -129,10 +134,12 @@ export async function endAccount(core: SessionCore): Promise<void> {
     ending = getTokenSync();
     await deleteAccount();
   } catch (failure) {
-    if (isUnanswered(failure)) await whileSignedIn(core.queryClient.invalidateQueries({ queryKey: ME_KEY }));
+    if (ending !== null && isUnanswered(failure))
+      await whileSignedIn(core.queryClient.invalidateQueries({ queryKey: ME_KEY }));
     ending = null;
     if (wasRegistered) void registerPushToken();
     throw failure;
   }
+  ending = getTokenSync();
   endSession(core);
 }

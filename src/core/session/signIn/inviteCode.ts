@@ -1,3 +1,4 @@
+import { getTokenSync } from '@/core/api/credentials';
 import { forgetText, keepText, readKeptText } from '@/platform/storage/kept';
 
 /** Waits on the phone, from an opened invite link until somebody has signed up. */
@@ -19,6 +20,8 @@ export async function getPendingInviteCode(): Promise<string | undefined> {
   return normalizeInviteCode(readKeptText(PENDING_KEY));
 }
 
+/** After a sign-up; one that somebody else's sign-in has overtaken has used none. */
 export async function clearPendingInviteCode(): Promise<void> {
+  if (!getTokenSync()) return;
   forgetText(PENDING_KEY);
 }

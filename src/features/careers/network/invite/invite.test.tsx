@@ -6,7 +6,7 @@ import { router } from 'expo-router';
 import { Share } from 'react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
-import { clearPendingInviteCode, getPendingInviteCode } from '@/core/session/signIn/inviteCode';
+import { getPendingInviteCode } from '@/core/session/signIn/inviteCode';
 import { startApp, startSignedIn } from '@/core/shell/app.testing';
 import { kv } from '@/platform/storage/kv';
 import { inviteContactsOf, searchContacts } from './contacts';
@@ -23,7 +23,7 @@ const stackOf = (app: ReturnType<typeof startApp>) =>
 
 beforeEach(async () => {
   jest.mocked(openURL).mockReset().mockResolvedValue(true);
-  await clearPendingInviteCode();
+  kv.remove('tarvelo.pending_invite_code');
 });
 
 async function openInvite() {
