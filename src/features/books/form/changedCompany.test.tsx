@@ -32,9 +32,10 @@ const OWN = { kind: 'personal_expense' };
 test.each([
   { who: 'driver', ...EXPENSE, amount: 'Amount', expected: OF_COMPANY },
   { who: 'owner', ...OWN_EXPENSE, amount: 'Amount', expected: OWN },
-  { who: 'driver', ...LUMPER, expected: OF_COMPANY },
+  // The carrier that it was paid for would refuse it.
+  { who: 'driver', ...LUMPER, expected: OWN },
   { who: 'owner', ...LUMPER, expected: OWN },
-] as const)('what the $who has typed at $address is still for whom it was begun', async (form) => {
+] as const)('what the $who has typed at $address is not lost, nor for the next carrier', async (form) => {
   await openAs(network, form.who, form.address, form.opened);
   type(form.amount, '185');
   if (form.address === LUMPER.address) type('BOL / PO #', '448');
@@ -46,7 +47,7 @@ test.each([
 });
 
 test.each([
-  { who: 'driver', ...EXPENSE, expected: OF_COMPANY },
+  { who: 'driver', ...EXPENSE, expected: OWN },
   { who: 'owner', ...OWN_EXPENSE, expected: OWN },
 ] as const)('so is a lumper of the $who that was begun as an expense', async ({ who, address, opened, expected }) => {
   await openAs(network, who, address, opened);

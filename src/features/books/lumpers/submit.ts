@@ -1,3 +1,4 @@
+import { useSession } from '@/core/session/useSession';
 import type { PickedImage } from '@/media/picked';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { useSubmitExpense } from '../expenses/submit';
@@ -15,9 +16,12 @@ export type LumperInput = Omit<SpendingInput, 'category'> &
 /** The lumper is in the outbox at once. Resolves when its receipt is ready, and rejects when that can't be used. */
 export function useSubmitLumper() {
   const { submit } = useSubmitExpense();
+  const { companies } = useSession();
   return async ({ company, loadLabel, ...input }: LumperInput): Promise<void> => {
     const lumper = { ...input, category: 'lumper' };
-    if (company) return submit({ ...lumper, company, loadNumber: loadLabel });
+    // One that the driver has left would refuse it.
+    if (company && companies.some(({ ulid }) => ulid === company))
+      return submit({ ...lumper, company, loadNumber: loadLabel });
     const payload = { ...spendingFields(lumper), personal_load: input.loadUlid, ...paymentFields(input) };
     return offlineQueue.ready(offlineQueue.enqueuePersonalExpense({ payload, ...receiptOf(input.receipt) }));
   };

@@ -42,8 +42,8 @@ export function PersonalExpenseForm({ startsPersonal, companyLoad }: PersonalExp
   const { t, language } = useTexts();
   const { mode } = useSession();
   // A company that is gained meanwhile takes nothing over; after a lost one there is no other form to go on in.
-  const [isCompany, setIsCompany] = useState(mode === 'company');
-  if (isCompany && mode === 'personal') setIsCompany(false);
+  const [wasCompany] = useState(mode === 'company');
+  const isCompany = wasCompany && mode === 'company';
   const { expenseCategorySet } = useCapabilities();
   const { submit } = useSubmitPersonalExpense();
   const { trucks, trailers } = useUnitsOnOffer();

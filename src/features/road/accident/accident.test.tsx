@@ -127,7 +127,16 @@ test('a refused report comes back with its photos, and what the server had again
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
 });
 
-test('a report goes to the company that it was begun for, also when the driver has changed to another since', async () => {
+const member = (ulid: string) => ({ status: 'active', role: 'driver', company: { ulid, name: ulid } });
+
+test.each([
+  [
+    'to the company that it was begun for, also when the driver works for another now',
+    ['company-1', 'company-2'],
+    'company-1',
+  ],
+  ['to the present one when the driver has left the first', ['company-2'], 'company-2'],
+])('a report goes %s', async (_, companies, expected) => {
   const ACCIDENTS = 'POST /api/v1/driver/accidents';
   network.answer(ACCIDENTS, { status: 201, body: { data: {} } });
   kv.set('tarvelo.last_account', String(driver.data.id));
@@ -135,11 +144,12 @@ test('a report goes to the company that it was begun for, also when the driver h
   await screen.findByTestId('accident-next');
   act(() => accidentDraft.change({ step: 'review', description: 'Hit a deer' }));
   screen.unmount();
-  const memberships = [{ status: 'active', role: 'driver', company: { ulid: 'company-2', name: 'Southline' } }];
-  await startSignedIn(network, { address: '/accident', me: { data: { ...driver.data, memberships } } });
+  const changes = { memberships: companies.map(member), current_company: { ulid: 'company-2' } };
+  const me = { data: { ...driver.data, ...changes } };
+  await startSignedIn(network, { address: '/accident', me });
   fireEvent.press(await screen.findByTestId('accident-send'));
   await screen.findByText('Report sent');
-  expect(network.sentTo(ACCIDENTS).map(({ headers }) => headers['x-company-id'])).toEqual(['company-1']);
+  expect(network.sentTo(ACCIDENTS).map(({ headers }) => headers['x-company-id'])).toEqual([expected]);
 });
 
 test('a refused report waits behind one that has been begun since', async () => {

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useOptionalSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -13,6 +14,7 @@ type ChangeReport = (changes: Partial<AccidentDraft>) => void;
 /** The report that is being entered, the step that shows, and the way into the outbox. */
 export function useAccidentReport() {
   const { t } = useTexts();
+  const companies = useOptionalSession()?.companies ?? [];
   const draft = useAccidentDraft();
   const current = useRoadsidePlace();
   const [wasBegun, setWasBegun] = useState(draft.begun !== null);
@@ -51,7 +53,8 @@ export function useAccidentReport() {
     const item = offlineQueue.enqueueAccident({
       payload: reportOf(draft, { occurredAt, place }),
       photos: draft.photos,
-      ...(draft.company && { company: draft.company }),
+      // One that the driver has left would refuse it.
+      ...(companies.some(({ ulid }) => ulid === draft.company) && { company: draft.company }),
     });
     accidentDraft.release();
     // On a full phone the outbox finds room for the report only now.
