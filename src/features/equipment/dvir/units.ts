@@ -5,8 +5,9 @@ import { useTrailers, useTrucks } from '../queries';
 import type { Trailer, Truck, UnitType } from '../records';
 
 /** What the form shows of a unit, be it the driver's own or one that the carrier has assigned. */
-type InspectedUnit = Pick<Truck, 'ulid' | 'unit_number'> &
-  Partial<Pick<Truck, 'year' | 'make' | 'model' | 'vin' | 'plate' | 'plate_state' | 'odometer'>>;
+type InspectedUnit = Pick<Truck, 'ulid' | 'unit_number'> & { ownUlid?: string | undefined } & Partial<
+    Pick<Truck, 'year' | 'make' | 'model' | 'vin' | 'plate' | 'plate_state' | 'odometer'>
+  >;
 
 /** The assigned truck first. An own truck that is leased onto the carrier is that same truck, and knows its VIN. */
 function trucksToInspect(own: Truck[], assigned?: DriverEquipment['truck']): InspectedUnit[] {
@@ -15,7 +16,7 @@ function trucksToInspect(own: Truck[], assigned?: DriverEquipment['truck']): Ins
   const same = trucks.find(({ leased_to }) => leased_to?.truck_ulid === assigned.ulid);
   // An estimate is no reading, and must not slip into a report that the driver certifies.
   const odometer = assigned.odometer?.estimated ? null : (assigned.odometer?.miles ?? same?.odometer ?? null);
-  const first = { ...assigned, vin: same?.vin ?? null, odometer };
+  const first = { ...assigned, vin: same?.vin ?? null, odometer, ownUlid: same?.ulid };
   return [first, ...trucks.filter((truck) => truck !== same)];
 }
 

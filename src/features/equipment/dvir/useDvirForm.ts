@@ -51,7 +51,8 @@ function chosenIn(draft: DvirDraft, offered: Record<UnitType, Offer>) {
   const unitType = unitTypeOf(draft.type);
   const { units } = offered[unitType];
   // One that is no longer on offer must not turn the report into that of another.
-  const unit = draft.unit === null ? units[0] : units.find(({ ulid }) => ulid === draft.unit);
+  const isChosen = ({ ulid, ownUlid }: (typeof units)[number]) => [ulid, ownUlid].includes(draft.unit ?? '');
+  const unit = draft.unit === null ? units[0] : units.find(isChosen);
   const odometer = unitType === 'truck' ? (draft.odometer ?? String(unit?.odometer ?? '')) : '';
   return { unitType, unit, odometer };
 }
