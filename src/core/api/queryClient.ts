@@ -5,6 +5,9 @@ import { isUnanswered, isWithdrawn } from './errors';
 /** What the library hands on to all that a screen reads through its own door. */
 type Mark = { screen?: QueryClient };
 
+/** Those that wait for the end of what is typed on their screens. */
+const refused = new WeakSet<object>();
+
 /** A screen that still showed the record would offer what the server refuses. */
 function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>): void {
   const { fetchMeta } = query.state;
@@ -13,7 +16,13 @@ function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>): void {
   const isHeld = () => query.observers.some(({ options }) => isHeldBy((options as Mark).screen));
   if (!isHeld()) query.setState({ data: undefined, dataUpdatedAt: 0 });
   // What is typed there outlives a refusal. A text that is being sent may come back, so the server is asked again.
-  else whenLetGo(isHeld, () => query.isActive() && query.fetch().catch(() => {}));
+  else if (!refused.has(query)) {
+    refused.add(query);
+    whenLetGo(isHeld, () => {
+      refused.delete(query);
+      if (query.isActive()) query.fetch().catch(() => {});
+    });
+  }
 }
 
 /** The app's one cache of server records. */

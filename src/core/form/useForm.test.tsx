@@ -1,5 +1,6 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { ApiError, apiErrorFromResponse, networkError } from '@/core/api/errors';
 import { Button, TextField } from '@/kit';
 import { dropDialogs, useCurrentDialog } from '@/platform/ui/dialogs';
@@ -80,8 +81,9 @@ test('the return key leads through the fields and then sends, unless the form it
 
 test.each([
   ['a refusal', new ApiError({ kind: 'client', status: 409, message: 'Too many contacts.' }), 'Too many contacts.'],
-  ['a lost answer', networkError(), 'Not confirmed\nIt may have gone through. Look before you enter it again.'],
+  ['a lost answer', networkError(), 'Not confirmed\nIt may have gone through. Check before you try again.'],
 ])('after %s a form that stays behind its closed sheet says so in a dialog alone', async (_, failure, message) => {
+  setToken('token-1');
   let fail = (_: ApiError) => {};
   const send = () => new Promise((_, reject) => (fail = reject));
   const { rerender } = render(<ContactForm send={send} />);
@@ -93,4 +95,5 @@ test.each([
   rerender(<ContactForm send={send} />);
   expect(screen.queryByText(message)).toBeNull();
   act(dropDialogs);
+  clearAuthStorage();
 });

@@ -90,13 +90,15 @@ async function handOverToken(): Promise<string | null> {
   const token = await devicePushToken(settings.pushProjectId).catch(() => null);
   if (getTokenSync() !== session) return null;
   setRemotePushReady(token !== null || readKeptText(TOKEN_KEY) !== null);
+  hasFailed = true;
+  if (token === null) return null;
   sentToken = token;
-  const isAccepted = token === null ? false : await isAcceptedByServer(token);
+  const isAccepted = await isAcceptedByServer(token);
   // It has been taken back meanwhile.
   if (sentToken !== token) return null;
   hasFailed = !isAccepted;
   if (isAccepted === false) sentToken = null;
-  if (!isAccepted || token === null) return null;
+  if (!isAccepted) return null;
   keepText(TOKEN_KEY, token);
   return token;
 }

@@ -22,7 +22,7 @@ export const common = {
   'common.retry': 'Retry',
   'common.save': 'Save',
   'common.unconfirmed': 'Not confirmed',
-  'common.unconfirmedAnew': 'It may have gone through. Look before you enter it again.',
+  'common.unconfirmedAnew': 'It may have gone through. Check before you try again.',
   'common.unconfirmedBody':
     'It may have gone through. Check your connection and try again within a few minutes — then nothing is sent twice.',
 };

@@ -24,7 +24,7 @@ export const common: Section<'common'> = {
   'common.retry': 'Reintentar',
   'common.save': 'Guardar',
   'common.unconfirmed': 'Sin confirmación',
-  'common.unconfirmedAnew': 'Es posible que se haya enviado. Revisa antes de ingresarlo de nuevo.',
+  'common.unconfirmedAnew': 'Es posible que se haya completado. Revisa antes de intentarlo de nuevo.',
   'common.unconfirmedBody':
     'Puede que haya llegado. Revisa tu conexión e inténtalo otra vez en los próximos minutos: así nada se envía dos veces.',
 };

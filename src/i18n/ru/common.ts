@@ -24,7 +24,7 @@ export const common: SlavicSection<'common'> = {
   'common.retry': 'Повторить',
   'common.save': 'Сохранить',
   'common.unconfirmed': 'Нет подтверждения',
-  'common.unconfirmedAnew': 'Возможно, всё отправлено. Проверьте, прежде чем вводить ещё раз.',
+  'common.unconfirmedAnew': 'Возможно, всё получилось. Проверьте, прежде чем пробовать снова.',
   'common.unconfirmedBody':
     'Возможно, всё уже дошло. Проверьте подключение и повторите в ближайшие минуты — тогда дважды ничего не отправится.',
 };

@@ -24,7 +24,7 @@ export const common: SlavicSection<'common'> = {
   'common.retry': 'Повторити',
   'common.save': 'Зберегти',
   'common.unconfirmed': 'Немає підтвердження',
-  'common.unconfirmedAnew': 'Можливо, усе надіслано. Перевірте, перш ніж вводити ще раз.',
+  'common.unconfirmedAnew': 'Можливо, усе вийшло. Перевірте, перш ніж пробувати знову.',
   'common.unconfirmedBody':
     'Можливо, усе вже дійшло. Перевірте зʼєднання й повторіть найближчими хвилинами — тоді двічі нічого не надішлеться.',
 };

@@ -243,7 +243,7 @@ test.each([
   if (step === 'cdl') expect(await listFolder(uploadsFolder)).toHaveLength(1);
   await act(async () => late.give({ status: 500 }));
   // Entered anew it counts as new: this promises nothing.
-  await screen.findByText('Not confirmed\nIt may have gone through. Look before you enter it again.');
+  await screen.findByText('Not confirmed\nIt may have gone through. Check before you try again.');
   await press('OK');
 });
 
