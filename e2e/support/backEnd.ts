@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import { resetDemoState } from '@/demo/state';
-import { SAMPLE_PASSWORD } from '../../server/account/people';
+import { SAMPLE_PASSWORD, samplePeople } from '../../server/account/people';
 import { createServer } from '../../server/app';
 import { TestControl } from '../../server/testing/control';
 
@@ -31,8 +31,10 @@ export async function storedSession(address: string, email: string, { onboarding
   });
   if (!answer.ok) throw new Error(`${email} could not sign in: ${answer.status} ${await answer.text()}`);
   const { token } = await answer.json();
+  const company = samplePeople().find((person) => person.email === email)?.currentCompany;
   const localStorage = [
     { name: 'secret:tarvelo.auth_token', value: String(token) },
+    ...(company ? [{ name: 'secret:tarvelo.active_company_id', value: company }] : []),
     ...(onboardingSeen ? [{ name: 'tarvelo.onboarding_seen', value: '1' }] : []),
   ];
   return { cookies: [], origins: [{ origin: address, localStorage }] };

@@ -90,7 +90,7 @@ async function handOverToken(): Promise<string | null> {
   const token = await devicePushToken(settings.pushProjectId).catch(() => null);
   if (getTokenSync() !== session) return null;
   setRemotePushReady(token !== null || readKeptText(TOKEN_KEY) !== null);
-  hasFailed = true;
+  hasFailed = token === null;
   if (token === null) return null;
   sentToken = token;
   const isAccepted = await isAcceptedByServer(token);

@@ -100,7 +100,8 @@ export function followCompany(core: SessionCore, user: SessionUser): void {
   } else if (active !== before || (company && !lastCompany)) {
     // The screens stay, and with them what is typed there: also for who has not seen the first questions.
     if (!active) core.set({ onboardingSeen: true });
-    void core.queryClient.invalidateQueries(isNotRecord);
+    // A first read that is on its way was asked for the old company, and would count.
+    void core.queryClient.cancelQueries(isNotRecord).then(() => core.queryClient.invalidateQueries(isNotRecord));
   }
   if (company && company.ulid !== lastCompany) core.set({ lastCompany: company.ulid });
 }

@@ -32,7 +32,8 @@ const currentLanguage = () => (isAppLanguage(i18n.language) ? i18n.language : un
 
 export function createOperations(core: SessionCore): SessionOperations {
   const { queryClient } = core;
-  const enter = (askForToken: () => Promise<string>) => signInWith(core, askForToken);
+  const enter = (askForToken: () => Promise<string>, askPartner?: () => Promise<void>) =>
+    signInWith(core, askForToken, askPartner);
   const google = partnerSignIn<GoogleExchange>({
     exchange: exchangeGoogleCode,
     enter,

@@ -32,10 +32,10 @@ function move(from: StoreKey, to: StoreKey): void {
  * finishes it. `lastAccount` is the owner on a phone that has noted none yet.
  */
 export function handWorkTo(account: string, lastAccount: string | null = null): void {
-  const owner = kv.get(OWNER_KEY) ?? lastAccount;
+  const owner = kv.get(OWNER_KEY) || lastAccount;
   if (owner !== account) {
     // Throws on a phone without any room, while everything is still in its place.
-    kv.set(OWNER_KEY, owner ?? account);
+    kv.set(OWNER_KEY, owner ?? '');
     for (const key of keysKeptUntil('account-deleted')) {
       if (owner === null) kv.remove(key);
       else move(key, asideKey(owner, key));

@@ -18,34 +18,37 @@ import { forgetLeaver, keepLeaver, reportLeavers } from './leavers';
 import { clearLocalUserData } from './localUserData';
 import { ME_KEY } from './me';
 import { hasSeenOnboarding, type SessionCore } from './sessionCore';
-import { GoogleAuthError } from './signIn/googleReturn';
 import { activeMembership } from './status';
 
 /** Nobody moves in while the files of the one before are being deleted. */
 const oneByOne = <Outcome>(work: () => Promise<Outcome>) => inTurn('account', work, { outlivesSignIn: true });
 
-/** How often somebody has begun to sign in since the start. */
-let attempts = 0;
+/** How many have begun to sign in since the start, and the place of the newest whose answer counts. */
+let begun = 0;
+let newest = 0;
 
 /**
  * The common end of every sign-in and sign-up. The phone changes hands once the user's record is there, and in one go.
- * It goes to whoever began last: an earlier attempt ends without a word.
+ * It goes to whoever began last: an earlier attempt ends without a word. A partner's page replaces none before it has led
+ * somewhere: it may be closed again.
  */
-export async function signInWith(core: SessionCore, askForToken: () => Promise<string>): Promise<void> {
-  attempts += 1;
-  const attempt = attempts;
-  const isLast = () => attempts === attempt;
+export async function signInWith(
+  core: SessionCore,
+  askForToken: () => Promise<string>,
+  askPartner?: () => Promise<void>,
+): Promise<void> {
+  begun += 1;
+  const place = begun;
+  const isLast = () => newest <= place;
   let token: string | null = null;
   let isIn = false;
   try {
+    if (askPartner) await askPartner();
+    newest = Math.max(newest, place);
     token = await askForToken();
     isIn = await takeOver(core, token, isLast);
   } catch (failure) {
-    if (isLast()) {
-      // Closed before it led anywhere, a partner's page replaces no earlier attempt.
-      if (failure instanceof GoogleAuthError) attempts -= 1;
-      throw failure;
-    }
+    if (isLast()) throw failure;
   } finally {
     // The server has given a token that nobody here will use.
     if (token !== null && !isIn) void reportLeavers(...keepLeaver({ token, pushToken: null }));

@@ -93,7 +93,7 @@ function answer(dialog: QueuedDialog, button: DialogButton | null): void {
 
 /** For the end of what was asked about: whoever waits for an answer gets none. Messages stay until they are read. */
 export function cancelQuestions(): void {
-  const questions = queue.filter(({ onLeave }) => onLeave);
+  const questions = queue.filter(({ buttons }) => buttons.length > 1);
   drop((dialog) => questions.includes(dialog));
   for (const question of questions) answer(question, null);
 }

@@ -15,8 +15,8 @@ const readFactor = (typed: string): SecondFactor => {
 type Partner<Proof> = {
   /** Asks the server for a token in exchange for what the partner gave. */
   exchange: (body: Proof & SecondFactor & { device_name: string }) => Promise<string>;
-  /** Signs in with the token that it asks for. */
-  enter: (askForToken: () => Promise<string>) => Promise<void>;
+  /** Signs in with the token that it asks for, once the partner has been asked. */
+  enter: (askForToken: () => Promise<string>, askPartner?: () => Promise<void>) => Promise<void>;
   expiredCode: string;
 };
 
@@ -35,10 +35,12 @@ export function partnerSignIn<Proof extends object>({ exchange, enter, expiredCo
       pending = null;
       let proof: Proof | null = null;
       try {
-        await enter(async () => {
-          proof = await askPartner();
-          return askForToken(proof);
-        });
+        await enter(
+          () => askForToken(proof as Proof),
+          async () => {
+            proof = await askPartner();
+          },
+        );
         return 'signed-in';
       } catch (error) {
         if (!hasCode(error, 'two_factor_required')) throw error;

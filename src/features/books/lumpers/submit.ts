@@ -22,7 +22,11 @@ export function useSubmitLumper() {
     // One that the driver has left would refuse it.
     if (company && companies.some(({ ulid }) => ulid === company))
       return submit({ ...lumper, company, loadNumber: loadLabel });
-    const payload = { ...spendingFields(lumper), personal_load: input.loadUlid, ...paymentFields(input) };
+    const payload = {
+      ...spendingFields(lumper),
+      personal_load: company ? null : input.loadUlid,
+      ...paymentFields(input),
+    };
     return offlineQueue.ready(offlineQueue.enqueuePersonalExpense({ payload, ...receiptOf(input.receipt) }));
   };
 }
