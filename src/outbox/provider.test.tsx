@@ -98,7 +98,7 @@ test.each<[ItemKind, string, string, { status: number; body?: object }, string |
     expect(screen.toJSON()).toBeNull();
     return;
   }
-  expect(screen.getByText('Action couldn’t be applied')).toBeTruthy();
+  await screen.findByText('Action couldn’t be applied');
   expect(screen.getByText(message)).toBeTruthy();
   fireEvent.press(screen.getByText('OK'));
   expect(screen.queryByText(message)).toBeNull();
