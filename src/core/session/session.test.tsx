@@ -1,3 +1,4 @@
+import { QueryObserver } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import {
   getActiveCompanyIdSync,
@@ -297,6 +298,24 @@ test.each([
     await waitFor(() => expect(app.session().activeCompany?.ulid).toBe(memberships[0]?.company.ulid));
   }
   expect(app.queryClient.getQueryData(['drug-tests'])).toBeUndefined();
+});
+
+test('what is asked for the first time as the company is lost is asked again without it', async () => {
+  await signIn();
+  await app.reaches('ready');
+  const askedFor: (string | null)[] = [];
+  const screen = new QueryObserver(app.queryClient, {
+    queryKey: ['reports'],
+    queryFn: () => {
+      askedFor.push(getActiveCompanyIdSync());
+      return askedFor.length === 1 ? new Promise<string[]>(() => {}) : [];
+    },
+  });
+  const close = screen.subscribe(() => {});
+  network.answer(ME, meAnswer({ memberships: [] }));
+  await app.run(() => app.queryClient.refetchQueries({ queryKey: ['me'] }));
+  await waitFor(() => expect(askedFor).toEqual(['one', null]));
+  close();
 });
 
 test('a member of two companies chooses one, and sees no records of the other', async () => {

@@ -125,6 +125,8 @@ test('under another company questions are over, and what was said stays until it
   await startSignedIn(network, { me: person({ memberships: [member('one')] }) });
   await screen.findByTestId('tab-home');
   const answer = askDialog({ title: 'Send?', buttons: [{ text: 'No', style: 'cancel' }, { text: 'Send' }] });
+  const leave = { text: 'Leave without BOL' };
+  showDialog({ title: 'No BOL yet', buttons: [{ text: 'Cancel', style: 'cancel' }, leave] });
   showDialog({ title: 'Your message was not sent.' });
   network.answer('GET /api/v1/me', { body: person({ memberships: [member('two')] }) });
   await goTo('background');
