@@ -101,7 +101,9 @@ export function followCompany(core: SessionCore, user: SessionUser): void {
     // The screens stay, and with them what is typed there: also for who has not seen the first questions.
     if (!active) core.set({ onboardingSeen: true });
     // A first read that is on its way was asked for the old company, and would count.
-    void core.queryClient.cancelQueries(isNotRecord).then(() => core.queryClient.invalidateQueries(isNotRecord));
+    // Silently, so that a write which waits for it gets the new answer.
+    void core.queryClient.cancelQueries({ ...isNotRecord, type: 'active' }, { silent: true });
+    void core.queryClient.invalidateQueries(isNotRecord);
   }
   if (company && company.ulid !== lastCompany) core.set({ lastCompany: company.ulid });
 }

@@ -125,14 +125,27 @@ test('under another company questions are over, and what was said stays until it
   await startSignedIn(network, { me: person({ memberships: [member('one')] }) });
   await screen.findByTestId('tab-home');
   const answer = askDialog({ title: 'Send?', buttons: [{ text: 'No', style: 'cancel' }, { text: 'Send' }] });
-  const leave = { text: 'Leave without BOL' };
-  showDialog({ title: 'No BOL yet', buttons: [{ text: 'Cancel', style: 'cancel' }, leave] });
-  showDialog({ title: 'Your message was not sent.' });
+  showDialog({ title: 'Your link works for 15 minutes.', buttons: [{ text: 'Done' }, { text: 'Revoke' }] });
   network.answer('GET /api/v1/me', { body: person({ memberships: [member('two')] }) });
   await goTo('background');
   await act(() => jest.advanceTimersByTimeAsync(301_000));
   await goTo('active');
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(await answer).toBeNull();
-  expect(screen.getByText('Your message was not sent.')).toBeOnTheScreen();
+  expect(screen.getByText('Your link works for 15 minutes.')).toBeOnTheScreen();
+});
+
+test('the question about a pickup of the last company is not answered under the next one', async () => {
+  const stop = { sequence: 1, type: 'pickup', city: 'Reno', state: 'NV', arrived_at: '2026-01-01T10:00:00Z' };
+  const load = { ulid: 'L', load_number: 'N-L', status: 'dispatched', next_action: 'depart_stop_1', documents: [] };
+  network.answer('GET /api/v1/driver/loads/L', { body: { ...load, stops: [stop] } });
+  await startSignedIn(network, { address: '/loads/L' });
+  const swipe = await screen.findByTestId('next-action');
+  fireEvent(swipe, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  await screen.findByText('Leave without BOL');
+  network.answer('GET /api/v1/me', { body: person({ memberships: [member('company-2')] }) });
+  await goTo('background');
+  await act(() => jest.advanceTimersByTimeAsync(301_000));
+  await goTo('active');
+  await waitFor(() => expect(screen.queryByText('Leave without BOL')).toBeNull());
 });

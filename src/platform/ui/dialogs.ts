@@ -91,9 +91,9 @@ function answer(dialog: QueuedDialog, button: DialogButton | null): void {
   else dialog.onLeave?.();
 }
 
-/** For the end of what was asked about: whoever waits for an answer gets none. Messages stay until they are read. */
+/** For the end of what `askDialog` asks about. What `showDialog` says stays until somebody has read it. */
 export function cancelQuestions(): void {
-  const questions = queue.filter(({ buttons }) => buttons.length > 1);
+  const questions = queue.filter(({ onLeave }) => onLeave);
   drop((dialog) => questions.includes(dialog));
   for (const question of questions) answer(question, null);
 }

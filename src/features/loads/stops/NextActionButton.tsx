@@ -3,7 +3,7 @@ import { useRouter } from '@/core/screen/useRouter';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { SwipeToConfirm } from '@/kit';
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { type DialogButton, showDialog } from '@/platform/ui/dialogs';
+import { askDialog, type DialogButton } from '@/platform/ui/dialogs';
 import { waitingFiles } from '../documents/loadFiles';
 import type { Load } from '../records';
 import { hasDocument } from './checklist';
@@ -36,7 +36,7 @@ export function NextActionButton({ load, style }: { load: Load; style?: StylePro
       passTripStop(load.ulid, step.tripStop, step.verb === 'depart' ? 'departed' : 'arrived');
     }
     if (!step.ending) return;
-    showDialog({
+    void askDialog({
       title: t('loads.podPromptTitle'),
       message: t('loads.podPromptBody'),
       buttons: [cancel, photograph('documents.addPhoto', 'pod', step.ending)],
@@ -46,7 +46,7 @@ export function NextActionButton({ load, style }: { load: Load; style?: StylePro
   const confirm = () => {
     const { leaving } = step;
     if (!leaving || hasBol(load, leaving.ulid)) return report();
-    showDialog({
+    void askDialog({
       title: t('checklist.noBolTitle'),
       message: t('checklist.noBolBody'),
       buttons: [
