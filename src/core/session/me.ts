@@ -76,6 +76,16 @@ export async function takeRecord(client: QueryClient, user: SessionUser): Promis
 
 const isNotRecord = { predicate: ({ queryKey }: Query) => queryKey[0] !== ME_KEY[0] };
 
+/** What is on its way was asked for the last company. It is asked again, and whoever waits for it gets that answer. */
+function readAnew({ queryClient }: SessionCore): void {
+  for (const query of queryClient.getQueryCache().findAll(isNotRecord)) {
+    if (query.state.fetchStatus === 'idle') continue;
+    void query.cancel({ silent: true });
+    query.fetch().catch(() => {});
+  }
+  void queryClient.invalidateQueries(isNotRecord, { cancelRefetch: false });
+}
+
 export const dropRecords = ({ queryClient }: SessionCore): void => queryClient.removeQueries(isNotRecord);
 
 /**
@@ -100,10 +110,7 @@ export function followCompany(core: SessionCore, user: SessionUser): void {
   } else if (active !== before || (company && !lastCompany)) {
     // The screens stay, and with them what is typed there: also for who has not seen the first questions.
     if (!active) core.set({ onboardingSeen: true });
-    // A first read that is on its way was asked for the old company, and would count.
-    // Silently, so that a write which waits for it gets the new answer.
-    void core.queryClient.cancelQueries({ ...isNotRecord, type: 'active' }, { silent: true });
-    void core.queryClient.invalidateQueries(isNotRecord);
+    readAnew(core);
   }
   if (company && company.ulid !== lastCompany) core.set({ lastCompany: company.ulid });
 }

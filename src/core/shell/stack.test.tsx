@@ -125,7 +125,8 @@ test('under another company questions are over, and what was said stays until it
   await startSignedIn(network, { me: person({ memberships: [member('one')] }) });
   await screen.findByTestId('tab-home');
   const answer = askDialog({ title: 'Send?', buttons: [{ text: 'No', style: 'cancel' }, { text: 'Send' }] });
-  showDialog({ title: 'Your link works for 15 minutes.', buttons: [{ text: 'Done' }, { text: 'Revoke' }] });
+  const buttons = [{ text: 'Done' }, { text: 'Revoke' }];
+  showDialog({ title: 'Your link works for 15 minutes.', buttons, onLeave: () => {} });
   network.answer('GET /api/v1/me', { body: person({ memberships: [member('two')] }) });
   await goTo('background');
   await act(() => jest.advanceTimersByTimeAsync(301_000));

@@ -4,7 +4,7 @@ import { router } from 'expo-router';
 import * as patterns from 'expo-router/build/fork/getStateFromPath-forks';
 import * as linking from 'expo-router/build/link/linking';
 import { renderRouter } from 'expo-router/testing-library';
-import { setToken } from '@/core/api/credentials';
+import { setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
 import { driver, startApp, startSignedIn } from './app.testing';
@@ -117,4 +117,24 @@ test('the patterns of all screens are made once, not at every tap', async () => 
   open('/queue');
   open('/parking');
   expect(make).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['gained a company', null, driver.data.memberships, 'company-1'],
+  ['lost the company', 'company-1', [], undefined],
+])('at the start after the driver has %s, the loads are those of now', async (_, before, memberships, now) => {
+  network.answer('GET /api/v1/me', { body: { data: { ...driver.data, memberships } } });
+  network.answer('GET /api/v1/driver/loads', async ({ headers }) => {
+    const company = headers['x-company-id'];
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    const load = { ulid: 'L', load_number: `N-${company}`, status: 'in_transit', stops: [], documents: [] };
+    return { body: { data: [load], meta: { current_page: 1, last_page: 1 } } };
+  });
+  setToken('token-1');
+  setActiveCompanyId(before);
+  startApp();
+  await screen.findByTestId('home-user-name');
+  await act(() => jest.advanceTimersByTimeAsync(8000));
+  expect(screen.queryAllByText(new RegExp(`N-${now}`))).not.toEqual([]);
+  expect(screen.queryByText(new RegExp(`N-${before ?? undefined}`))).toBeNull();
 });

@@ -20,6 +20,8 @@ type QueuedDialog = {
   message: string | null;
   buttons: DialogButton[];
   onLeave: (() => void) | undefined;
+  /** Whether somebody waits for the answer. */
+  isQuestion: boolean;
 };
 
 // What the system's own message box calls its only button, in every language of the app.
@@ -36,11 +38,13 @@ function setQueue(next: readonly QueuedDialog[]) {
 }
 
 /** Shows a message or a question in the app, after those that are already waiting. */
-export function showDialog({ title, message, buttons, onLeave, signal }: Dialog): void {
+export const showDialog = (dialog: Dialog): void => enqueue(dialog, false);
+
+function enqueue({ title, message, buttons, onLeave, signal }: Dialog, isQuestion: boolean): void {
   if (queue.length === 0) giveFocusBack = holdFocus();
   lastId += 1;
   const shown = buttons?.length ? buttons : [OK];
-  const dialog = { id: lastId, title, message: message || null, buttons: shown, onLeave };
+  const dialog = { id: lastId, title, message: message || null, buttons: shown, onLeave, isQuestion };
   setQueue([...queue, dialog]);
   signal?.addEventListener('abort', () => drop((one) => one === dialog));
 }
@@ -69,7 +73,7 @@ export function askDialog({
       onLeave?.();
       resolve(null);
     };
-    showDialog({ ...dialog, buttons: answering, onLeave: leave });
+    enqueue({ ...dialog, buttons: answering, onLeave: leave }, true);
   });
 }
 
@@ -93,7 +97,7 @@ function answer(dialog: QueuedDialog, button: DialogButton | null): void {
 
 /** For the end of what `askDialog` asks about. What `showDialog` says stays until somebody has read it. */
 export function cancelQuestions(): void {
-  const questions = queue.filter(({ onLeave }) => onLeave);
+  const questions = queue.filter(({ isQuestion }) => isQuestion);
   drop((dialog) => questions.includes(dialog));
   for (const question of questions) answer(question, null);
 }

@@ -5,7 +5,7 @@ import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import type { ConfirmSheetProps } from '@/kit';
-import { showDialog } from '@/platform/ui/dialogs';
+import { askDialog, showDialog } from '@/platform/ui/dialogs';
 import { type AuthoredContent, useBlockForumAuthor } from '../../blocks/blocks';
 import { useDeleteComment, useDeletePost, useReportContent } from '../mutations';
 import type { ForumAuthor } from '../records';
@@ -35,7 +35,7 @@ export function useContentActions(postUlid: string, onPostGone: () => void) {
   function offer(type: Target['type'], { ulid, author }: { ulid: string; author: ForumAuthor }) {
     const target = { type, ulid, own: me !== null && me === author.user_ulid };
     if (target.own) return setPending(target);
-    showDialog({
+    void askDialog({
       title: t('forum.actions.title'),
       buttons: [
         { text: t('forum.report.confirm'), onPress: () => setPending(target) },

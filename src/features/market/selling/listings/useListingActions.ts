@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import type { ConfirmSheetProps } from '@/kit';
-import { showDialog } from '@/platform/ui/dialogs';
+import { askDialog, showDialog } from '@/platform/ui/dialogs';
 import { marketKeys } from '../../keys';
 import { useMyListingAction } from '../../sellerQueries';
 import type { ListingAction, MyListing } from '../../sellerRecords';
@@ -48,7 +48,10 @@ export function useListingActions() {
       style: action === 'archive' ? ('destructive' as const) : ('default' as const),
       onPress: () => start(listing, action),
     }));
-    showDialog({ title: listing.title ?? '', buttons: [...buttons, { text: t('common.cancel'), style: 'cancel' }] });
+    void askDialog({
+      title: listing.title ?? '',
+      buttons: [...buttons, { text: t('common.cancel'), style: 'cancel' }],
+    });
   }
 
   const question: ConfirmSheetProps | null = pending && {
