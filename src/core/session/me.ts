@@ -81,6 +81,8 @@ function readAnew({ queryClient }: SessionCore): void {
   for (const query of queryClient.getQueryCache().findAll(isNotRecord)) {
     if (query.state.fetchStatus === 'idle') continue;
     void query.cancel({ silent: true });
+    // Also for a screen that is left before the answer.
+    query.invalidate();
     query.fetch().catch(() => {});
   }
   void queryClient.invalidateQueries(isNotRecord, { cancelRefetch: false });
