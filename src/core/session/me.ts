@@ -74,21 +74,22 @@ export async function takeRecord(client: QueryClient, user: SessionUser): Promis
   client.setQueryData(ME_KEY, user);
 }
 
-const isNotRecord = { predicate: ({ queryKey }: Query) => queryKey[0] !== ME_KEY[0] };
+/** All that is cached beside the user's own record. */
+const otherRecords = { predicate: ({ queryKey }: Query) => queryKey[0] !== ME_KEY[0] };
 
 /** What is on its way was asked for the last company. It is asked again, and whoever waits for it gets that answer. */
 function readAnew({ queryClient }: SessionCore): void {
-  for (const query of queryClient.getQueryCache().findAll(isNotRecord)) {
+  for (const query of queryClient.getQueryCache().findAll(otherRecords)) {
     if (query.state.fetchStatus === 'idle') continue;
     void query.cancel({ silent: true });
     // Also for a screen that is left before the answer.
     query.invalidate();
     query.fetch().catch(() => {});
   }
-  void queryClient.invalidateQueries(isNotRecord, { cancelRefetch: false });
+  void queryClient.invalidateQueries(otherRecords, { cancelRefetch: false });
 }
 
-export const dropRecords = ({ queryClient }: SessionCore): void => queryClient.removeQueries(isNotRecord);
+export const dropRecords = ({ queryClient }: SessionCore): void => queryClient.removeQueries(otherRecords);
 
 /**
  * Makes the record's company the active one, before the record or anything that was read earlier is shown. Records of one
