@@ -1,5 +1,8 @@
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
 
+// The workers inherit it. On a machine in UTC the day here and in Greenwich would be one, and no test would see them mixed.
+process.env.TZ = 'America/Chicago';
+
 /** Unit and component tests, on the phone's side of every platform twin. */
 module.exports = {
   preset: 'jest-expo/android',

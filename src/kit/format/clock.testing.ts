@@ -1,6 +1,9 @@
 import { runInThisContext } from 'node:vm';
 import * as Localization from 'expo-localization';
 
+/** A test has only a copy of the environment, and the clock goes by the process's own. */
+const { env } = runInThisContext('process');
+const ownZone = env.TZ;
 let zone: string | undefined;
 
 /** As on the phone, whose `Intl` knows at once of a new time zone. */
@@ -13,10 +16,9 @@ Object.assign(Intl, {
   },
 });
 
-/** The app starts in a time zone. */
+/** The app starts in a time zone, for this test. */
 export function startIn(name: string): void {
-  // A test has only a copy of the environment, and the clock goes by the process's own.
-  runInThisContext('process').env.TZ = name;
+  env.TZ = name;
   crossInto(name);
 }
 
@@ -26,3 +28,6 @@ export function crossInto(name: string): void {
   const [calendar] = Localization.getCalendars();
   jest.spyOn(Localization, 'getCalendars').mockReturnValue([{ ...calendar, timeZone: name }]);
 }
+
+// The process goes on to other tests, whose zone is that of `jest.config.js`.
+afterEach(() => startIn(ownZone));

@@ -14,8 +14,6 @@ const LANGUAGES = ['en', 'es', 'ru', 'uk'];
 const inAll = (format: (language: string) => string | null) =>
   LANGUAGES.map(format).join('; ').replaceAll('\u202f', ' ').replaceAll('\u00a0', '~');
 
-beforeEach(() => startIn('America/Chicago'));
-
 const now = new Date(2024, 2, 5, 12).getTime();
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
