@@ -17,7 +17,7 @@ test.each([
 
 test('pay is written as the language of the app writes money', () => {
   const row = job('J', { pay_min_cents: 70, pay_max_cents: null, pay_unit: null });
-  expect(jobPayLabel(row, t, 'ru')).toMatch(/^0,70\s\$$/);
+  expect(jobPayLabel(row, t, 'ru')).toBe('$0,70');
 });
 
 test('what is missing is left out, and what is unknown is shown as it came', () => {

@@ -22,14 +22,6 @@ type AnimatedAmountProps = {
   testID?: string | undefined;
 };
 
-/** The same text in every language. */
-function amountText(cents: number): string {
-  const rounded = Math.round(cents);
-  const magnitude = Math.abs(rounded);
-  const dollars = String(Math.floor(magnitude / 100)).replace(/\B(?=(\d{3})+$)/g, ',');
-  return `${rounded < 0 ? '-' : ''}$${dollars}.${String(magnitude % 100).padStart(2, '0')}`;
-}
-
 /** A large amount that counts from its old value to its new one. */
 export function AnimatedAmount({
   cents,
@@ -50,7 +42,7 @@ export function AnimatedAmount({
       accessibilityLabel={formatCents(cents, currency, language)}
       testID={testID}
     >
-      {amountText(shown)}
+      {formatCents(shown, currency, language)}
     </Text>
   );
 }
