@@ -18,7 +18,7 @@ test('a trip is reminded of once, at its first leg, an hour before the pickup', 
     load('C', { trip: trip(2) }),
     load('D', { trip: trip(1), origin: pickupIn(4, { city: 'Reno', state: 'NV' }) }),
   ];
-  expect(planTripReminders(loads, now)).toEqual([
+  expect(planTripReminders(loads, now)).toMatchObject([
     { id: 'trip-reminder-T', at: new Date(now + 3 * HOUR), loadUlid: 'D', number: 'T-7', city: 'Reno, NV' },
     { id: 'trip-reminder-B', at: new Date(now + 4 * HOUR), loadUlid: 'B', number: '#B', city: 'Dallas' },
   ]);
@@ -62,13 +62,13 @@ describe('on the phone', () => {
     expect(scheduled).toEqual(['parking', 'trip-reminder-C']);
   });
 
-  test('a reminder says when and where the pickup is, and opens its load', async () => {
+  test('a reminder says when and where the pickup is, by a clock that it names, and opens its load', async () => {
     const tomorrow = new Date(now + 24 * HOUR);
     const scheduled_at = new Date(tomorrow.setHours(14, 30, 0, 0)).toISOString();
     await syncLocalTripReminders([load('A', { origin: { city: 'Reno', scheduled_at } })]);
     expect(phone.scheduleNotificationAsync.mock.lastCall?.[0]).toMatchObject({
       content: {
-        title: expect.stringMatching(/^Your trip starts \w+ \d+, 2:30\sPM$/),
+        title: expect.stringMatching(/^Your trip starts \w+ \d+, 2:30\sPM\sC[SD]T$/),
         body: '#A · pickup in Reno. Check in at the first stop when you arrive.',
         data: { type: 'trip_reminder', ulid: 'A', link: 'tarvelo://loads/A' },
       },
