@@ -48,6 +48,8 @@ export { SwitchableMetric } from './figures/SwitchableMetric';
 export { type Verdict, VerdictCard } from './figures/VerdictCard';
 export { formatPhone, isEmail, isFullUsPhone, maskUsPhone } from './format/contacts';
 export {
+  dayBefore,
+  dayHere,
   formatDate,
   formatDateLong,
   formatDateTimeWithTz,

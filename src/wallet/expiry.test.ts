@@ -1,3 +1,4 @@
+import { dayHere } from '@/kit';
 import { expiryStatus, expiryTone } from './expiry';
 
 test.each([
@@ -10,7 +11,7 @@ test.each([
   ['next week', 'none', 'success'],
   [null, 'none', 'success'],
 ])('late on 7 March a paper that is good until %s is %s', (expiresAt, status, tone) => {
-  const now = new Date(2026, 2, 7, 23, 30).getTime();
-  expect(expiryStatus(expiresAt, now)).toBe(status);
-  expect(expiryTone(expiryStatus(expiresAt, now))).toBe(tone);
+  const today = dayHere(new Date(2026, 2, 7, 23, 30));
+  expect(expiryStatus(expiresAt, today)).toBe(status);
+  expect(expiryTone(expiryStatus(expiresAt, today))).toBe(tone);
 });

@@ -1,4 +1,4 @@
-import { type BadgeTone, parseDate, toDateText } from '@/kit';
+import { type BadgeTone, parseDate } from '@/kit';
 
 export type ExpiryStatus = 'none' | 'expired' | 'soon' | 'ok';
 
@@ -8,15 +8,15 @@ const SOON_DAYS = 30;
 type Expiry = string | null | undefined;
 
 /** Calendar days from today to a paper's last day; null without a readable date. */
-export function daysLeft(expiresAt: Expiry, now: number = Date.now()): number | null {
+export function daysLeft(expiresAt: Expiry, today: string): number | null {
   if (!expiresAt || !parseDate(expiresAt)) return null;
   // Both days as midnights in Greenwich, where every day has 24 hours.
-  return (Date.parse(expiresAt.slice(0, 10)) - Date.parse(toDateText(new Date(now)))) / DAY_MS;
+  return (Date.parse(expiresAt.slice(0, 10)) - Date.parse(today)) / DAY_MS;
 }
 
 /** A paper is good to the end of its last day, wherever the driver is. */
-export function expiryStatus(expiresAt: Expiry, now: number = Date.now()): ExpiryStatus {
-  const days = daysLeft(expiresAt, now);
+export function expiryStatus(expiresAt: Expiry, today: string): ExpiryStatus {
+  const days = daysLeft(expiresAt, today);
   if (days === null) return 'none';
   if (days < 0) return 'expired';
   return days <= SOON_DAYS ? 'soon' : 'ok';

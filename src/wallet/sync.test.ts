@@ -1,6 +1,7 @@
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearLocalUserData, walletFolder } from '@/core/session/localUserData';
+import { dayHere } from '@/kit';
 import { listFolder, readBytes } from '@/platform/files/files';
 import { settings } from '@/platform/settings';
 import { expiryStatus } from './expiry';
@@ -157,6 +158,11 @@ test('a demo build asks nobody and has a paper for each state', async () => {
   jest.replaceProperty(settings, 'demo', true);
   network.requests.length = 0;
   const { items } = await sync();
-  expect(items.map(({ expires_at }) => expiryStatus(expires_at))).toEqual(['ok', 'expired', 'soon', 'ok']);
+  expect(items.map(({ expires_at }) => expiryStatus(expires_at, dayHere(Date.now())))).toEqual([
+    'ok',
+    'expired',
+    'soon',
+    'ok',
+  ]);
   expect(network.requests).toEqual([]);
 });

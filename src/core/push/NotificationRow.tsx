@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, formatRelativeTime, IconTile, layout, spacing, Touchable } from '@/kit';
+import { AppText, Card, colors, IconTile, layout, spacing, Touchable } from '@/kit';
+import { useTimeAgo } from '../screen/useNow';
 import type { AppNotification } from './notificationsApi';
 import { typeRow } from './typeTable';
 
 type Props = { notification: AppNotification; onPress: () => void; testID: string };
 
 export function NotificationRow({ notification, onPress, testID }: Props) {
-  const { language } = useTexts();
   const { type, title, body, created_at, read_at } = notification;
   const { icon: Icon, tint } = typeRow(type);
   const isUnread = !read_at;
@@ -23,7 +22,7 @@ export function NotificationRow({ notification, onPress, testID }: Props) {
             {body}
           </AppText>
           <AppText variant="caption" color={colors.muted3} style={styles.time}>
-            {formatRelativeTime(created_at, language)}
+            {useTimeAgo(created_at)}
           </AppText>
         </View>
         {isUnread ? <View style={styles.dot} testID={`${testID}-unread`} /> : null}

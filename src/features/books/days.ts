@@ -1,10 +1,7 @@
-import { parseDate, toDateText } from '@/kit';
+import { dayHere, parseDate } from '@/kit';
 
-/** Today on the phone's calendar, moved by so many days. */
-export function isoDay(days = 0): string {
-  const today = new Date();
-  return toDateText(new Date(today.getFullYear(), today.getMonth(), today.getDate() + days));
-}
+/** Today, for a form that is opened now. */
+export const isoDay = (): string => dayHere(Date.now());
 
 /** Whether a text is written YYYY-MM-DD and names a day that exists. */
 export const isValidDate = (text: string): boolean => text.length === 10 && parseDate(text) !== null;

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/i18n';
 import { itemRoute } from './market/ItemCard';
-import { clockTime, emojiOnlyCount, threadRow, tileSize } from './team/threadRules';
+import { emojiOnlyCount, threadRow, tileSize } from './team/threadRules';
 import { wallpaperCells, wallpaperOutline } from './thread/wallpaperPattern';
 import { durationText } from './voice/durationText';
 
@@ -29,9 +29,8 @@ test('messages are grouped by side and by the calendar day here', () => {
     [at(9, 0, 5), true],
   ];
   const messages = sent.map(([sent_at, mine]) => ({ ulid: sent_at, sent_at, mine, read: false }));
-  const now = new Date(2026, 2, 9, 0, 30);
   const rows = messages.map((message, index) =>
-    threadRow({ message, previous: messages[index - 1], next: messages[index + 1] }, t, 'en', now),
+    threadRow({ message, previous: messages[index - 1], next: messages[index + 1] }, t, 'en', '2026-03-09'),
   );
   expect(rows.map(({ dayLabel, first, tail }) => [dayLabel, first, tail])).toEqual([
     ['some day', true, true],
@@ -41,21 +40,14 @@ test('messages are grouped by side and by the calendar day here', () => {
     [null, true, true],
     ['Today', true, true],
   ]);
-  expect(clockTime(at(8, 23, 40), 'en')).toMatch(/^11:40\sPM$/);
-  expect(clockTime('some day', 'en')).toBe('');
-});
-
-test('the night when the clocks are put forward doesn’t move yesterday', () => {
-  // Jest can't change its time zone: here the clocks are an hour ahead from noon of the 8th.
-  const noon = new Date(2026, 2, 8, 12).getTime();
-  const { getDate } = Date.prototype;
-  const spy = jest.spyOn(Date.prototype, 'getDate').mockImplementation(function (this: Date) {
-    return getDate.call(new Date(this.getTime() + (this.getTime() < noon ? 0 : 3_600_000)));
-  });
-  const message = { ulid: 'M', sent_at: new Date(2026, 2, 8, 9).toISOString(), mine: true, read: false };
-  const row = threadRow({ message, previous: undefined, next: undefined }, t, 'en', new Date(2026, 2, 8, 23, 30));
-  spy.mockRestore();
-  expect(row.dayLabel).toBe('Yesterday');
+  expect(rows.map(({ time }) => time.replace(/\s/, ' '))).toEqual([
+    '',
+    '11:59 PM',
+    '12:01 AM',
+    '11:30 PM',
+    '11:40 PM',
+    '12:05 AM',
+  ]);
 });
 
 test('tiles and lengths', () => {

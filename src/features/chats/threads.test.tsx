@@ -5,6 +5,7 @@ import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { fakeForeground } from '@/core/shell/foreground.testing';
+import { crossInto } from '@/kit/format/clock.testing';
 
 const network = fakeNetwork();
 const goTo = fakeForeground();
@@ -117,6 +118,21 @@ describe('a team thread', () => {
     expect(screen.getByTestId('chat-message-1')).toHaveTextContent(/^Mar 1, 2020Hi/);
     expect(screen.getByTestId('chat-message-2')).toHaveTextContent(/^Hi/);
     expect(screen.getByTestId('chat-message-3')).toHaveTextContent(/^Mar 2, 2020Hi/);
+  });
+
+  test('left open past midnight and a time-zone border, it tells the day and the time of here and now', async () => {
+    jest.useFakeTimers({ now: new Date('2026-03-02T06:40:00Z') });
+    holds({ ...message('1', 'At 8 tomorrow', false), sent_at: '2026-03-02T06:30:00Z' });
+    await open('/chats/C1');
+    const shown = () => screen.getByTestId('chat-message-1');
+    expect(shown()).toHaveTextContent(/^TodayAt 8 tomorrow12:30\sAM$/);
+    network.setOnline(false);
+    crossInto('America/Denver');
+    await pass(60);
+    expect(shown()).toHaveTextContent(/^TodayAt 8 tomorrow11:30\sPM$/);
+    await pass(20 * 60);
+    expect(shown()).toHaveTextContent(/^YesterdayAt 8 tomorrow11:30\sPM$/);
+    jest.setSystemTime(jest.getRealSystemTime());
   });
 
   test('a screen reader says who wrote each message', async () => {

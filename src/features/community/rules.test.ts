@@ -6,14 +6,14 @@ import { placeSlug } from './reviews/placeSlug';
 import { callTime } from './roulette/callTime';
 import { pollInterval } from './roulette/queries';
 
-const NOW = new Date('2026-03-01T12:00:00Z');
-const ago = (seconds: number) => new Date(NOW.getTime() - seconds * 1000).toISOString();
+const NOW = Date.parse('2026-03-01T12:00:00Z');
+const ago = (seconds: number) => new Date(NOW - seconds * 1000).toISOString();
 
 test('the age of a post and the length of a call', () => {
   const times = [...[-500, 59, 60, 3599, 3600, 86_340, 86_400, 176_400].map(ago), 'soon'];
   expect(times.map((time) => timeAgo(time, NOW, t))).toEqual(['now', 'now', '1m', '59m', '1h', '23h', '1d', '2d', '']);
   const starts = [ago(75), ago(3600), ago(-5), null];
-  expect(starts.map((start) => callTime(start, NOW.getTime()))).toEqual(['1:15', '60:00', '0:00', '0:00']);
+  expect(starts.map((start) => callTime(start, NOW))).toEqual(['1:15', '60:00', '0:00', '0:00']);
 });
 
 test('pinned topics come first, and a row that two pages hold shows once', () => {

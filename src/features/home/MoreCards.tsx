@@ -1,10 +1,11 @@
 import { Place } from '@/core/screen/Place';
+import { useToday } from '@/core/screen/useNow';
 import { useRouter } from '@/core/screen/useRouter';
-import { useToday } from '@/core/screen/useToday';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
 import { AcademyHomeCard } from '@/features/academy/AcademyHomeCard';
 import { useAcademyCatalog } from '@/features/academy/data/queries';
+import { yearOf } from '@/features/books/days';
 import { FinanceSummaryCard } from '@/features/books/insights/FinanceSummaryCard';
 import { usePersonalInsights } from '@/features/books/own/queries';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
@@ -63,7 +64,7 @@ function ThisYear() {
 
 function Finance({ showBreakeven }: { showBreakeven: boolean }) {
   return (
-    <Place name="finance" reads={[usePersonalInsights(useToday().getFullYear())]}>
+    <Place name="finance" reads={[usePersonalInsights(yearOf(useToday()))]}>
       <Slot>
         <FinanceSummaryCard showBreakeven={showBreakeven} staggerIndex={2} testID="home-finance" />
       </Slot>

@@ -1,6 +1,8 @@
 import '@/i18n/polyfills';
 import { crossInto, startIn } from './clock.testing';
 import {
+  dayBefore,
+  dayHere,
   formatDate,
   formatDateLong,
   formatDateTimeWithTz,
@@ -21,7 +23,7 @@ const HOUR = 60 * MINUTE;
 test.each(['Pacific/Kiritimati', 'Pacific/Honolulu'])('a calendar date is the same day in %s', (zone) => {
   startIn(zone);
   const day = '2024-03-05';
-  const shown = [formatDate(day, 'en'), formatDateLong(day, 'en'), formatRelativeTime(day, 'en')];
+  const shown = [formatDate(day, 'en'), formatDateLong(day, 'en'), formatRelativeTime(day, 'en', Date.now())];
   expect(shown).toEqual(['Mar 5, 2024', '5 March 2024', 'Mar 5, 2024']);
   expect(toDateText(parseDate(day) ?? new Date())).toBe(day);
 });
@@ -52,7 +54,7 @@ test.each([
 ])('%j is no date and comes back as it is', (text) => {
   const { Date: Own } = globalThis;
   Object.assign(globalThis, { Date: RollingDate });
-  const shown = [formatDate, formatDateLong, formatDateTimeWithTz, formatRelativeTime].map((f) => f(text, 'en'));
+  const shown = [formatDate, formatDateLong, formatDateTimeWithTz, formatRelativeTime].map((f) => f(text, 'en', now));
   Object.assign(globalThis, { Date: Own });
   expect(shown).toEqual(Array(4).fill(text));
 });
@@ -62,7 +64,7 @@ test('a missing date shows a dash', () => {
     formatDate(null, 'en'),
     formatDateLong('', 'en'),
     formatDateTimeWithTz(undefined, 'en'),
-    formatRelativeTime(null, 'en'),
+    formatRelativeTime(null, 'en', now),
   ]).toEqual(Array(4).fill('—'));
 });
 
@@ -93,6 +95,17 @@ test('a time names its zone as drivers do, in every language, and keeps it on it
   expect(inAll((language) => formatDateTimeWithTz('2024-03-05T21:07:00Z', language))).toBe(
     'Mar 5, 3:07 PM~CST; 5 mar, 3:07 p.m.~CST; 5 мар., 15:07~CST; 5 бер., 15:07~CST',
   );
+});
+
+test('the day is that of the phone’s calendar in the evening, when it is tomorrow in Greenwich, and beyond a border', async () => {
+  const time = '2026-03-08T06:30:00Z';
+  const days = (moment = new Date(time)) => [dayHere(moment), dayBefore(dayHere(moment)), formatDate(time, 'en')];
+  expect(dayHere(new Date(2026, 2, 7, 18))).toBe('2026-03-07');
+  expect(days()).toEqual(['2026-03-08', '2026-03-07', 'Mar 8, 2026']);
+  crossInto('America/Denver');
+  await null;
+  expect(days()).toEqual(['2026-03-07', '2026-03-06', 'Mar 7, 2026']);
+  expect(dayBefore('2024-03-01')).toBe('2024-02-29');
 });
 
 test('beyond a border the clock is that of the new zone, and a time without a zone stays as it is written', async () => {

@@ -36,6 +36,18 @@ export function toDateText(date: Date): string {
   return `${String(year).padStart(4, '0')}-${String(month).padStart(2, '0')}-${String(day).padStart(2, '0')}`;
 }
 
+/**
+ * The day of an instant on the phone's calendar, as it is stored. For `toDateText` it is that of `Date`, which may still
+ * be in the time zone that the driver has left.
+ */
+export const dayHere = (time: Date | number): string =>
+  clockFormat('en', { year: 'numeric', month: '2-digit', day: '2-digit' })
+    .format(time)
+    .replace(/(\d+)\/(\d+)\/(\d+)/, '$3-$1-$2');
+
+/** "2024-02-29" for "2024-03-01". */
+export const dayBefore = (day: string): string => new Date(Date.parse(day) - DAY).toISOString().slice(0, 10);
+
 /** "—" for a missing date; a text that is no date comes back as it is. */
 function show(text: DateText, format: (date: Date, text: string) => string): string {
   if (!text) return MISSING;
@@ -63,13 +75,13 @@ export function formatTime(text: DateText, language: string, parts: Intl.DateTim
 }
 
 export const formatDate = (text: DateText, language: string): string =>
-  show(text, (date) => formatParts(date, language, { year: 'numeric', month: 'short', day: 'numeric' }));
+  show(text, (date, stored) => onClock(date, stored, language, { year: 'numeric', month: 'short', day: 'numeric' }));
 
 /** English writes the day first here: "5 March 2024". */
 export const formatDateLong = (text: DateText, language: string): string =>
-  show(text, (date) => {
+  show(text, (date, stored) => {
     const locale = language.startsWith('en') ? 'en-GB' : language;
-    return formatParts(date, locale, { year: 'numeric', month: 'long', day: 'numeric' });
+    return onClock(date, stored, locale, { year: 'numeric', month: 'long', day: 'numeric' });
   });
 
 const DATE_TIME = {
@@ -93,7 +105,7 @@ export const formatDateTimeWithTz = (text: DateText, language: string): string =
     }),
   );
 
-export function formatRelativeTime(text: DateText, language: string, now = Date.now()): string {
+export function formatRelativeTime(text: DateText, language: string, now: number): string {
   return show(text, (date) => {
     const difference = date.getTime() - now;
     const distance = Math.abs(difference);

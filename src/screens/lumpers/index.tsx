@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useToday } from '@/core/screen/useNow';
 import { useRouter } from '@/core/screen/useRouter';
-import { useToday } from '@/core/screen/useToday';
+import { yearOf } from '@/features/books/days';
 import { LumperPayments } from '@/features/books/lumpers/LumperPayments';
 import { LumperSummaryCard } from '@/features/books/lumpers/LumperSummaryCard';
 import { useLumperSummary, useLumpers } from '@/features/books/lumpers/queries';
@@ -14,7 +15,7 @@ import { AddButton, Button, ContentSheet, layout, PullToRefresh, Screen, useBusy
 export default function LumpersScreen() {
   const { t } = useTexts();
   const router = useRouter();
-  const thisYear = useToday().getFullYear();
+  const thisYear = yearOf(useToday());
   const [chosen, setYear] = useState<number>();
   const year = chosen ?? thisYear;
   const { read, rows } = useLumpers(year);

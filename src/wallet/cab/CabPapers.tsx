@@ -1,4 +1,5 @@
 import { FailedCard } from '@/core/screen/FailedCard';
+import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Group } from '@/kit';
 import { useWalletItems } from '../queries';
@@ -43,7 +44,7 @@ type UnknownCabProps = { unit: UnitRef; cab: ReturnType<typeof useCab> };
 function UnknownCab({ unit, cab }: UnknownCabProps) {
   const { t } = useTexts();
   const { failureReason, refetch } = cab;
-  const slots = visibleSlots(slotsInWallet(useWalletItems().data ?? [], unit.ulid));
+  const slots = visibleSlots(slotsInWallet(useWalletItems().data ?? [], unit.ulid, useToday()));
   return (
     <>
       {failureReason ? <FailedCard error={failureReason} onRetry={refetch} /> : <CabSummaryCard summary={undefined} />}

@@ -78,7 +78,7 @@ test('a cab that was kept for weeks is judged anew', () => {
     slot('missing'),
   ];
   const summary = { required_total: 4, required_ok: 2, missing: 1, expired: 1, expiring: 0 };
-  const today = asOfToday({ summary, slots });
+  const today = asOfToday({ summary, slots }, inDays(0));
   expect(today.summary).toEqual({ required_total: 4, required_ok: 1, missing: 1, expired: 2, expiring: 1 });
   expect(today.slots.map(({ status }) => status)).toEqual(['expired', 'expiring', 'expired', 'on_file', 'missing']);
   expect(today.slots[1]?.days_left).toBe(30);
@@ -95,7 +95,7 @@ test('without a cab the unit’s papers come from the wallet, each renewed one o
     { ulid: 'other truck', type: 'title', equipable: { type: 'truck', ulid: 'T2' } },
     { ulid: 'own', type: 'cdl', equipable: null },
   ];
-  expect(slotsInWallet(items, 'T1').map(({ status, document }) => [document?.ulid, status])).toEqual([
+  expect(slotsInWallet(items, 'T1', inDays(0)).map(({ status, document }) => [document?.ulid, status])).toEqual([
     ['new', 'valid'],
     ['a', 'valid'],
     ['b', 'valid'],

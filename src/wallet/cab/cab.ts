@@ -3,6 +3,7 @@ import { query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { keptAnswer } from '@/core/api/keptAnswers';
+import { dayHere } from '@/kit';
 import type { UnitRef } from '../records';
 import type { Cab } from './records';
 import { asOfToday } from './today';
@@ -27,7 +28,11 @@ export async function fetchCab(unitType: UnitRef['type'], ulid: string, signal?:
 
 export const useCab = (unitType: UnitRef['type'], ulid: string) =>
   useQuery({
-    ...keptAnswer(cabKeys.unit(ulid), (signal) => fetchCab(unitType, ulid, signal), asOfToday),
+    ...keptAnswer(
+      cabKeys.unit(ulid),
+      (signal) => fetchCab(unitType, ulid, signal),
+      (cab) => asOfToday(cab, dayHere(Date.now())),
+    ),
     staleTime: 30_000,
     enabled: ulid !== '',
   });

@@ -4,21 +4,21 @@ import type { WalletDocument } from '../records';
 import type { Cab, CabSlot } from './records';
 
 /** The phone's own judgement, where the server can't be asked. */
-function judge(slot: CabSlot): CabSlot {
+function judge(slot: CabSlot, today: string): CabSlot {
   const expiresAt = slot.document?.expires_at;
-  switch (expiryStatus(expiresAt)) {
+  switch (expiryStatus(expiresAt, today)) {
     case 'expired':
       return { ...slot, status: 'expired' };
     case 'soon':
-      return { ...slot, status: 'expiring', days_left: daysLeft(expiresAt) };
+      return { ...slot, status: 'expiring', days_left: daysLeft(expiresAt, today) };
     default:
       return slot;
   }
 }
 
 /** A cab that was kept for weeks: what was valid then may have expired since. */
-export function asOfToday({ summary, slots }: Cab): Cab {
-  const judged = slots.map(judge);
+export function asOfToday({ summary, slots }: Cab, today: string): Cab {
+  const judged = slots.map((slot) => judge(slot, today));
   const lapsed = judged.filter(({ status }, index) => status === 'expired' && slots[index]?.status !== 'expired');
   return {
     summary: {
@@ -32,9 +32,9 @@ export function asOfToday({ summary, slots }: Cab): Cab {
 }
 
 /** What the wallet holds for a unit whose cab the phone has never read. Which papers it must carry isn't known then. */
-export const slotsInWallet = (items: WalletDocument[], unitUlid: string): CabSlot[] =>
+export const slotsInWallet = (items: WalletDocument[], unitUlid: string, today: string): CabSlot[] =>
   currentPapers(items.filter(({ equipable }) => equipable?.ulid === unitUlid)).flatMap(({ ulid, type, expires_at }) =>
     ulid
-      ? judge({ type: type ?? 'other', required: false, status: 'valid', document: { ulid, type, expires_at } })
+      ? judge({ type: type ?? 'other', required: false, status: 'valid', document: { ulid, type, expires_at } }, today)
       : [],
   );

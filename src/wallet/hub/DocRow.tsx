@@ -1,3 +1,4 @@
+import { useToday } from '@/core/screen/useNow';
 import { useRouter } from '@/core/screen/useRouter';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import { type BadgeTone, ChevronRight, colors, formatDate, spacing } from '@/kit';
@@ -24,7 +25,7 @@ function Present({ document, divider }: { document: WalletDocument; divider: boo
   const router = useRouter();
   const { type, source } = document;
   const ulid = document.ulid ?? '';
-  const status = expiryStatus(document.expires_at);
+  const status = expiryStatus(document.expires_at, useToday());
   const caption = captionOf(document, status, t, language);
   const badge = status === 'none' ? null : { tone: expiryTone(status), text: t(STATUS_TEXTS[status]) };
   return (

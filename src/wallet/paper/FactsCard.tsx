@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, Card, colors, IconTile, layout, spacing } from '@/kit';
 import { documentIcon, documentTypeLabel } from '../documentTypes';
@@ -8,7 +9,7 @@ import { badgeOf, factsOf } from './facts';
 export function FactsCard({ paper }: { paper: WalletDocument }) {
   const { t, language } = useTexts();
   const Icon = documentIcon(paper.type);
-  const badge = badgeOf(paper, t);
+  const badge = badgeOf(paper, t, useToday());
   return (
     <Card testID="doc-meta">
       <View style={styles.head}>

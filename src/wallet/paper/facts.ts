@@ -46,8 +46,9 @@ function restrictions(given: unknown, t: Translate): string {
 export function badgeOf(
   { expires_at, source }: WalletDocument,
   t: Translate,
+  today: string,
 ): { tone: BadgeTone; text: string } | null {
-  const status = expiryStatus(expires_at);
+  const status = expiryStatus(expires_at, today);
   const texts = { expired: 'wallet.expired', soon: 'documents.status.expiring', ok: 'wallet.valid' } as const;
   if (status !== 'none') return { tone: expiryTone(status), text: t(texts[status]) };
   return source === 'dqf' ? { tone: 'info', text: t('wallet.dqf') } : null;

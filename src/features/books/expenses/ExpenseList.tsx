@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/screen/List';
+import { useNow } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, Receipt, spacing } from '@/kit';
 import { Unread } from '../Unread';
@@ -10,7 +11,8 @@ import { useExpenses } from './queries';
 export function ExpenseList({ period }: { period: Period }) {
   const { t } = useTexts();
   const { read, rows } = useExpenses();
-  const shown = rows.filter((expense) => isInPeriod(expense.expense_date, period));
+  const now = new Date(useNow());
+  const shown = rows.filter((expense) => isInPeriod(expense.expense_date, period, now));
   const empty = (
     <Card>
       <EmptyState

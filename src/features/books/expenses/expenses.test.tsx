@@ -1,9 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { dayHere } from '@/kit';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { openAs, press, pressLabel, queued, snap, type, typedIn, wait } from '../books.testing';
-import { isoDay } from '../days';
 import { isInPeriod, type Period } from './periods';
 
 jest.mock('expo-image-picker');
@@ -111,7 +111,11 @@ test('a waiting expense shows beside a failed read, outlives the next answer and
 
 test('a period hides older expenses, and only a rejected one tells a reason', async () => {
   const expense = { category: 'fuel', status: 'approved', amount_cents: 900, reject_reason: 'At first' };
-  const data = [0, -40].map((days) => ({ ...expense, ulid: `E${days}`, expense_date: isoDay(days) }));
+  const data = [0, -40].map((days) => ({
+    ...expense,
+    ulid: `E${days}`,
+    expense_date: dayHere(Date.now() + days * 86_400_000),
+  }));
   network.answer(`GET ${PATH}`, { body: { data } });
   await openAs(network, 'driver', '/expenses', 'Approved');
   expect(screen.getAllByTestId('expense-card')).toHaveLength(2);

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useToday } from '@/core/screen/useToday';
+import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, layout, Skeleton, Stagger, spacing } from '@/kit';
+import { monthOf, yearOf } from '../days';
 import { usePersonalInsights } from '../own/queries';
 import { FinanceRows } from './FinanceRows';
 import { financeItems } from './financeItems';
@@ -12,8 +13,8 @@ type FinanceSummaryCardProps = { showBreakeven?: boolean; staggerIndex?: number;
 export function FinanceSummaryCard({ showBreakeven = false, staggerIndex, testID }: FinanceSummaryCardProps) {
   const { t } = useTexts();
   const today = useToday();
-  const { data, isPending } = usePersonalInsights(today.getFullYear());
-  const items = data && financeItems(data, today.getMonth() + 1, showBreakeven);
+  const { data, isPending } = usePersonalInsights(yearOf(today));
+  const items = data && financeItems(data, monthOf(today) + 1, showBreakeven);
   if (!isPending && !items) return null;
 
   const card = items ? (

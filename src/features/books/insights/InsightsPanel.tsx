@@ -1,9 +1,10 @@
 import { View } from 'react-native';
+import { useToday } from '@/core/screen/useNow';
 import { useRouter } from '@/core/screen/useRouter';
-import { useToday } from '@/core/screen/useToday';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, layout } from '@/kit';
+import { yearOf } from '../days';
 import { usePersonalInsights } from '../own/queries';
 import { Unread } from '../Unread';
 import { ExpenseBreakdown } from './ExpenseBreakdown';
@@ -17,7 +18,7 @@ export function InsightsPanel({ year }: { year?: number }) {
   const { t } = useTexts();
   const router = useRouter();
   const { canManageEquipment } = useCapabilities();
-  const thisYear = useToday().getFullYear();
+  const thisYear = yearOf(useToday());
   const read = usePersonalInsights(year ?? thisYear);
   const insights = read.data;
   if (!insights) return <Unread read={read} errorTitle="insights.error" />;

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTimeAgo } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Avatar, CountPill, colors, formatRelativeTime, layout, spacing, Touchable } from '@/kit';
+import { AppText, Avatar, CountPill, colors, layout, spacing, Touchable } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { MarketChat } from '../market/records';
 import { roleLabel } from '../roles';
@@ -73,7 +74,7 @@ type ChatRowProps = Placed & {
 };
 
 function ChatRow({ picture, name, about, text, at, unread = 0, isLast, onPress, onPressIn, testID }: ChatRowProps) {
-  const { language } = useTexts();
+  const time = useTimeAgo(at);
   return (
     <Touchable
       onPress={onPress}
@@ -89,7 +90,7 @@ function ChatRow({ picture, name, about, text, at, unread = 0, isLast, onPress, 
           </AppText>
           {at ? (
             <AppText variant="caption" color={unread > 0 ? colors.accentPurple : colors.muted}>
-              {formatRelativeTime(at, language)}
+              {time}
             </AppText>
           ) : null}
         </View>

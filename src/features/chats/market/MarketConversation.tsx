@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
+import { useTimeAgo } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, formatRelativeTime, Send, spacing, useBusy } from '@/kit';
+import { AppText, colors, Send, spacing, useBusy } from '@/kit';
 import { ComposerStrip, MessageField, RoundButton } from '../thread/composerParts';
 import { showNotSent } from '../thread/notSent';
 import { metaColor, palette } from '../thread/palette';
@@ -43,8 +44,7 @@ export function MarketConversation({ ulid }: { ulid: string }) {
 type MarketBubbleProps = { message: MarketChatMessage; author: string | null | undefined };
 
 function MarketBubble({ message: { ulid, body, sent_at, mine }, author }: MarketBubbleProps) {
-  const { language } = useTexts();
-  const time = formatRelativeTime(sent_at, language);
+  const time = useTimeAgo(sent_at);
   return (
     <View
       {...spoken(author, body, time)}

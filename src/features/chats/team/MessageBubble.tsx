@@ -5,19 +5,19 @@ import { metaColor, palette } from '../thread/palette';
 import { spoken } from '../thread/spoken';
 import { AttachmentView } from './AttachmentView';
 import type { ChatMessage } from './records';
-import { clockTime, emojiOnlyCount, type ThreadRow } from './threadRules';
+import { emojiOnlyCount, type ThreadRow } from './threadRules';
 
-type MessageBubbleProps = { row: ThreadRow; author: string | undefined; locale: string };
+type MessageBubbleProps = { row: ThreadRow; author: string | undefined };
 
 /** One message, under its day's separator when it is the first of that day. */
-export function MessageBubble({ row, author, locale }: MessageBubbleProps) {
-  const { message, dayLabel, first, tail } = row;
+export function MessageBubble({ row, author }: MessageBubbleProps) {
+  const { message, time, dayLabel, first, tail } = row;
   const { mine, attachment } = message;
   const body = message.body ?? '';
   const emoji = attachment ? 0 : emojiOnlyCount(body);
   const place = [mine ? styles.right : styles.left, { marginTop: first ? 8 : 2 }];
   // An attachment has controls of its own, and is always the user's.
-  const speech = attachment ? null : spoken(author, body, clockTime(message.sent_at, locale));
+  const speech = attachment ? null : spoken(author, body, time);
   return (
     <View testID={`chat-message-${message.ulid}`}>
       {dayLabel ? (
@@ -28,7 +28,7 @@ export function MessageBubble({ row, author, locale }: MessageBubbleProps) {
       {emoji > 0 ? (
         <View {...speech} style={place}>
           <AppText style={emoji === 1 ? styles.oneEmoji : styles.fewEmoji}>{body.trim()}</AppText>
-          <Meta message={message} locale={locale} color={colors.muted2} />
+          <Meta message={message} time={time} color={colors.muted2} />
         </View>
       ) : (
         <View
@@ -44,7 +44,7 @@ export function MessageBubble({ row, author, locale }: MessageBubbleProps) {
           {attachment ? <AttachmentView attachment={attachment} mine={mine} /> : null}
           <View style={attachment && styles.caption}>
             {body ? <AppText>{body}</AppText> : null}
-            <Meta message={message} locale={locale} color={metaColor(mine)} />
+            <Meta message={message} time={time} color={metaColor(mine)} />
           </View>
         </View>
       )}
@@ -53,7 +53,7 @@ export function MessageBubble({ row, author, locale }: MessageBubbleProps) {
 }
 
 /** A message with an attachment reaches nobody, so it gets words in place of a tick. */
-function Meta({ message, locale, color }: { message: ChatMessage; locale: string; color: string }) {
+function Meta({ message, time, color }: { message: ChatMessage; time: string; color: string }) {
   const { t } = useTexts();
   return (
     <View style={styles.meta}>
@@ -63,7 +63,7 @@ function Meta({ message, locale, color }: { message: ChatMessage; locale: string
         </AppText>
       ) : null}
       <AppText variant="micro" color={color}>
-        {clockTime(message.sent_at, locale)}
+        {time}
       </AppText>
       {message.mine && !message.attachment ? <ReadChecks message={message} /> : null}
     </View>

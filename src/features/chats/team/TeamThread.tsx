@@ -1,5 +1,6 @@
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { Avatar, ChevronLeft, colors, HeaderButton } from '@/kit';
 import { palette } from '../thread/palette';
@@ -37,6 +38,7 @@ export function TeamThread({ ulid }: { ulid: string }) {
   const { t, language } = useTexts();
   const { data, dataUpdatedAt, error, refetch } = useMessages(ulid);
   const name = useCounterpart(ulid)?.name;
+  const today = useToday();
   const messages = data ?? [];
   useMarkConversationRead(ulid, messages.length > 0);
   // A thread that was never read may still hold what has been written in it since.
@@ -46,8 +48,13 @@ export function TeamThread({ ulid }: { ulid: string }) {
       rows={messages}
       keyOf={(message) => message.ulid}
       draw={(message, index) => {
-        const row = threadRow({ message, previous: messages[index - 1], next: messages[index + 1] }, t, language);
-        return <MessageBubble row={row} author={message.mine ? t('chats.you') : name} locale={language} />;
+        const row = threadRow(
+          { message, previous: messages[index - 1], next: messages[index + 1] },
+          t,
+          language,
+          today,
+        );
+        return <MessageBubble row={row} author={message.mine ? t('chats.you') : name} />;
       }}
       notice={failure ? <FailedCard error={failure} onRetry={refetch} /> : null}
       testID="chat-thread"

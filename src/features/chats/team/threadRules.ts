@@ -1,9 +1,11 @@
 import type { Translate } from '@/i18n/i18n';
-import { formatDate, formatTime, parseDate, toDateText } from '@/kit';
+import { dayBefore, dayHere, formatDate, formatTime, parseDate } from '@/kit';
 import type { ChatAttachment, ChatMessage } from './records';
 
 export type ThreadRow = {
   message: ChatMessage;
+  /** On the phone's clock; empty for a text that is no time. */
+  time: string;
   /** The separator above the first message of a day. */
   dayLabel: string | null;
   /** Opens a group: the messages of one side on one day. */
@@ -16,15 +18,13 @@ type AmongNeighbours = { message: ChatMessage; previous: ChatMessage | undefined
 
 function dayOf({ sent_at }: ChatMessage): string {
   const date = parseDate(sent_at);
-  return date ? toDateText(date) : sent_at.slice(0, 10);
+  return date ? dayHere(date) : sent_at.slice(0, 10);
 }
 
-function dayLabel(message: ChatMessage, t: Translate, language: string, now: Date): string {
+function dayLabel(message: ChatMessage, t: Translate, language: string, today: string): string {
   const day = dayOf(message);
-  if (day === toDateText(now)) return t('chats.today');
-  // By the calendar: a day on which the clocks change doesn't have 24 hours.
-  const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
-  return day === toDateText(yesterday) ? t('chats.yesterday') : formatDate(message.sent_at, language);
+  if (day === today) return t('chats.today');
+  return day === dayBefore(today) ? t('chats.yesterday') : formatDate(message.sent_at, language);
 }
 
 /** Needs only the two neighbours, so that a long thread builds no rows but those that it draws. */
@@ -32,21 +32,18 @@ export function threadRow(
   { message, previous, next }: AmongNeighbours,
   t: Translate,
   language: string,
-  now = new Date(),
+  today: string,
 ): ThreadRow {
   const day = dayOf(message);
   const isNewDay = !previous || dayOf(previous) !== day;
   return {
     message,
-    dayLabel: isNewDay ? dayLabel(message, t, language, now) : null,
+    time: formatTime(message.sent_at, language, { hour: 'numeric', minute: '2-digit' }) ?? '',
+    dayLabel: isNewDay ? dayLabel(message, t, language, today) : null,
     first: isNewDay || previous.mine !== message.mine,
     tail: !next || next.mine !== message.mine || dayOf(next) !== day,
   };
 }
-
-/** The time on the clock here; empty for a text that is no time. */
-export const clockTime = (sentAt: string, language: string): string =>
-  formatTime(sentAt, language, { hour: 'numeric', minute: '2-digit' }) ?? '';
 
 /** White space, the variation selector, the joiner and the skin tones. */
 const UNCOUNTED = /\s|\uFE0F|\u200D|[\u{1F3FB}-\u{1F3FF}]/gu;

@@ -1,6 +1,8 @@
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useTimed } from '@/core/screen/useNow';
 import { spacing } from '@/kit';
+import { timeZoneName } from '@/platform/device/device';
 import { ChatWallpaper } from './ChatWallpaper';
 import { palette } from './palette';
 
@@ -41,6 +43,8 @@ export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }:
         data={[...rows].reverse()}
         keyExtractor={keyOf}
         renderItem={({ item, index }) => draw(item, rows.length - 1 - index)}
+        // The times are those on the phone's clock: beyond a border they are written anew.
+        extraData={useTimed(timeZoneName)}
         initialNumToRender={10}
         windowSize={3}
         keyboardShouldPersistTaps="handled"

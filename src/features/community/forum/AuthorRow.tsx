@@ -1,14 +1,16 @@
 import { StyleSheet, View } from 'react-native';
+import { useTimed } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, colors, initials, layout } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import type { ForumAuthor } from './records';
 import { levelBadgeTone, timeAgo } from './rules';
 
-type AuthorRowProps = { author: ForumAuthor; createdAt: string; compact?: boolean; now?: Date };
+type AuthorRowProps = { author: ForumAuthor; createdAt: string; compact?: boolean };
 
-export function AuthorRow({ author, createdAt, compact = false, now }: AuthorRowProps) {
+export function AuthorRow({ author, createdAt, compact = false }: AuthorRowProps) {
   const { t } = useTexts();
+  const time = useTimed((now) => timeAgo(createdAt, now, t));
   const { avatar_url, display_name, level = 1 } = author;
   const size = compact ? 24 : 32;
   const circle = { width: size, height: size, borderRadius: size / 2 };
@@ -30,7 +32,7 @@ export function AuthorRow({ author, createdAt, compact = false, now }: AuthorRow
         {t('forum.levelBadge', { level })}
       </Badge>
       <AppText variant="caption" color={colors.muted3} style={styles.time}>
-        {timeAgo(createdAt, now ?? new Date(), t)}
+        {time}
       </AppText>
     </View>
   );

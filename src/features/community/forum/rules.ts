@@ -4,8 +4,8 @@ import type { BadgeTone } from '@/kit';
 import type { ForumPage, ForumTopic } from './records';
 
 /** "now", "5m", "3h", "2d"; nothing for a text that is no time. */
-export function timeAgo(time: string, now: Date, t: Translate): string {
-  const minutes = Math.floor((now.getTime() - Date.parse(time)) / 60_000);
+export function timeAgo(time: string, now: number, t: Translate): string {
+  const minutes = Math.floor((now - Date.parse(time)) / 60_000);
   if (Number.isNaN(minutes)) return '';
   if (minutes < 1) return t('forum.time.now');
   if (minutes < 60) return t('forum.time.minutes', { n: minutes });

@@ -67,18 +67,5 @@ test.each([
   ['post_trip', local(5, 8, 0), true],
   ['pre_trip', 'today', true],
 ] as const)('with a %s report of %s the reminder is %s', (inspection_type, created_at, isNeeded) => {
-  expect(needsPreTripToday([{ inspection_type, created_at }], new Date(2025, 5, 5, 12))).toBe(isNeeded);
-});
-
-test('a report of this evening counts, though its date in UTC is tomorrow', () => {
-  // Jest can't change its time zone: this is the calendar six hours west of Greenwich.
-  const getDate = jest.spyOn(Date.prototype, 'getDate').mockImplementation(function (this: Date) {
-    return new Date(this.getTime() - 6 * 3_600_000).getUTCDate();
-  });
-  const reports = [{ inspection_type: 'pre_trip' as const, created_at: '2025-06-06T01:00:00Z' }];
-  const answers = ['2025-06-05T23:00:00Z', '2025-06-06T12:00:00Z'].map((now) =>
-    needsPreTripToday(reports, new Date(now)),
-  );
-  getDate.mockRestore();
-  expect(answers).toEqual([false, true]);
+  expect(needsPreTripToday([{ inspection_type, created_at }], '2025-06-05')).toBe(isNeeded);
 });

@@ -1,3 +1,4 @@
+import { useTimed } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { ArrowLeftRight, ClipboardCheck, dotted, FileText, formatDate, formatMiles, Gauge } from '@/kit';
 import { documentTypeLabel } from '@/wallet/documentTypes';
@@ -13,6 +14,7 @@ export function FeedRow({ event, onOpenPaper }: { event: UnitFeedEvent; onOpenPa
   const { t, language } = useTexts();
   const date = formatDate(event.date, language);
   const testID = `feed-${event.id}`;
+  const daysLeft = useTimed((now) => (event.kind === 'document' ? daysUntil(event.expiresAt, now) : null));
   const withMiles = (miles: number | null) => dotted(date, miles != null && formatMiles(miles, language));
 
   switch (event.kind) {
@@ -47,7 +49,7 @@ export function FeedRow({ event, onOpenPaper }: { event: UnitFeedEvent; onOpenPa
         />
       );
     case 'document': {
-      const days = daysUntil(event.expiresAt) ?? SOON_DAYS;
+      const days = daysLeft ?? SOON_DAYS;
       return (
         <TileRow
           icon={FileText}

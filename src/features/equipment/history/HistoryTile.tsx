@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useTimed } from '@/core/screen/useNow';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ChoiceChips, Clock, dotted, spacing } from '@/kit';
@@ -18,8 +19,9 @@ export function HistoryTile({ unitType, ulid, ...tile }: TileProps) {
   const [filter, setFilter] = useState<UnitFeedFilter>('all');
   const rows = groupByMonth(filterFeed(events, filter)).flatMap(({ key, items }) => [key, ...items]);
   const [first] = events;
-  const text = first
-    ? dotted(t('equipment.tiles.historyCount', { count: events.length }), howLongAgo(first.date, language))
+  const age = useTimed((now) => first && howLongAgo(first.date, language, now));
+  const text = age
+    ? dotted(t('equipment.tiles.historyCount', { count: events.length }), age)
     : t('equipment.tiles.historyNone');
   const openPaper = (paper: string) => router.push({ pathname: '/wallet/[ulid]', params: { ulid: paper } });
   return (

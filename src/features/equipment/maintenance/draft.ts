@@ -1,6 +1,6 @@
 import { checkDate } from '@/core/form/typedDate';
 import type { Translate } from '@/i18n/i18n';
-import { dollarsToCents, toDateText } from '@/kit';
+import { dayHere, dollarsToCents } from '@/kit';
 import type { PickedFile } from '@/media/picked';
 import { checkAmount, checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import { asServiceType, type ServiceType } from './serviceTypes';
@@ -22,7 +22,7 @@ export function startingDraft(given: { service: string; odometer: string }, now 
   const service = asServiceType(given.service);
   return {
     service: service ?? 'repair',
-    performed_on: service ? toDateText(now) : '',
+    performed_on: service ? dayHere(now) : '',
     cost_cents: '',
     odometer: /^\d+$/.test(given.odometer) ? given.odometer : '',
     next_due_on: '',

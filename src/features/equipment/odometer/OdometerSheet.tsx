@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useForm } from '@/core/form/useForm';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Button, numberFormat, spacing, TextField, toDateText } from '@/kit';
+import { AppText, BottomSheet, Button, dayHere, numberFormat, spacing, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';
 import { SheetForm } from '../service/SheetForm';
@@ -27,7 +27,7 @@ export function OdometerSheet({ ulid, current, visible, onClose }: OdometerSheet
     send: async (typed): Promise<void> => {
       const odometer = quantityOf(typed.odometer) ?? 0;
       if (odometer < (current ?? 0)) return showDialog({ title: t('service.odometerLower', { value: grouped }) });
-      await record({ odometer, recordedOn: toDateText(new Date()) });
+      await record({ odometer, recordedOn: dayHere(Date.now()) });
       form.set({ odometer: '' });
       onClose();
     },

@@ -4,6 +4,7 @@ import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
+import { useToday } from '@/core/screen/useNow';
 import { type Translate, useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -14,6 +15,7 @@ import {
   FieldRow,
   formatDate,
   formatMiles,
+  parseDate,
   radius,
   Skeleton,
   spacing,
@@ -86,6 +88,7 @@ function useEditForm(item: ServiceItem, type: UnitType, onSaved: () => void) {
 
 function EditForm({ item, type, onLog, onClose }: EditProps & { item: ServiceItem }) {
   const { t, language } = useTexts();
+  const today = useToday();
   const { values, set, field, errors, isBusy, submit } = useEditForm(item, type, useWhileMounted(onClose));
   const { mutateAsync: remove } = useRemoveServiceSchedule();
   const confirmRemove = useOneAtATime(async () => {
@@ -116,7 +119,7 @@ function EditForm({ item, type, onLog, onClose }: EditProps & { item: ServiceIte
           label={t('service.lastDoneOn')}
           value={values.baseline_on}
           onChange={(baseline_on) => set({ baseline_on })}
-          maximumDate={new Date()}
+          maximumDate={parseDate(today) ?? undefined}
           error={errors.baseline_on}
           testID="service-edit-last-on"
         />

@@ -1,3 +1,4 @@
+import { useToday } from '@/core/screen/useNow';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, colors, FileText, formatDate, TriangleAlert } from '@/kit';
@@ -16,7 +17,9 @@ export function DocumentsTile({ unitType, ulid, unitNumber, ...tile }: TileProps
   const router = useRouter();
   const cab = useCab(unitType, ulid);
   const papers = useWalletItems().data ?? [];
-  const slots = cab.data?.slots.filter(({ required, document }) => required || document) ?? slotsInWallet(papers, ulid);
+  const today = useToday();
+  const slots =
+    cab.data?.slots.filter(({ required, document }) => required || document) ?? slotsInWallet(papers, ulid, today);
   const add = (type?: string) =>
     router.push({ pathname: '/wallet/new', params: { equipable: ulid, equipableType: unitType, type } });
   return (

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { protectedSource } from '@/core/api/address';
 import { ApiError } from '@/core/api/errors';
+import { useTimed } from '@/core/screen/useNow';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ClipboardCheck, colors, dotted, formatDate, formatMiles, spacing } from '@/kit';
@@ -29,6 +30,7 @@ export function PtiTile({ unitType, ulid, unitNumber, ...tile }: TileProps & { u
     ({ unit_type, unit }) => unitNumber && unit_type === unitType && unit === unitNumber,
   );
   const [last] = latestFirst([inspections[0]?.inspected_on, reports[0]?.created_at], (date) => date).filter(Boolean);
+  const age = useTimed((now) => last && howLongAgo(last, language, now));
   return (
     <SectionTile
       {...tile}
@@ -37,7 +39,7 @@ export function PtiTile({ unitType, ulid, unitNumber, ...tile }: TileProps & { u
       title={t('equipment.section.pti')}
       reads={isRefused ? [own] : [own, filed]}
       subtitle={{
-        text: last ? t('equipment.tiles.ptiLast', { date: howLongAgo(last, language) }) : t('equipment.tiles.ptiNone'),
+        text: age ? t('equipment.tiles.ptiLast', { date: age }) : t('equipment.tiles.ptiNone'),
       }}
       onAdd={() =>
         router.push({ pathname: '/equipment/pti-new', params: { equipable: ulid, equipableType: unitType } })

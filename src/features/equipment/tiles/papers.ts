@@ -1,4 +1,4 @@
-import { type BadgeTone, parseDate } from '@/kit';
+import { type BadgeTone, dayHere, parseDate } from '@/kit';
 import { daysLeft } from '@/wallet/expiry';
 import type { Ownership } from '../records';
 
@@ -8,8 +8,8 @@ const DAY_MS = 86_400_000;
  * Whole days left until a paper expires, below 0 once it has. A calendar day counts to its end, here: a paper that is
  * good until today has 0 days left. Null without a readable date.
  */
-export function daysUntil(date: string | null | undefined, now = Date.now()): number | null {
-  if (!date || date.length <= 10) return daysLeft(date, now);
+export function daysUntil(date: string | null | undefined, now: number): number | null {
+  if (!date || date.length <= 10) return daysLeft(date, dayHere(now));
   const moment = parseDate(date);
   return moment && Math.floor((moment.getTime() - now) / DAY_MS);
 }

@@ -1,5 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
-import { colors, dotted, formatDate, formatRelativeTime, relativeTimeFormat } from '@/kit';
+import { colors, dayHere, dotted, formatDate, formatRelativeTime, relativeTimeFormat } from '@/kit';
 import type { Cab, CabSlot } from '@/wallet/cab/records';
 import { documentTypeLabel } from '@/wallet/documentTypes';
 import { daysLeft } from '@/wallet/expiry';
@@ -47,8 +47,8 @@ export function latestFirst<Row>(rows: Row[], dateOf: (row: Row) => string | nul
 }
 
 /** "3 hours ago". A date without a time counts in calendar days: what was logged today is not "15 hours ago". */
-export function howLongAgo(date: string, language: string, now = Date.now()): string {
-  const days = date.length === 10 ? daysLeft(date, now) : null;
+export function howLongAgo(date: string, language: string, now: number): string {
+  const days = date.length === 10 ? daysLeft(date, dayHere(now)) : null;
   if (days === null) return formatRelativeTime(date, language, now);
   if (Math.abs(days) >= 7) return formatDate(date, language);
   return relativeTimeFormat(language, { numeric: 'auto' }).format(days, 'day');

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, Card, colors, formatDate, layout, radius, spacing, TriangleAlert } from '@/kit';
 import { documentTypeLabel } from '@/wallet/documentTypes';
@@ -6,7 +7,6 @@ import { expiryStatus, expiryTone } from '@/wallet/expiry';
 import { useWalletItems } from '@/wallet/queries';
 import { Opener } from '../Opener';
 import { Slot } from '../Slot';
-import { useNow } from '../useNow';
 
 const MOST_URGENT_FIRST = ['expired', 'soon'] as const;
 
@@ -14,9 +14,9 @@ const MOST_URGENT_FIRST = ['expired', 'soon'] as const;
 export function ExpiryAlertsCard() {
   const { t, language } = useTexts();
   const papers = useWalletItems().data ?? [];
-  const now = useNow();
+  const today = useToday();
   const chips = MOST_URGENT_FIRST.flatMap((status) =>
-    papers.filter(({ expires_at }) => expiryStatus(expires_at, now) === status).map((paper) => ({ paper, status })),
+    papers.filter(({ expires_at }) => expiryStatus(expires_at, today) === status).map((paper) => ({ paper, status })),
   );
   if (chips.length === 0) return null;
   return (

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { List } from '@/core/screen/List';
+import { useToday } from '@/core/screen/useNow';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
-import { useToday } from '@/core/screen/useToday';
 import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, spacing, Truck, tabBarClearance } from '@/kit';
 import { GroupCard, groupKey } from '../cards/GroupCard';
@@ -17,6 +17,7 @@ import { LoadsSummary } from './LoadsSummary';
 import { PeriodSwitcher } from './PeriodSwitcher';
 import { periodLabel } from './periodLabel';
 import { readStoredPeriod, storePeriod } from './storedPeriod';
+import { dateOnly } from './weeks';
 
 /** The driver's finished loads, one period at a time, under what the period came to. */
 export function LoadHistory() {
@@ -35,7 +36,7 @@ function History({ page }: { page: LoadsPage }) {
   const [period, setPeriod] = useState(readStoredPeriod);
   const [offset, setOffset] = useState(0);
   const { data: metrics } = useLoadsMetrics(period, offset);
-  const today = useToday();
+  const today = dateOnly(useToday());
   const finished = useHydratedLoads(pickFinishedLoads(page.data));
 
   const view = { period, offset };

@@ -1,19 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTimeAgo } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
-import {
-  AppText,
-  colors,
-  formatRelativeTime,
-  Heart,
-  layout,
-  MapPin,
-  radius,
-  shadows,
-  spacing,
-  Touchable,
-  TouchMargin,
-} from '@/kit';
+import { AppText, colors, Heart, layout, MapPin, radius, shadows, spacing, Touchable, TouchMargin } from '@/kit';
 import { VerifiedBadge } from './badges';
 import { ON_PHOTO } from './photos';
 
@@ -79,8 +68,8 @@ export const Location = ({ text }: { text: Text }) =>
   ) : null;
 
 export function Published({ at }: { at: Text }) {
-  const { language } = useTexts();
-  return at ? <AppText variant="caption">{formatRelativeTime(at, language)}</AppText> : null;
+  const time = useTimeAgo(at);
+  return at ? <AppText variant="caption">{time}</AppText> : null;
 }
 
 export const SellerLine = ({ name, verified }: { name: Text; verified: boolean | null | undefined }) => (

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { resetLeadBadge } from '@/core/push/leadBadge';
 import { CursoredList } from '@/core/screen/CursoredList';
+import { useTimeAgo } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
   Card,
   colors,
   EmptyState,
-  formatRelativeTime,
   IconTile,
   Inbox,
   layout,
@@ -61,7 +61,8 @@ function lookOf({ type }: MarketLead) {
 }
 
 function LeadCard({ lead }: { lead: MarketLead }) {
-  const { t, language } = useTexts();
+  const { t } = useTexts();
+  const time = useTimeAgo(lead.created_at);
   const [Icon, type] = lookOf(lead);
   return (
     <Card style={styles.card} testID="lead">
@@ -75,7 +76,7 @@ function LeadCard({ lead }: { lead: MarketLead }) {
           </AppText>
           {lead.unread ? <View style={styles.dot} testID="lead-unread" /> : null}
           <AppText variant="caption" style={styles.time}>
-            {lead.created_at ? formatRelativeTime(lead.created_at, language) : ''}
+            {lead.created_at ? time : ''}
           </AppText>
         </View>
         <AppText variant="label" color={colors.accentPurple} numberOfLines={1}>

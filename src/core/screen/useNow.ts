@@ -1,0 +1,58 @@
+import { focusManager } from '@tanstack/react-query';
+import { useSyncExternalStore } from 'react';
+import { useTexts } from '@/i18n/i18n';
+import { dayHere, formatRelativeTime } from '@/kit';
+import { onForegroundChange } from '@/platform/device/foreground';
+import { createListeners } from '@/platform/listeners';
+
+const MINUTE_MS = 60_000;
+
+const clock = createListeners();
+let watchers = 0;
+let stop = () => {};
+
+/** Ticks each minute, and when the app returns to the front: a screen may have been open all night. */
+function start() {
+  let day = dayHere(Date.now());
+  const tick = () => {
+    const today = dayHere(Date.now());
+    // A day that ends in front of the driver has the screens read again as a return to the app does.
+    if (today !== day) focusManager.onFocus();
+    day = today;
+    clock.notify();
+  };
+  const timer = setInterval(tick, MINUTE_MS);
+  const stopListening = onForegroundChange(tick);
+  stop = () => {
+    clearInterval(timer);
+    stopListening();
+  };
+}
+
+/** One timer for all, while anybody draws with the time. */
+function subscribe(look: () => void): () => void {
+  const leave = clock.subscribe(look);
+  if (watchers === 0) start();
+  watchers += 1;
+  return () => {
+    leave();
+    watchers -= 1;
+    if (watchers === 0) stop();
+  };
+}
+
+/** What a rule makes of the time and the phone's clock. Its component is drawn anew only when that is another. */
+export const useTimed = <Value extends string | number | null | undefined>(rule: (now: number) => Value): Value =>
+  useSyncExternalStore(subscribe, () => rule(Date.now()));
+
+/** The minute that has begun. */
+export const useNow = (): number => useTimed((now) => now - (now % MINUTE_MS));
+
+/** The day on the phone's calendar: "2024-03-05". */
+export const useToday = (): string => useTimed(dayHere);
+
+/** "3 hours ago" */
+export function useTimeAgo(time: string | null | undefined): string {
+  const { language } = useTexts();
+  return useTimed((now) => formatRelativeTime(time, language, now));
+}
