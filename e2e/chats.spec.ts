@@ -47,6 +47,39 @@ test('driver and dispatcher write to each other; without signal the text comes b
   await expect(thread.getByTestId('chat-tick-sent')).toHaveCount(0);
 });
 
+test('a chat left open without signal beyond a time-zone border and overnight tells the time of here and now', async ({
+  page,
+  backEnd,
+  openAs,
+}) => {
+  await page.clock.install();
+  await openAs('driver@tarvelo.example', '/chats/CT3');
+  await page.getByTestId('chat-input').fill('At 8 tomorrow');
+  await page.getByTestId('chat-send').click();
+  const thread = page.getByTestId('chat-thread');
+  await expect(thread.getByTestId('chat-tick-sent')).toHaveCount(1);
+  await expect(thread.getByText('Today', { exact: true })).toHaveCount(1);
+  const message = thread.getByLabel(/At 8 tomorrow/);
+  const sentAt = (await message.getAttribute('aria-label')) ?? '';
+
+  backEnd.control.addFault(NO_SERVER);
+  await page.evaluate(() => {
+    const { DateTimeFormat } = Intl;
+    Object.assign(Intl, {
+      DateTimeFormat: class extends DateTimeFormat {
+        constructor(locale?: string, options?: Intl.DateTimeFormatOptions) {
+          super(locale, { timeZone: 'America/Denver', ...options });
+        }
+      },
+    });
+  });
+  await page.clock.fastForward('02:00');
+  await expect(message).not.toHaveAttribute('aria-label', sentAt);
+  await page.clock.fastForward('24:00:00');
+  await expect(thread.getByText('Today', { exact: true })).toHaveCount(0);
+  await expect(thread.getByText('Yesterday', { exact: true })).toHaveCount(1);
+});
+
 test('a voice message and a photo stay on the phone, through a reload, and the message plays', async ({
   page,
   backEnd,
