@@ -75,6 +75,17 @@ test('a driver neither sees nor moves the loads of another', async () => {
   expect((await api.call(`POST ${loads}/CL2/status`, { ...marco, json })).status).toBe(404);
 });
 
+test('an own load shows what its owner has entered, and nothing that a sample would have', async () => {
+  const token = await api.signIn('owner');
+  const own = { load_date: '2026-03-05', origin: 'Reno, NV', destination: 'Elko, NV', rate_cents: 90_000 };
+  const json = { ...own, status: 'delivered' };
+  const { ulid } = (await api.call('POST /api/v1/personal/loads', { token, json })).body.data;
+  const { body } = await api.call(`GET ${loads}/${ulid}`, { token });
+  const day = { arrived_at: '2026-03-05', departed_at: '2026-03-05' };
+  expect(body).toMatchObject({ broker: null, broker_or_carrier: null, delivered_on: '2026-03-05', stops: [day, day] });
+  expect(body.total_miles).toBeUndefined();
+});
+
 test('the list comes in pages, and the totals follow the period asked for', async () => {
   const token = await api.signIn('driver');
   const numbers = new Set<string>();

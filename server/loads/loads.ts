@@ -35,11 +35,11 @@ export function loadsFor(state: State, request: FastifyRequest): Load[] {
 
 export const isClosed = ({ status }: Load) => CLOSED.includes(status);
 
-/** The record that the screens show. */
-export function loadDetail(loads: Load[], ulid: string) {
-  const load = found(asTheyStand(loads), ulid);
-  return { ...load, broker: load.broker_or_carrier ? null : loadBrokerFixture };
-}
+/** The record that the screens show. All companies of the samples have the same broker; an own load names its own. */
+export const loadDetail = (loads: Load[], ulid: string) => ({
+  broker: loadBrokerFixture,
+  ...found(asTheyStand(loads), ulid),
+});
 
 /** One page of the list. Its rows name only the ends of the way, and write some of the numbers as texts. */
 export function loadList(loads: Load[], query: unknown) {

@@ -11,19 +11,20 @@ import type { Load, Stop } from './records';
 /** Made once for each, so that a paper added to one stays. */
 const made = new WeakMap<OwnLoad, Load>();
 
+/** The books know the day, not the hour. */
 const stopAt = (place: string | null, sequence: 1 | 2, date: string): Stop => {
   const [city = null, state = null] = place?.split(', ') ?? [];
   const type = sequence === 1 ? 'pickup' : 'delivery';
-  const at = `${date}T18:00:00Z`;
-  return { sequence, type, location_name: null, city, state, arrived_at: at, departed_at: at };
+  return { sequence, type, location_name: null, city, state, arrived_at: date, departed_at: date };
 };
 
 function asLoad(own: OwnLoad): Load {
   const week_start = dateText(startOfWeek(dateOnly(own.load_date)));
   return {
     ...{ ulid: own.ulid, company: '', driverId: 0, load_number: '', status: own.status, next_action: null },
-    ...{ rate_cents: own.rate_cents, currency: 'USD', broker_or_carrier: own.broker_or_carrier },
-    ...{ total_miles: own.total_miles ?? 0, deadhead_miles: own.deadhead_miles },
+    ...{ rate_cents: own.rate_cents, currency: 'USD', broker: null, broker_or_carrier: own.broker_or_carrier },
+    ...(own.total_miles !== null && { total_miles: own.total_miles }),
+    deadhead_miles: own.deadhead_miles,
     rpm_cents: perMile(own.rate_cents, Number(own.total_miles)),
     ...{ week_start, week_number: weekNumber(week_start), delivered_on: own.load_date },
     ...{ stops: [stopAt(own.origin, 1, own.load_date), stopAt(own.destination, 2, own.load_date)], documents: [] },

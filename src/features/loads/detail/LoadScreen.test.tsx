@@ -73,6 +73,13 @@ test('without signal a trip goes on to its last stop, although only its first le
   ]);
 });
 
+test('a stop of which only the day is known shows no time', async () => {
+  const [stop] = load.stops;
+  network.answer(LOAD, { body: { ...load, stops: [{ ...stop, departed_at: '2026-03-05' }] } });
+  await startSignedIn(network, { address: '/loads/L' });
+  await screen.findByText('Departed: Mar 5, 2026');
+});
+
 test.each([
   ['a broker’s record', { broker: { company: 'Halden', rating: 4.26 }, broker_or_carrier: 'Other' }, 'Halden4.3'],
   ['a name alone', { broker_or_carrier: ' Halden ' }, 'Halden'],

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type Translate, useTexts } from '@/i18n/i18n';
-import { AppText, Calendar, colors, dotted, formatDateTimeWithTz, Truck } from '@/kit';
+import { AppText, Calendar, colors, dotted, formatDate, formatDateTimeWithTz, Truck } from '@/kit';
 import { trailerActionLabel } from '../labels';
 import type { LoadStop } from '../records';
 import type { TimelineStop } from './timelineStops';
@@ -10,7 +10,8 @@ export function StopFacts({ row }: { row: TimelineStop }) {
   const { t, language } = useTexts();
   const { stop, state, sequence, loadNumbers } = row;
   const { scheduled_at, scheduled_until, arrived_at, departed_at } = stop;
-  const time = (text: string) => formatDateTimeWithTz(text, language);
+  // Of an owner’s own load only the day is known.
+  const time = (text: string) => (text.includes('T') ? formatDateTimeWithTz : formatDate)(text, language);
   const recorded = state === 'done' ? recordedText(stop, t) : '';
   return (
     <>
