@@ -109,6 +109,21 @@ test('a fill-up counts as fuel once, also when its receipt was entered too, and 
   expect((await owner(`GET ${OWN}/trucks/ET1`)).body.data.odometer).toBe(600_000);
 });
 
+test('fuel stays with the truck that was the only one, whatever trucks come later', async () => {
+  const newcomer = await as('office');
+  const addTruck = async (unit_number: string) =>
+    (await newcomer(`POST ${OWN}/trucks`, { unit_number })).body.data.ulid;
+  const byTruck = async () => (await newcomer(`GET ${OWN}/insights`)).body.expenses_by_unit;
+  await newcomer(`POST ${OWN}/fuel-logs`, formOf(fillUp));
+  const first = await addTruck('1');
+  await newcomer(`POST ${OWN}/fuel-logs`, formOf(fillUp));
+  await addTruck('2');
+  await newcomer(`POST ${OWN}/fuel-logs`, formOf(fillUp));
+  expect(await byTruck()).toEqual([{ ulid: first, unit_number: '1', expenses_cents: 78_000 }]);
+  await newcomer(`POST ${OWN}/trucks/${first}/archive`);
+  expect(await byTruck()).toMatchObject([{ ulid: first, expenses_cents: 78_000 }]);
+});
+
 test('a service counts once among the year’s expenses, and what was paid back doesn’t', async () => {
   const owner = await as('owner');
   const spent = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_total_cents;

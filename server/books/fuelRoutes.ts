@@ -60,13 +60,13 @@ export function fuelRoutes(app: FastifyInstance, { state }: RouteContext) {
     });
     const person = signedIn(state, request);
     linkedAmong(booksOf(state, person).loads, 'personal_load', fields.personal_load);
-    const truck = onlyTruck(garageOf(state, person));
-    if (truck && odometer_miles) {
-      const { addReading } = openLogbook(state, request).unitIn({ equipable_type: 'truck', equipable: truck.ulid });
-      addReading(Math.round(odometer_miles), fields.filled_at, 'fuel');
-    }
+    const truck = onlyTruck(garageOf(state, person))?.ulid ?? null;
     const ulid = randomUUID();
-    logs.unshift({ ulid, ...fields, odometer_miles, location, receipt: receiptOf(request) });
+    if (truck && odometer_miles) {
+      const { addReading } = openLogbook(state, request).unitIn({ equipable_type: 'truck', equipable: truck });
+      addReading(Math.round(odometer_miles), fields.filled_at, 'fuel', { told_by: ulid });
+    }
+    logs.unshift({ ulid, ...fields, odometer_miles, location, truck, receipt: receiptOf(request) });
     return reply.code(201).send({ data: withMiles(logs).find((log) => log.ulid === ulid) });
   });
 }

@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 import type { Person } from '../account/people';
-import { garageOf, onlyTruck } from '../equipment/garage';
 import { logbookOf } from '../equipment/logbook';
 import { keptForEach, type Run } from '../http/kept';
 import type { Books, OwnExpense, OwnLoad, Spent } from './records';
@@ -43,8 +42,7 @@ export function spentBy(run: Run, person: Person): Spent[] {
         expense.expense_date === expense_date &&
         expense.amount_cents === amount_cents,
     );
-  const truck = onlyTruck(garageOf(run, person))?.ulid ?? null;
-  const fillUps = fuelLogsOf(run, person).map(({ filled_at, amount_cents }) => ({
+  const fillUps = fuelLogsOf(run, person).map(({ filled_at, amount_cents, truck }) => ({
     ...{ category: 'fuel', amount_cents, expense_date: filled_at },
     ...{ truck, trailer: null },
   }));

@@ -30,6 +30,8 @@ export type FuelLog = Pick<Spending, 'ulid' | 'amount_cents' | 'receipt'> & {
   gallons: number;
   odometer_miles: number | null;
   location: string | null;
+  /** The only one that there was at the time. */
+  truck: string | null;
 };
 
 /** In each list, what was entered last stands first. */

@@ -119,5 +119,6 @@ export const sampleFuelLogs = ({ ownsEquipment }: Person): FuelLog[] =>
     amount_cents,
     odometer_miles: demoTruckFixture.odometer - milesAgo,
     location,
+    truck,
     receipt: null,
   }));

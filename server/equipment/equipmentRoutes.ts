@@ -3,6 +3,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { isRecord } from '@/core/api/json';
 import { signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
+import { fuelLogsOf } from '../books/ownBooks';
 import { clearable, day, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { fileOf, sendFile } from '../http/received';
@@ -81,6 +82,10 @@ export function equipmentRoutes(app: FastifyInstance, { state }: RouteContext) {
         is_archived: false,
       };
       garage[type].push(unit);
+      // Until now there was none that the fuel could be for.
+      if (type === 'truck' && garage.truck.length === 1) {
+        for (const fillUp of fuelLogsOf(state, signedIn(state, request))) fillUp.truck ??= unit.ulid;
+      }
       return reply.code(201).send({ data: unit });
     });
 

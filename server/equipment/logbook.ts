@@ -52,11 +52,8 @@ function unitLog(book: Logbook, type: UnitType, unit: Unit & { odometer?: number
   }
 
   /** A reading that was told by a record goes with it. */
-  function dropReading(odometer: number | null, recorded_on: string, source: Reading['source']) {
-    const told = own(book.readings).find(
-      (row) => row.odometer === odometer && row.recorded_on === recorded_on && row.source === source,
-    );
-    if (told) book.readings.splice(book.readings.indexOf(told), 1);
+  function dropReading(record: string) {
+    book.readings = book.readings.filter(({ told_by }) => told_by !== record);
     followReadings();
   }
 

@@ -58,7 +58,7 @@ export function maintenanceRoutes(app: FastifyInstance, { state }: RouteContext)
     const optional = { odometer, vendor, notes, next_due_on, next_due_odometer: null };
     const record = { ulid: randomUUID(), equipable, ...given, ...optional, files };
     book.maintenance.unshift(record);
-    if (odometer !== null) addReading(odometer, record.performed_on, 'maintenance');
+    if (odometer !== null) addReading(odometer, record.performed_on, 'maintenance', { told_by: record.ulid });
     return reply.code(201).send({ data: shown(record) });
   });
 
@@ -66,7 +66,7 @@ export function maintenanceRoutes(app: FastifyInstance, { state }: RouteContext)
     const { book, find } = openLogbook(state, request);
     const { row, log, remove } = find(book.maintenance, request.params.ulid);
     remove();
-    log.dropReading(row.odometer, row.performed_on, 'maintenance');
+    log.dropReading(row.ulid);
     return reply.code(204).send();
   });
 }

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { RouteContext } from '../account/state';
+import { fuelLogsOf } from '../books/ownBooks';
 import { day, readFields, whole } from '../http/fields';
 import type { OfOne } from '../http/rows';
 import { doneOn, openLogbook } from './logbook';
@@ -18,10 +19,15 @@ export function odometerRoutes(app: FastifyInstance, { state }: RouteContext) {
   });
 
   app.put<OfOne>(`${PATH}/:ulid`, async (request) => {
-    const { book, find } = openLogbook(state, request);
+    const { person, book, find } = openLogbook(state, request);
     const { row, log } = find(book.readings, request.params.ulid);
-    Object.assign(row, readFields(request.body, { odometer: whole() }));
+    const { odometer } = readFields(request.body, { odometer: whole() });
+    row.odometer = odometer;
     log.followReadings();
+    // Where it was told it was misread, too.
+    const isTeller = ({ ulid }: { ulid: string }) => ulid === row.told_by;
+    for (const record of [...book.maintenance, ...book.inspections].filter(isTeller)) record.odometer = odometer;
+    for (const fillUp of fuelLogsOf(state, person).filter(isTeller)) fillUp.odometer_miles = odometer;
     return { data: row };
   });
 

@@ -36,7 +36,7 @@ export function ptiRoutes(app: FastifyInstance, { state }: RouteContext) {
     if (photos.length === 0) throw invalid({ photos: ['Add at least one photo.'] });
     const inspection = { ulid: randomUUID(), equipable, inspected_on, odometer, notes, photos };
     book.inspections.unshift(inspection);
-    if (odometer !== null) addReading(odometer, inspected_on, 'pti');
+    if (odometer !== null) addReading(odometer, inspected_on, 'pti', { told_by: inspection.ulid });
     return reply.code(201).send({ data: shown(inspection) });
   });
 
@@ -51,7 +51,7 @@ export function ptiRoutes(app: FastifyInstance, { state }: RouteContext) {
     const { book, find } = openLogbook(state, request);
     const { row, log, remove } = find(book.inspections, request.params.ulid);
     remove();
-    log.dropReading(row.odometer, row.inspected_on, 'pti');
+    log.dropReading(row.ulid);
     return reply.code(204).send();
   });
 }

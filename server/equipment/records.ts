@@ -26,6 +26,8 @@ export type Reading = OfUnit & {
   recorded_on: string;
   odometer: number;
   source: 'manual' | 'pti' | 'fuel' | 'maintenance';
+  /** The fill-up, service or inspection that told it. */
+  told_by?: string;
   /** Typed into the truck's own record: it holds, whatever was read before. */
   corrects?: boolean;
 };

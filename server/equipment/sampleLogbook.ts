@@ -34,12 +34,13 @@ const done = (ulid: string, performed_on: string, cost_cents: number, given: Giv
   ...given,
 });
 
-const reading = (ulid: string, recorded_on: string, odometer: number, source: Reading['source']): Reading => ({
-  ulid,
-  equipable: truck,
-  recorded_on,
-  odometer,
-  source,
+/** The inspections have told their readings. */
+const readings = odometerFixture.data.map(({ source, odometer, ...reading }): Reading => {
+  const inspection = ptiFixture.data.find((candidate) => source === 'pti' && candidate.odometer === odometer);
+  return {
+    ...{ ...reading, odometer, equipable: truck, source: inspection ? 'pti' : 'manual' },
+    ...(inspection && { told_by: inspection.ulid }),
+  };
 });
 
 /** The truck's plan has a service in each state: tires overdue, lube due soon, a fuel filter never done. */
@@ -56,10 +57,11 @@ export const sampleLogbook = (): Logbook => ({
     photos: [{ ulid: `${inspection.ulid}-1`, file: sampleFile('photo.jpg') }],
   })),
   readings: [
-    reading('OD4', day(-2), demoTruckFixture.odometer, 'fuel'),
-    ...odometerFixture.data.map(({ ulid, recorded_on, odometer, source }) =>
-      reading(ulid, recorded_on, odometer, source === 'pti' ? 'pti' : 'manual'),
-    ),
+    {
+      ...{ ulid: 'OD4', equipable: truck, recorded_on: day(-2), odometer: demoTruckFixture.odometer },
+      ...{ source: 'fuel', told_by: 'DFU1' },
+    },
+    ...readings.map((reading) => ({ ...reading })),
   ],
   plans: [
     planned('SS1', truck, { service_type: 'oil_change', interval_miles: 15000, interval_days: 180 }),

@@ -71,6 +71,21 @@ test('a digit that was left out changes no more than its own entry, unless it st
 });
 
 test.each([
+  ['fuel-logs', { filled_at: day(0), gallons: '100', amount_cents: '39000', odometer_miles: '5130000' }],
+  ['maintenance', { ...TRUCK, service_type: 'tires', performed_on: day(0), cost_cents: '100', odometer: '5130000' }],
+  ['pti', { ...TRUCK, inspected_on: day(0), odometer: '5130000', 'photos[]': photo }],
+])('a reading that is corrected is corrected in its entry of %s, too', async (list, misread) => {
+  const call = await as('owner');
+  await call(`POST personal/${list}`, formOf(misread));
+  const [reading] = (await call(`GET personal/odometer${OF_TRUCK}`)).body.data;
+  await call(`PUT personal/odometer/${reading.ulid}`, { odometer: 513_000 });
+  const [entry, ...others] = (await call(`GET personal/${list}${OF_TRUCK}`)).body.data;
+  expect(entry.odometer ?? entry.odometer_miles).toBe(513_000);
+  expect(JSON.stringify(others)).not.toContain('513000');
+  expect((await call('GET personal/trucks/ET1')).body.data.odometer).toBe(513_000);
+});
+
+test.each([
   ['POST personal/service-schedules', { ...TRUCK, service_type: 'tires', interval_days: 5 }, 'service_type'],
   ['POST personal/service-schedules', { ...TRUCK, service_type: 'engine', interval_days: 5 }, 'service_type'],
   ['PUT personal/service-schedules/SS6', { interval_miles: null }, 'interval_days'],
