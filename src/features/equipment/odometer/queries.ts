@@ -20,10 +20,13 @@ export const useRecordOdometer = (type: UnitType, ulid: string) =>
     ...SERVICE_ROOTS,
   );
 
+/** The fill-up or the service that told the reading is corrected with it. */
 export const useFixOdometerReading = () =>
   useWrite(
     ({ ulid, odometer }: { ulid: string; odometer: number }) => updateOdometerReading(ulid, odometer),
     ...SERVICE_ROOTS,
+    ['fuel'],
+    ['maintenance'],
   );
 
 export const useDeleteOdometerReading = () => useWrite(deleteOdometerReading, ...SERVICE_ROOTS);

@@ -1,10 +1,11 @@
-import { QueryClientProvider, type QueryKey } from '@tanstack/react-query';
+import { QueryClientProvider, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
+import { refreshAfter } from '@/outbox/refresh';
 import { useCreateMaintenance } from '../maintenance/queries';
-import { useRecordOdometer } from '../odometer/queries';
+import { useFixOdometerReading, useRecordOdometer } from '../odometer/queries';
 import { useCreatePti } from '../pti/queries';
 
 const network = fakeNetwork();
@@ -16,6 +17,7 @@ const CACHED: Record<string, QueryKey> = {
   truck: ['equipment', 'trucks', 'T1'],
   inspections: ['pti', 'list', 'T1'],
   mileage: ['pti', 'mileage', 'T1'],
+  fuel: ['fuel'],
 };
 
 const entry = { equipableType: 'truck', equipableUlid: 'T1', odometer: 9, notes: null } as const;
@@ -29,10 +31,15 @@ const repair = {
 
 function useWrites() {
   const [log, inspect, record] = [useCreateMaintenance('T1'), useCreatePti('T1'), useRecordOdometer('truck', 'T1')];
+  const fix = useFixOdometerReading();
+  const client = useQueryClient();
   return {
     maintenance: () => log.mutateAsync({ ...entry, ...repair, files: [] }),
     pti: () => inspect.mutateAsync({ ...entry, inspectedOn: '2025-06-05', photos: [] }),
     odometer: () => record.mutateAsync({ odometer: 9, recordedOn: '2025-06-05' }),
+    'odometer/R1': () => fix.mutateAsync({ ulid: 'R1', odometer: 9 }),
+    // The outbox has sent it.
+    'fuel-logs': async () => refreshAfter(client, 'fuel_log'),
   };
 }
 
@@ -40,8 +47,10 @@ test.each([
   ['maintenance', ['records', 'totals', 'plan', 'truck', 'mileage']],
   ['pti', ['plan', 'truck', 'inspections', 'mileage']],
   ['odometer', ['plan', 'truck', 'inspections', 'mileage']],
-] as const)('a new %s entry refreshes %j', async (write, refreshed) => {
-  network.answer(`POST /api/v1/personal/${write}`, { status: 201, body: {} });
+  ['odometer/R1', ['records', 'totals', 'plan', 'truck', 'inspections', 'mileage', 'fuel']],
+  ['fuel-logs', ['plan', 'truck', 'mileage', 'fuel']],
+] as const)('what is written to %s refreshes %j', async (write, refreshed) => {
+  network.answer(`${write === 'odometer/R1' ? 'PUT' : 'POST'} /api/v1/personal/${write}`, { status: 201, body: {} });
   const client = createQueryClient();
   // A finished write would leave a timer of five minutes behind.
   client.setDefaultOptions({ mutations: { gcTime: Number.POSITIVE_INFINITY } });
