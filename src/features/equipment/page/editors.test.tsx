@@ -150,6 +150,29 @@ test('a depreciation profile can be added only once it is known that there is no
   ]);
 });
 
+test('a truck’s weekly cost holds its depreciation for as long as there is one', async () => {
+  let profiles: object[] = [];
+  const store = (next: object[]) => () => {
+    profiles = next;
+    return { body: { data: profile } };
+  };
+  network.answer(`GET ${PROFILES}`, () => ({ body: { data: profiles } }));
+  network.answer(`POST ${PROFILES}`, store([profile]));
+  network.answer(`DELETE ${PROFILES}/P1`, store([]));
+  await openTruck(network, { unit: truck({ ownership: 'owned' }) });
+  const charged = { category: 'depreciation', weekly_cents: 2000 };
+  network.answer(`GET ${COSTS}`, () => ({ body: { data: profiles.map(() => cost(charged)) } }));
+  const bucket = { ulid: 'ET1', fixed_weekly_cents: 2000 };
+  network.answer(`GET ${COSTS}/summary`, () => ({ body: { units: profiles.map(() => bucket) } }));
+
+  fireEvent.press(await screen.findByTestId('depreciation-edit'));
+  press('depreciation-save');
+  expect(await screen.findByTestId('finance-caption')).toHaveTextContent(/^\$20\.00\/wk/);
+  fireEvent.press(await screen.findByTestId('depreciation-edit'));
+  fireEvent.press(screen.getByText('Delete depreciation'));
+  await waitFor(() => expect(screen.queryByTestId('finance-caption')).toBeNull());
+});
+
 test('a depreciation that is still being saved when its card is opened again is not offered a second time', async () => {
   const saved = lateAnswer();
   network.answer(`GET ${PROFILES}`, { body: { data: [] } }, { body: { data: [profile] } });
