@@ -1,10 +1,17 @@
 /** @jest-environment node */
-import { demoDateShift } from '@/demo/dates';
+import { demoDateShift, thisYear } from '@/demo/dates';
 import { startServer } from '../testing/startServer';
 
 const { call, signIn, server } = startServer();
 
 afterAll(() => server.close());
+afterEach(() => jest.useRealTimers());
+
+/** Only the date changes: the server needs its timers. */
+function setDate(now: Date) {
+  const timers = ['nextTick', 'performance', 'queueMicrotask', 'setImmediate', 'setInterval', 'setTimeout'] as const;
+  jest.useFakeTimers({ now, doNotFake: [...timers, 'clearImmediate', 'clearInterval', 'clearTimeout', 'hrtime'] });
+}
 
 test('the overview, the list and a statement agree', async () => {
   const token = await signIn('driver');
@@ -52,6 +59,40 @@ test('a company driver pays for no truck, and an approved expense comes with the
     ({ period_end }) => period_end >= lumper.expense_date && period_end < demoDateShift(lumper.expense_date, 7),
   );
   expect(week).toMatchObject({ reimbursements_cents: lumper.amount_cents });
+});
+
+test('a statement stays as it was issued, and the next one pays what has been approved since', async () => {
+  const [driver, boss] = [await signIn('driver'), await signIn('boss')];
+  const read = async (path: string) => (await call(`GET /api/v1/driver/${path}`, { token: driver })).body;
+  const statements = async () => {
+    const { years } = await read('settlements');
+    const lists = await Promise.all(years.map((year: number) => read(`settlements?year=${year}`)));
+    const ulids = lists.flatMap(({ rows }) => rows.map(({ ulid }: { ulid: string }) => ulid));
+    const all = await Promise.all(ulids.map((ulid) => read(`settlements/${ulid}`)));
+    return all.map(({ status, paid_at, payouts, ...statement }) => statement);
+  };
+  const issued = await statements();
+  await call('POST /api/v1/office/expenses/CE2/decision', { token: boss, json: { approve: true } });
+  await call('POST /api/v1/driver/loads/CL2/status', { token: driver, json: { action: 'delivered' } });
+  expect(await statements()).toEqual(issued);
+
+  setDate(new Date(Date.now() + 7 * 86_400_000));
+  const [next, ...others] = await statements();
+  expect(others).toEqual(issued);
+  const paidBack = next?.items.filter(({ section }: { section: string }) => section === 'reimbursements');
+  expect(paidBack).toMatchObject([{ id: 'CE2', amount_cents: 18_500 }]);
+});
+
+test('a payment made in January counts in the new year, whenever the pay was earned', async () => {
+  setDate(new Date(thisYear, 5, 15, 12));
+  const api = startServer();
+  const token = await api.signIn('driver');
+  const paidIn = async (year: number) =>
+    (await api.call(`GET /api/v1/driver/1099?year=${year}`, { token })).body.forms[0].items;
+  const first = (await paidIn(thisYear)).at(-1);
+  expect([first.period_start.slice(0, 7), first.paid_at.slice(0, 7)]).toEqual([`${thisYear - 1}-12`, `${thisYear}-01`]);
+  expect(await paidIn(thisYear - 1)).not.toContainEqual(first);
+  await api.server.close();
 });
 
 test.each([

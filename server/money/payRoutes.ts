@@ -4,6 +4,7 @@ import { companyOf, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { approvedFor } from '../books/companyExpenses';
 import { settingsOf } from '../books/personalSettingRoutes';
+import { keptForEachCompany } from '../equipment/employment';
 import { optional, readFields, whole } from '../http/fields';
 import { limit } from '../http/limit';
 import { forbidden } from '../http/refusal';
@@ -11,11 +12,14 @@ import { found, type OfOne } from '../http/rows';
 import { totalsOf } from '../loads/loadMetrics';
 import { loadsFor } from '../loads/loads';
 import { earningsOf } from './earnings';
-import { statementsOf } from './statements';
+import { type IssuedStatement, issueStatements, statementNow } from './statements';
 import { payYear, settlementYear, taxSummary } from './years';
 
 /** The sample driver is a contractor; other drivers are employees. */
 const isContractor = hasRecords;
+
+/** Newest first. */
+const issuedTo = keptForEachCompany((): IssuedStatement[] => []);
 
 /** What the carrier pays a company driver, and everybody's running week. */
 export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) {
@@ -24,8 +28,9 @@ export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) 
     const membership = companyOf(person, request);
     if (!membership?.roles.includes('driver')) throw forbidden('You don’t drive for this company.');
     const { year } = readFields(request.query, { year: optional(whole({ min: 2000 })) });
-    const paidBack = approvedFor(state, membership.company.ulid, person);
-    return { person, pay: payYear(statementsOf(loadsFor(state, request), paidBack), year) };
+    const issued = issuedTo(state, request);
+    issueStatements(issued, loadsFor(state, request), approvedFor(state, membership.company.ulid, person));
+    return { person, pay: payYear(issued.map(statementNow), year) };
   }
   const statementFor = (request: FastifyRequest<OfOne>) => found(payFor(request).pay.all, request.params.ulid);
 

@@ -20,31 +20,41 @@ function tripOf(load: Load) {
   };
 }
 
-const fuelOf = (start: string, ago: number) =>
+const fuelOf = (start: string, index: number) =>
   [
     { date: demoDateShift(start, -1), merchant: 'Red Barn Travel Plaza', place: 'Amarillo, TX', late_from: start },
     { date: demoDateShift(start, 3), merchant: 'Prairie Fuel Stop', place: 'Kearney, NE', late_from: null },
   ].map((purchase, place) => {
-    const gallons = 118.5 + ((ago * 11 + place * 17) % 30);
+    const gallons = 118.5 + ((index * 11 + place * 17) % 30);
     return { ...purchase, gallons: gallons.toFixed(1), amount_cents: Math.round(gallons * 373) };
   });
 
-/** The statements of all weeks before this one, newest first. What each pays comes from that week's loads. */
-export function statementsOf(loads: Load[], paidBack: CompanyExpense[]) {
-  const weeks = loads.flatMap(({ week_start }) => (week_start && settlementStatus(week_start) ? week_start : []));
-  return [...new Set(weeks)]
-    .sort((a, b) => b.localeCompare(a))
-    .map((start, ago) =>
-      statementOf(
-        start,
-        ago,
-        loads.filter(({ week_start }) => week_start === start),
-        paidBack.filter(({ expense_date }) => start <= expense_date && expense_date < demoDateShift(start, 7)),
-      ),
-    );
+/**
+ * Issues what is missing for the weeks before this one. A statement pays that week's loads, and the approved expenses up to
+ * its end that none has paid yet. Once issued it stays as it is: whatever is approved later comes with the next one.
+ */
+export function issueStatements(issued: IssuedStatement[], loads: Load[], paidBack: CompanyExpense[]) {
+  const isOpen = (start: string) =>
+    settlementStatus(start) !== null && issued.every(({ period_start }) => period_start < start);
+  const weeks = [...new Set(loads.flatMap(({ week_start }) => week_start ?? []))].filter(isOpen).sort();
+  const last = issued.length + weeks.length - 1;
+  for (const [index, start] of weeks.entries()) {
+    const isPaid = ({ ulid }: CompanyExpense) => issued.some(({ items }) => items.some(({ id }) => id === ulid));
+    const owed = paidBack.filter((row) => row.expense_date < demoDateShift(start, 7) && !isPaid(row));
+    const delivered = loads.filter(({ week_start }) => week_start === start);
+    issued.unshift(statementOf(start, last - index, delivered, owed));
+  }
 }
 
-function statementOf(period_start: string, ago: number, loads: Load[], paidBack: CompanyExpense[]) {
+/** With its payment as of today. */
+export function statementNow(issued: IssuedStatement) {
+  const status = settlementStatus(issued.period_start);
+  const paid_at = status === 'paid' ? demoDateShift(issued.period_end, 6) : null;
+  const payouts = paid_at && issued.net_cents > 0 ? [{ date: paid_at, amount_cents: issued.net_cents }] : [];
+  return { ...issued, status, paid_at, payouts };
+}
+
+function statementOf(period_start: string, index: number, loads: Load[], paidBack: CompanyExpense[]) {
   const period_end = demoDateShift(period_start, 6);
   const week_number = weekNumber(period_start);
   // The year that has the week's Thursday, as for the number.
@@ -52,7 +62,7 @@ function statementOf(period_start: string, ago: number, loads: Load[], paidBack:
   const trips = loads.filter((load) => payOf(load) > 0).map(tripOf);
   const gross_cents = sumOf(trips, (trip) => trip.amount_cents);
   const loaded_miles = sumOf(trips, (trip) => trip.miles);
-  const fuel_purchases = loaded_miles > 0 ? fuelOf(period_start, ago) : [];
+  const fuel_purchases = loaded_miles > 0 ? fuelOf(period_start, index) : [];
 
   const line = (section: string, id: string, description: string, amount_cents: number, more: object = {}) =>
     amount_cents === 0 ? [] : [{ ...BLANK, id, section, description, amount_cents, ...more }];
@@ -66,30 +76,26 @@ function statementOf(period_start: string, ago: number, loads: Load[], paidBack:
     ...line('deductions', 'dispatch', 'Dispatch fee', -dispatchFee(gross_cents), { inline: '10% of gross' }),
     ...line('deductions', 'insurance', 'Insurance', -16_000, { inline: 'Weekly', note: 'Occupational accident' }),
     ...line('deductions', 'eld', 'ELD', -1_200),
-    ...line('deductions', 'advance', 'Advance repayment', ago % 12 === 2 ? -30_000 : 0),
+    ...line('deductions', 'advance', 'Advance repayment', index % 12 === 2 ? -30_000 : 0),
     ...paidBack.flatMap(({ ulid, category, amount_cents, load_number }) =>
       line('reimbursements', ulid, `${category[0]?.toUpperCase()}${category.slice(1)}`, amount_cents, {
         load: load_number,
       }),
     ),
-    ...line('adjustments', 'bonus', 'Clean inspection bonus', ago % 8 === 0 ? 10_000 : 0),
-    ...line('adjustments', 'correction', 'Mileage correction', ago % 16 === 0 ? -3_850 : 0),
+    ...line('adjustments', 'bonus', 'Clean inspection bonus', index % 8 === 0 ? 10_000 : 0),
+    ...line('adjustments', 'correction', 'Mileage correction', index % 16 === 0 ? -3_850 : 0),
   ];
   const total = (section: string) => sumOf(items, (item) => (item.section === section ? item.amount_cents : 0));
   const net_cents = sumOf(items, (item) => item.amount_cents);
-  const status = settlementStatus(period_start);
-  const paid_at = status === 'paid' ? demoDateShift(period_end, 6) : null;
 
   return {
-    ulid: `DST${ago + 1}`,
+    ulid: `DST${index + 1}`,
     number: `DR-${week_year}-W${week_number}`,
     week_number,
     week_year,
     period_start,
     period_end,
     week_label: periodLabel(period_start, period_end),
-    status,
-    paid_at,
     net_cents,
     gross_cents,
     deductions_cents: -total('deductions'),
@@ -101,8 +107,8 @@ function statementOf(period_start: string, ago: number, loads: Load[], paidBack:
     trips,
     items,
     fuel_purchases,
-    payouts: paid_at && net_cents > 0 ? [{ date: paid_at, amount_cents: net_cents }] : [],
   };
 }
 
-export type Statement = ReturnType<typeof statementOf>;
+export type IssuedStatement = ReturnType<typeof statementOf>;
+export type Statement = ReturnType<typeof statementNow>;
