@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { day } from '@/demo/dates';
+import { bluebird } from '../account/people';
 import { formOf, startServer } from '../testing/startServer';
 
 const api = startServer();
@@ -104,6 +105,18 @@ test('nobody reads or changes another person’s records', async () => {
     'GET personal/pti/PTI1/photos/PTI1-1',
   ];
   for (const request of requests) expect((await call(request)).status).toBe(404);
+});
+
+test('a truck whose tracker tells its odometer takes none from its driver', async () => {
+  const call = await as('two', { 'X-Company-Id': bluebird.ulid });
+  const tracked = async () => (await call('GET driver/equipment')).body.truck;
+  const { ulid, odometer } = await tracked();
+  expect(odometer).toMatchObject({ source: 'telematics', load_miles: 0 });
+  const odometer_miles = odometer.miles + 500;
+  expect((await call('POST driver/equipment/odometer', { odometer_miles })).status).toBe(422);
+  const report = { truck: ulid, type: 'pre_trip', condition: 'satisfactory', inspected_at: day(0) };
+  await call('POST driver/dvirs', formOf({ ...report, odometer_miles: String(odometer_miles) }));
+  expect((await tracked()).odometer).toEqual(odometer);
 });
 
 test('a company driver reports the odometer, files a report on the assigned truck and confirms a test', async () => {

@@ -39,6 +39,19 @@ test('a load moves along with what its driver reports, into the history of this 
   expect(again.status).toBe(422);
 });
 
+test('a second report of the same arrival or departure is refused, and the first one’s time stays', async () => {
+  const token = await api.signIn('driver');
+  const report = async (action: string) =>
+    (await api.call(`POST ${loads}/CL6/status`, { token, json: { action, stop_sequence: 1 } })).status;
+  const stop = async () => (await api.call(`GET ${loads}/CL6`, { token })).body.stops[0];
+  for (const action of ['arrived', 'departed']) {
+    expect(await report(action)).toBe(200);
+    const before = await stop();
+    expect(await report(action)).toBe(422);
+    expect(await stop()).toEqual(before);
+  }
+});
+
 test('a trip stops once where its first leg ends and its second begins, and moves with both', async () => {
   const token = await api.signIn('driver');
   const report = (ulid: string, action: string, stop_sequence: number) =>
