@@ -100,7 +100,7 @@ test('a load that no statement has paid yet leaves the rate per mile as it is', 
 
 test('a fill-up counts as fuel once, also when its receipt was entered too, and moves the truck’s odometer', async () => {
   const owner = await as('owner');
-  const fuel = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_by_category.fuel;
+  const fuel = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_by_category.fuel ?? 0;
   const before = await fuel();
   await owner(`POST ${OWN}/fuel-logs`, formOf({ ...fillUp, odometer_miles: '600000' }));
   expect(await fuel()).toBe(before + 39_000);

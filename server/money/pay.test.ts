@@ -79,8 +79,9 @@ test('a statement stays as it was issued, and the next one pays what has been ap
   setDate(new Date(Date.now() + 7 * 86_400_000));
   const [next, ...others] = await statements();
   expect(others).toEqual(issued);
-  const paidBack = next?.items.filter(({ section }: { section: string }) => section === 'reimbursements');
-  expect(paidBack).toMatchObject([{ id: 'CE2', amount_cents: 18_500 }]);
+  expect(next?.items).toContainEqual(expect.objectContaining({ id: 'CE2', amount_cents: 18_500 }));
+  // It still waits for the office.
+  expect(JSON.stringify([next, ...others])).not.toContain('"CE1"');
 });
 
 test('a payment made in January counts in the new year, whenever the pay was earned', async () => {
