@@ -72,7 +72,11 @@ test('a statement stays as it was issued, and the next one pays what has been ap
     return all.map(({ status, paid_at, payouts, ...statement }) => statement);
   };
   const issued = await statements();
-  await call('POST /api/v1/office/expenses/CE2/decision', { token: boss, json: { approve: true } });
+  const approve = (what: string) =>
+    call(`POST /api/v1/office/${what}/decision`, { token: boss, json: { approve: true } });
+  await approve('expenses/CE2');
+  const asked = await call('POST /api/v1/driver/advances', { token: driver, json: { amount_cents: 25_000 } });
+  await approve(`advances/${asked.body.data.ulid}`);
   await call('POST /api/v1/driver/loads/CL2/status', { token: driver, json: { action: 'delivered' } });
   expect(await statements()).toEqual(issued);
 
@@ -80,8 +84,11 @@ test('a statement stays as it was issued, and the next one pays what has been ap
   const [next, ...others] = await statements();
   expect(others).toEqual(issued);
   expect(next?.items).toContainEqual(expect.objectContaining({ id: 'CE2', amount_cents: 18_500 }));
-  // It still waits for the office.
-  expect(JSON.stringify([next, ...others])).not.toContain('"CE1"');
+  const items = [next, ...others].flatMap((statement) => statement?.items);
+  const repaid = items.filter(({ id }) => id === 'advance').map(({ amount_cents }) => amount_cents);
+  expect(repaid).toEqual([-25_000, -30_000]);
+  // This one still waits for the office.
+  expect(items).not.toContainEqual(expect.objectContaining({ id: 'CE1' }));
 });
 
 test('a payment made in January counts in the new year, whenever the pay was earned', async () => {

@@ -11,6 +11,7 @@ import { forbidden } from '../http/refusal';
 import { found, type OfOne } from '../http/rows';
 import { totalsOf } from '../loads/loadMetrics';
 import { loadsFor } from '../loads/loads';
+import { advancedTo } from '../office/advances';
 import { earningsOf } from './earnings';
 import { type IssuedStatement, issueStatements, statementNow } from './statements';
 import { payYear, settlementYear, taxSummary } from './years';
@@ -29,7 +30,13 @@ export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) 
     if (!membership?.roles.includes('driver')) throw forbidden('You don’t drive for this company.');
     const { year } = readFields(request.query, { year: optional(whole({ min: 2000 })) });
     const issued = issuedTo(state, request);
-    issueStatements(issued, loadsFor(state, request), approvedFor(state, membership.company.ulid, person));
+    const { ulid } = membership.company;
+    issueStatements(
+      issued,
+      loadsFor(state, request),
+      approvedFor(state, ulid, person),
+      advancedTo(state, ulid, person),
+    );
     return { person, pay: payYear(issued.map(statementNow), year) };
   }
   const statementFor = (request: FastifyRequest<OfOne>) => found(payFor(request).pay.all, request.params.ulid);

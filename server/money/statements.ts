@@ -1,9 +1,10 @@
-import { demoDateShift, periodLabel } from '@/demo/dates';
+import { dateText, demoDateShift, periodLabel } from '@/demo/dates';
 import type { CompanyExpense } from '../books/records';
-import { perMile, sumOf } from '../http/rows';
+import { centsOf, perMile, sumOf } from '../http/rows';
 import { milesOf, payOf } from '../loads/loadMetrics';
 import { settlementStatus, weekNumber } from '../loads/payWeek';
 import type { Load } from '../loads/records';
+import type { Advance } from '../office/advances';
 
 const BLANK = { load: null, route: null, miles: null, rpm_cents: null, inline: null, note: null };
 
@@ -30,31 +31,45 @@ const fuelOf = (start: string, index: number) =>
   });
 
 /**
- * Issues what is missing for the weeks before this one. A statement pays that week's loads, and the approved expenses up to
- * its end that none has paid yet. Once issued it stays as it is: whatever is approved later comes with the next one.
+ * Issues what is missing for the weeks before this one. A statement settles that week's loads, and the approved expenses
+ * and advances up to its end that none has settled yet. Once issued it stays as it is: whatever is approved later comes
+ * with the next one.
  */
-export function issueStatements(issued: IssuedStatement[], loads: Load[], paidBack: CompanyExpense[]) {
+export function issueStatements(
+  issued: IssuedStatement[],
+  loads: Load[],
+  expenses: CompanyExpense[],
+  advances: Advance[],
+) {
   const isOpen = (start: string) =>
     settlementStatus(start) !== null && issued.every(({ period_start }) => period_start < start);
   const weeks = [...new Set(loads.flatMap(({ week_start }) => week_start ?? []))].filter(isOpen).sort();
   const last = issued.length + weeks.length - 1;
   for (const [index, start] of weeks.entries()) {
-    const isPaid = ({ ulid }: CompanyExpense) => issued.some(({ items }) => items.some(({ id }) => id === ulid));
-    const owed = paidBack.filter((row) => row.expense_date < demoDateShift(start, 7) && !isPaid(row));
+    const isDue = (ulid: string, date: string) =>
+      date < demoDateShift(start, 7) && !issued.some(({ settled }) => settled.includes(ulid));
     const delivered = loads.filter(({ week_start }) => week_start === start);
-    issued.unshift(statementOf(start, last - index, delivered, owed));
+    const paidBack = expenses.filter(({ ulid, expense_date }) => isDue(ulid, expense_date));
+    const repaid = advances.filter(({ ulid, requested_at }) => isDue(ulid, dateText(new Date(requested_at))));
+    issued.unshift(statementOf(start, last - index, delivered, paidBack, repaid));
   }
 }
 
 /** With its payment as of today. */
-export function statementNow(issued: IssuedStatement) {
+export function statementNow({ settled: _, ...issued }: IssuedStatement) {
   const status = settlementStatus(issued.period_start);
   const paid_at = status === 'paid' ? demoDateShift(issued.period_end, 6) : null;
   const payouts = paid_at && issued.net_cents > 0 ? [{ date: paid_at, amount_cents: issued.net_cents }] : [];
   return { ...issued, status, paid_at, payouts };
 }
 
-function statementOf(period_start: string, index: number, loads: Load[], paidBack: CompanyExpense[]) {
+function statementOf(
+  period_start: string,
+  index: number,
+  loads: Load[],
+  paidBack: CompanyExpense[],
+  repaid: Advance[],
+) {
   const period_end = demoDateShift(period_start, 6);
   const week_number = weekNumber(period_start);
   // The year that has the week's Thursday, as for the number.
@@ -76,7 +91,7 @@ function statementOf(period_start: string, index: number, loads: Load[], paidBac
     ...line('deductions', 'dispatch', 'Dispatch fee', -dispatchFee(gross_cents), { inline: '10% of gross' }),
     ...line('deductions', 'insurance', 'Insurance', -16_000, { inline: 'Weekly', note: 'Occupational accident' }),
     ...line('deductions', 'eld', 'ELD', -1_200),
-    ...line('deductions', 'advance', 'Advance repayment', index % 12 === 2 ? -30_000 : 0),
+    ...line('deductions', 'advance', 'Advance repayment', -centsOf(repaid)),
     ...paidBack.flatMap(({ ulid, category, amount_cents, load_number }) =>
       line('reimbursements', ulid, `${category[0]?.toUpperCase()}${category.slice(1)}`, amount_cents, {
         load: load_number,
@@ -107,6 +122,7 @@ function statementOf(period_start: string, index: number, loads: Load[], paidBac
     trips,
     items,
     fuel_purchases,
+    settled: [...paidBack, ...repaid].map(({ ulid }) => ulid),
   };
 }
 

@@ -1,9 +1,10 @@
 import { hoursAgo } from '@/demo/dates';
 import type { AdvanceRequest } from '@/features/office/records';
-import { kept } from '../http/kept';
+import type { Person } from '../account/people';
+import { kept, type Run } from '../http/kept';
 import { sampleAccount } from './samples';
 
-export type Advance = AdvanceRequest & { company: string; driverId: number };
+export type Advance = AdvanceRequest & { company: string; driverId: number; requested_at: string };
 
 type Sample = [driver: string, days: number, cents: number, reason: string | null, Advance['status'], note?: string];
 
@@ -31,3 +32,9 @@ export const allAdvances = kept((): Advance[] =>
     };
   }),
 );
+
+/** What a driver has to pay back to a company. */
+export const advancedTo = (run: Run, company: string, { id }: Person) =>
+  allAdvances(run).filter(
+    (advance) => advance.company === company && advance.driverId === id && advance.status === 'approved',
+  );
