@@ -21,12 +21,12 @@ test('an owner-operator plans an oil change, logs it with an invoice, and the pl
   await page.getByTestId('service-add-oil_change').click();
   await page.getByTestId('service-add-miles').fill('10,000');
   await page.getByTestId('service-add-save').click();
-  await expect(oilChange).toContainText('9,160 mi left');
+  await expect(oilChange).toContainText('7,660 mi left');
 
   await page.getByTestId('service-update-odometer').click();
   await page.getByTestId('service-odometer-input').fill('521900');
   await page.getByTestId('service-odometer-save').click();
-  await expect(oilChange).toContainText('400 mi overdue');
+  await expect(oilChange).toContainText('1,900 mi overdue');
 
   await oilChange.click();
   await page.getByTestId('service-log').click();

@@ -46,7 +46,12 @@ const readings = odometerFixture.data.map(({ source, odometer, ...reading }): Re
 /** The truck's plan has a service in each state: tires overdue, lube due soon, a fuel filter never done. */
 export const sampleLogbook = (): Logbook => ({
   maintenance: [
-    ...maintenanceFixture.data.map((record) => ({ ...record, equipable: truck })),
+    ...maintenanceFixture.data.map((record) => ({
+      ...record,
+      equipable: truck,
+      // Between the fill-ups of the days around it.
+      ...(record.ulid === 'MR2' && { odometer: 510_000, next_due_odometer: 525_000 }),
+    })),
     done('MR3', day(-84), 9500, { service_type: 'grease', odometer: 498000 }),
     done('MR4', day(-150), 235500, { service_type: 'repair', odometer: 471200, notes: 'Turbo actuator replaced.' }),
     done('MR5', day(-55), 86000, { service_type: 'brakes', equipable: trailer }),

@@ -45,6 +45,23 @@ test('the plan follows the records and the readings, and the truck’s odometer 
   expect(await plan()).toMatchObject({ current_odometer: 513000, odometer_as_of: day(0) });
 });
 
+test('no entry of the sample truck has fewer miles than an earlier day’s', async () => {
+  const call = await as('owner');
+  const lists = ['maintenance', 'pti', 'odometer', 'handovers', 'fuel-logs'];
+  const answers = await Promise.all(lists.map((list) => call(`GET personal/${list}${OF_TRUCK}`)));
+  const points = answers.flatMap(({ body }) =>
+    body.data.map((row: Record<string, string | number>) => ({
+      on: String(row.performed_on ?? row.inspected_on ?? row.recorded_on ?? row.handed_on ?? row.filled_at).slice(
+        0,
+        10,
+      ),
+      miles: Number(row.odometer ?? row.odometer_miles),
+    })),
+  );
+  const backwards = points.filter(({ on, miles }) => points.some((other) => other.on < on && other.miles > miles));
+  expect(backwards).toEqual([]);
+});
+
 test('a digit that was left out changes no more than its own entry, unless it stands in the truck’s record', async () => {
   const call = await as('owner');
   const figures = async () => {
