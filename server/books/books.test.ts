@@ -98,6 +98,18 @@ test('a load that no statement has paid yet leaves the rate per mile as it is', 
   expect(await rates()).toEqual([90_000, 300]);
 });
 
+test('a statement pays the loads of its own carrier', async () => {
+  const newcomer = await as('two');
+  for (const broker_or_carrier of ['Heron', 'Stork', null]) {
+    const load = { load_date: day(0), rate_cents: 90_000, status: 'delivered', broker_or_carrier };
+    await newcomer(`POST ${OWN}/loads`, load);
+  }
+  await newcomer(`POST ${OWN}/statements`, formOf({ ...totals, net_cents: '80000', 'files[]': photo() }));
+  const { data } = (await newcomer('GET /api/v1/driver/loads')).body;
+  const paid = data.filter(({ statement }: { statement: object | null }) => statement);
+  expect(paid.map((load: { broker_or_carrier: string | null }) => load.broker_or_carrier)).toEqual([null, 'Heron']);
+});
+
 test('a fill-up counts as fuel once, also when its receipt was entered too, and moves the truck’s odometer', async () => {
   const owner = await as('owner');
   const fuel = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_by_category.fuel ?? 0;

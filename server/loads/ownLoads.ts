@@ -34,8 +34,11 @@ function asLoad(own: OwnLoad): Load {
 /** What somebody who drives for no company has delivered, from their own books. */
 export function ownLoads(run: Run, person: Person): Load[] {
   const { loads, statements } = booksOf(run, person);
-  const isSettled = ({ load_date }: OwnLoad) =>
-    statements.some(({ period_start, period_end }) => period_start <= load_date && load_date <= period_end);
+  const isSettled = ({ load_date, broker_or_carrier }: OwnLoad) =>
+    statements.some(
+      ({ period_start, period_end, employer_name }) =>
+        period_start <= load_date && load_date <= period_end && (broker_or_carrier ?? employer_name) === employer_name,
+    );
   return loads
     .filter(({ status }) => status === 'delivered')
     .map((own) => {
