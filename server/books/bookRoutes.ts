@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
-import { garageOf } from '../equipment/garage';
+import { garageOf, onlyTruck } from '../equipment/garage';
 import { clearable, day, flag, number, oneOf, readFields, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { textsOf } from '../http/received';
@@ -66,7 +66,7 @@ export function bookRoutes(app: FastifyInstance, { state }: RouteContext) {
     rowsOf: (request) => booksFor(request).expenses,
     shown,
     statusOf: ({ reimbursed_at }) => (reimbursed_at ? 'approved' : 'pending'),
-    truckOf: (request) => garageOf(state, signedIn(state, request)).truck[0]?.ulid,
+    truckOf: (request) => onlyTruck(garageOf(state, signedIn(state, request)))?.ulid,
   });
 
   app.post(EXPENSES, async (request, reply) => {

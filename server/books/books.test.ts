@@ -121,7 +121,7 @@ test('a fill-up counts as fuel once, also when its receipt was entered too, and 
   expect((await owner(`GET ${OWN}/trucks/ET1`)).body.data.odometer).toBe(600_000);
 });
 
-test('fuel stays with the truck that was the only one, whatever trucks come later', async () => {
+test('fuel stays with the truck that was the only one, and of two trucks none is guessed', async () => {
   const newcomer = await as('office');
   const addTruck = async (unit_number: string) =>
     (await newcomer(`POST ${OWN}/trucks`, { unit_number })).body.data.ulid;
@@ -132,6 +132,8 @@ test('fuel stays with the truck that was the only one, whatever trucks come late
   await addTruck('2');
   await newcomer(`POST ${OWN}/fuel-logs`, formOf(fillUp));
   expect(await byTruck()).toEqual([{ ulid: first, unit_number: '1', expenses_cents: 78_000 }]);
+  const read = await newcomer(`POST ${OWN}/expenses/extract-receipt`, formOf({ file: photo() }));
+  expect(read.body.fields.truck).toBeUndefined();
   await newcomer(`POST ${OWN}/trucks/${first}/archive`);
   expect(await byTruck()).toMatchObject([{ ulid: first, expenses_cents: 78_000 }]);
 });
