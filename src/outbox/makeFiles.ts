@@ -7,25 +7,23 @@ export type FileMaker = {
   /** Makes the next file of an item ready for its upload. */
   prepare(item: UnpreparedItem): Promise<PreparedFile>;
   /** Deletes one that no entry needs. */
-  discard?(file: PreparedFile): void;
+  discard?(file: { uri: string }): void;
 };
 
-/** Makes an entry's files. Each is in it as soon as it is ready: a sign-out spares the files that an entry names. */
-export async function makeFiles(entries: Entries, id: string, { prepare, discard }: FileMaker): Promise<void> {
-  let item = entries.find(id);
-  while (item && isUnprepared(item)) {
-    const [{ uri }] = item.unprepared;
-    // Another window may be quicker, and its form then deletes the picture.
-    const isNext = (entry: QueueItem): entry is UnpreparedItem =>
-      isUnprepared(entry) && entry.unprepared[0].uri === uri;
-    try {
-      const file = await prepare(item);
-      item = entries.update(id, (entry) => (isNext(entry) ? withFile(entry, file) : entry));
-      if (!item || !filesOf(item).includes(file.uri)) discard?.(file);
-    } catch (failure) {
-      entries.refresh();
-      item = entries.find(id);
-      if (item && isNext(item)) throw failure;
-    }
+/** Makes the next of an entry's files. It is in it as soon as it is ready: a sign-out spares the files that an entry names. */
+export async function makeNextFile(entries: Entries, id: string, { prepare, discard }: FileMaker): Promise<void> {
+  const item = entries.find(id);
+  if (!item || !isUnprepared(item)) return;
+  const [{ uri }] = item.unprepared;
+  // Another window may be quicker, and its form then deletes the picture.
+  const isNext = (entry: QueueItem): entry is UnpreparedItem => isUnprepared(entry) && entry.unprepared[0].uri === uri;
+  try {
+    const file = await prepare(item);
+    const changed = entries.update(id, (entry) => (isNext(entry) ? withFile(entry, file) : entry));
+    if (!changed || !filesOf(changed).includes(file.uri)) discard?.(file);
+  } catch (failure) {
+    entries.refresh();
+    const left = entries.find(id);
+    if (left && isNext(left)) throw failure;
   }
 }

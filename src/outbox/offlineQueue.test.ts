@@ -25,10 +25,13 @@ const noAnswer = new ApiError({ kind: 'network', status: 0, message: 'No signal.
 const refusal = apiErrorFromResponse(422, { message: 'Already departed.' });
 
 /** A queue whose sends the test answers one by one. */
-function openQueue({ stored = [] as object[], signedIn = undefined as Owner | null | undefined } = {}) {
+function openQueue({ stored = [] as object[], signedIn = undefined as Owner | null | undefined, endless = '' } = {}) {
   const sent: Sent[] = [];
   const outcomes: QueueOutcome[] = [];
   const dropped: string[] = [];
+  const discarded: string[] = [];
+  /** What ends the making of a picture that is endless, by its address. */
+  const finish = new Map<string, () => void>();
   const disk = createDisk(stored);
   const save = jest.spyOn(disk.store, 'save');
   let owner = signedIn;
@@ -37,8 +40,10 @@ function openQueue({ stored = [] as object[], signedIn = undefined as Owner | nu
     storage: disk.store,
     prepare: async ({ unprepared: [{ uri }] }) => {
       if (uri.includes('damaged')) throw new ImageError(null, 'no picture');
+      if (endless.includes(uri)) await new Promise<void>((resolve) => finish.set(uri, resolve));
       return { uri: `ready ${uri}`, name: 'a.jpg', mimeType: 'image/jpeg' };
     },
+    discard: ({ uri }) => discarded.push(uri),
     now: () => 1000,
     send: (item, control) =>
       new Promise<unknown>((resolve, reject) => {
@@ -71,6 +76,8 @@ function openQueue({ stored = [] as object[], signedIn = undefined as Owner | nu
     sent,
     outcomes,
     dropped,
+    discarded,
+    finish,
     disk,
     save,
     kinds: () => queue.getItems().map(({ kind }) => kind),
@@ -460,6 +467,35 @@ describe('pictures', () => {
     await settle();
     expect(queue.getItems()).toMatchObject([{ state: 'refused', payload: { employer_name: 'Northline' } }]);
     expect([outcomes.length, tellForm.mock.calls]).toEqual([1, []]);
+  });
+
+  test('that take for ever hold up only themselves, and no form: they go once they are ready, or after the next start', async () => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+    const { queue, disk, sent, discarded, finish } = openQueue({ endless: '1 2' });
+    const sentFiles = () => filesIn(sent.map(({ item }) => item)).flat();
+    const [first] = ['1', '2', '3'].map((name) => fuelUp(queue, name));
+    const goOn = jest.fn();
+    void queue.ready(first as QueueItem).then(goOn);
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(goOn).toHaveBeenCalled();
+    queue.letGo([{ uri: '1' }, { uri: 'of another form' }]);
+    expect(discarded).toEqual(['of another form']);
+
+    await jest.advanceTimersByTimeAsync(120_000);
+    await sent[0]?.succeed();
+    finish.get('2')?.();
+    await settle();
+    await sent[1]?.succeed();
+    expect(sentFiles()).toEqual(['ready 3', 'ready 2']);
+
+    const later = openQueue({ stored: disk.load(), endless: '1' });
+    fuelUp(later.queue, '4');
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(later.sent.map(({ item }) => filesOf(item))).toEqual([['ready 4']]);
+    const { current } = openQueue({ stored: disk.load() });
+    await settle();
+    expect(filesOf(current().item)).toEqual(['ready 1']);
+    jest.useRealTimers();
   });
 
   test('are made ready by the next start when the app has ended, and a damaged one is told then', async () => {

@@ -14,6 +14,9 @@ const STEPS = 200;
 
 const LOADS = ['load', 'other load', STUCK_LOAD];
 const ACCOUNTS = ['1', '2'];
+// Time passes only where the play says so.
+beforeAll(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'Date'] }));
+afterAll(() => jest.useRealTimers());
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
 /** Two drivers may work on one load. */
@@ -25,7 +28,7 @@ async function play(seed: number): Promise<string[]> {
   const { chance, pick } = dice;
   const isBrowser = seed % 2 === 1;
   const world = createWorld(dice, isBrowser);
-  const { disk, files, received, faults, excused, state, apps } = world;
+  const { disk, files, received, faults, excused, hanging, state, apps } = world;
   const entered: QueueItem[] = [];
   /** The last one that was entered, by load. */
   const seals = new Map<string, string>();
@@ -52,7 +55,7 @@ async function play(seed: number): Promise<string[]> {
     const pictures = items.flatMap((item) => item.unprepared ?? []);
     void app.queue.ready(...items).then(
       () => {
-        for (const { uri } of pictures) if (app.isAlive) files.delete(uri);
+        if (app.isAlive) app.queue.letGo(pictures);
       },
       () => {
         for (const name of items.map(nameOf)) {
@@ -123,6 +126,7 @@ async function play(seed: number): Promise<string[]> {
     [0.02, () => signIn(pick([null, ...ACCOUNTS]))],
     [0.02, (app) => world.end(app)],
     [0.02, () => (state.time -= 1_000_000)],
+    [0.1, () => jest.advanceTimersByTime(30_000)],
     [
       0.02,
       ({ queue }) => {
@@ -147,15 +151,18 @@ async function play(seed: number): Promise<string[]> {
   }
 
   /** Each driver presses "Retry all" a few times, perhaps after another start of the app. */
-  async function sendAll() {
-    if (chance(0.5)) for (const app of apps) world.end(app);
+  async function sendAll({ afterStart = chance(0.5) } = {}) {
+    if (afterStart) for (const app of apps) world.end(app);
     const { queue } = pick([...apps]) ?? world.open();
     queue.setOnline(true);
     for (const account of [...ACCOUNTS, ...ACCOUNTS, ...ACCOUNTS]) {
       signIn(account);
       queue.retryAll();
-      do await settle();
-      while (world.doNext());
+      do {
+        await settle();
+        if (!world.hasMore()) jest.runOnlyPendingTimers();
+        await settle();
+      } while (world.doNext());
     }
   }
 
@@ -165,10 +172,12 @@ async function play(seed: number): Promise<string[]> {
   const left = () => disk.load().filter((item) => !damaged.has(nameOf(item)));
   state.isLineBad = false;
   await sendAll();
-  const heldUp = left().filter((item) => !(isStep(item) && item.loadUlid === STUCK_LOAD));
-  tell('held up by another load', heldUp);
+  const isHeldUpAlone = (item: QueueItem) =>
+    hanging.has(nameOf(item)) || (isStep(item) && item.loadUlid === STUCK_LOAD);
+  const heldUp = left().filter((item) => !isHeldUpAlone(item));
+  tell('held up by another load or file', heldUp);
   state.isServerIll = false;
-  await sendAll();
+  await sendAll({ afterStart: true });
   tell('still waiting', left());
 
   const arrived = [...received.values()];

@@ -2,12 +2,13 @@ import { getTokenSync } from '@/core/api/credentials';
 import { isSignedInWith, whenOver } from '@/core/api/signIn';
 import { createListeners } from '@/platform/listeners';
 import { randomUuid } from '@/platform/security/random';
+import { withTimeLimit } from '@/platform/timeLimit';
 import { classifyError, type Failure } from './classifyError';
 import { Entries, type EntriesParts } from './entries';
 import { Flight, type SendControl } from './flight';
 import { isUnprepared, type NewItem, type QueueItem } from './items';
 import { isKeptRefused, isStep } from './kinds';
-import { type FileMaker, makeFiles } from './makeFiles';
+import { type FileMaker, makeNextFile } from './makeFiles';
 import { SendingRun } from './sendingRun';
 
 /** What the server said to an item. The item is as it was when its sending began. */
@@ -38,6 +39,12 @@ function withoutError(item: QueueItem): QueueItem {
   const { lastError: _, ...left } = item;
   return { ...left, state: item.state === 'refused' ? 'pending' : item.state };
 }
+
+/** How long a file may keep the next one waiting, and one that has taken longer before: some are never finished. */
+const FILE_MS = 60_000;
+const SLOW_FILE_MS = 5_000;
+/** How long a form waits for its files. */
+const FORM_MS = 20_000;
 
 /** Keeps submissions on disk, makes their files and sends them one at a time, in the order in which they were entered. */
 export class SubmissionQueue {
@@ -138,22 +145,37 @@ export class SubmissionQueue {
 
   /**
    * For a form that wants to hear when the files of its new entries are ready. All of them go then, or none: it still
-   * holds everything, and tells the failure itself. After a sign-out there is no form, and each entry goes for itself.
+   * holds everything, and tells the failure itself. After a sign-out there is no form, and each entry goes for itself;
+   * so it does when its files take too long for anybody to wait, and `letGo` spares what they are made of.
    */
   ready(...items: QueueItem[]): Promise<void> {
     const token = getTokenSync();
-    const own = items.map(({ id }) => ({ id, hold: this.holds.get(id) ?? Promise.resolve() }));
-    const giveUp = (failure: unknown): Promise<void> => {
-      if (!isSignedInWith(token)) {
-        for (const { id, hold } of own) this.hold(id, hold);
-        return new Promise(() => {});
+    const own = items.map((item) => ({ item, hold: this.holds.get(item.id) ?? Promise.resolve() }));
+    const files = Promise.all(own.map(({ hold }) => hold)).then(
+      () => ({ failure: null }),
+      (error: unknown) => ({ failure: { error } }),
+    );
+    const all = withTimeLimit(files, FORM_MS).then((outcome) => {
+      if (outcome && !outcome.failure) return;
+      if (outcome?.failure && isSignedInWith(token)) {
+        this.drop(items.flatMap(({ id }) => this.entries.findOwn(id) ?? []));
+        throw outcome.failure.error;
       }
-      this.drop(items.flatMap(({ id }) => this.entries.findOwn(id) ?? []));
-      throw failure;
-    };
-    const all = Promise.all(own.map(({ hold }) => hold)).then(() => {}, giveUp);
-    for (const { id } of own) this.hold(id, all);
+      const letGo = (item: QueueItem) => this.letGo(item.unprepared ?? []);
+      for (const { item, hold } of own) {
+        this.hold(item.id, hold);
+        if (!outcome) void hold.then(() => letGo(item)).catch(() => {});
+      }
+      return outcome ? new Promise<void>(() => {}) : undefined;
+    });
+    for (const { item } of own) this.hold(item.id, all);
     return all;
+  }
+
+  /** For a form whose entries are ready: deletes its pictures, but for those that are still to be made into files. */
+  letGo(pictures: readonly { uri: string }[]): void {
+    const needed = new Set(this.entries.all.flatMap(({ unprepared = [] }) => unprepared.map(({ uri }) => uri)));
+    for (const picture of pictures) if (!needed.has(picture.uri)) this.parts.discard?.(picture);
   }
 
   /** Sends what is waiting, until nothing is left or something fails that may work later. */
@@ -162,7 +184,7 @@ export class SubmissionQueue {
     this.entries.saveAgain();
     // Without a connection, too: the system may delete the pictures that an ended app has left.
     for (const item of this.entries.all) {
-      if (isUnprepared(item) && item.state !== 'refused' && !this.holds.has(item.id)) this.makeReady(item.id);
+      if (isUnprepared(item) && item.state !== 'refused' && !this.holds.has(item.id)) this.makeReady(item);
     }
     if (this.isSending) return;
     this.isSending = true;
@@ -186,18 +208,35 @@ export class SubmissionQueue {
       state: 'pending',
       idempotencyKey: randomUuid(),
     };
-    if (before) this.makeReady(item.id, before);
+    if (before) this.makeReady(item, before);
     this.entries.add(item);
     void this.flush();
     return item;
   }
 
   /** An entry is sent once its files are made and what else it waits for is over, at the latest with the sign-in. */
-  private makeReady(id: string, before: Promise<unknown> = Promise.resolve()): void {
-    // One after another: several camera pictures at once are more than a small phone's memory holds.
-    const files = this.making.then(() => makeFiles(this.entries, id, this.parts));
-    this.making = files.catch(() => {});
-    this.hold(id, Promise.all([files, whenOver(before)]));
+  private makeReady(item: QueueItem, before: Promise<unknown> = Promise.resolve()): void {
+    this.hold(item.id, Promise.all([isUnprepared(item) && this.makeFiles(item.id), whenOver(before)]));
+  }
+
+  /** One after another: several camera pictures at once are more than a small phone's memory holds. */
+  private async makeFiles(id: string): Promise<void> {
+    do {
+      const file = this.making.then(() => makeNextFile(this.entries, id, this.parts));
+      this.making = this.making.then(() => this.waitFor(file, id));
+      await file;
+    } while (this.entries.all.some((item) => item.id === id && isUnprepared(item)));
+  }
+
+  /** What isn't finished in its time goes on beside the others, and holds up only itself. */
+  private async waitFor(file: Promise<void>, id: string): Promise<void> {
+    const isSlow = (this.entries.find(id)?.attempts ?? 0) > 0;
+    const isOver = file.then(
+      () => true,
+      () => true,
+    );
+    if (await withTimeLimit(isOver, isSlow ? SLOW_FILE_MS : FILE_MS)) return;
+    this.entries.update(id, (item) => ({ ...item, attempts: item.attempts + 1 }));
   }
 
   private hold(id: string, until: Promise<unknown>): void {

@@ -52,6 +52,8 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
   const faults: string[] = [];
   /** The names of entries that needn't arrive. */
   const excused = new Set<string>();
+  /** The names of entries with a file that is never finished, as long as the app runs. */
+  const hanging = new Set<string>();
   const state = { time: 1_000_000, isLineBad: true, isServerIll: true };
   const apps = new Set<App>();
   const pending: (() => void)[] = [];
@@ -131,13 +133,18 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
         },
       },
       now: () => state.time,
-      prepare: ({ unprepared: [{ uri }] }) =>
-        answer(() => {
+      prepare: ({ unprepared: [{ uri }], ...item }) => {
+        if (state.isLineBad && chance(0.1)) {
+          hanging.add(nameOf(item as QueueItem));
+          return new Promise(() => {});
+        }
+        return answer(() => {
           if (uri.includes('damaged') || !files.has(uri)) throw new ImageError(null, 'no picture');
           const copy = `copy of ${uri} by ${[...apps].indexOf(app)}`;
           files.add(copy);
           return { uri: copy, name: '', mimeType: 'image/jpeg' };
-        }),
+        });
+      },
       discard: ({ uri }) => deleteFile(uri),
       onItemDropped: (item) => filesOf(item).forEach(deleteFile),
       send: (item) =>
@@ -164,7 +171,9 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
     return what !== undefined;
   }
 
-  return { disk, files, received, faults, excused, state, apps, open, end, later, request, doNext };
+  const hasMore = () => pending.length > 0;
+
+  return { disk, files, received, faults, excused, hanging, state, apps, open, end, later, request, doNext, hasMore };
 }
 
 export type World = ReturnType<typeof createWorld>;

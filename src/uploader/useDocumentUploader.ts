@@ -4,7 +4,6 @@ import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import type { DocumentType } from '@/media/documentTypes';
 import type { PickedFile, PickedImage } from '@/media/picked';
-import { discardFiles } from '@/media/usePreparedFiles';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
@@ -40,7 +39,7 @@ export function useDocumentUploader(
       // What was added in the meantime is still to be uploaded.
       setDraft((pages) => pages.filter((page) => !draft.includes(page)));
       setFiles((all) => all.filter((file) => !files.includes(file)));
-      void discardFiles([...draft, ...files]);
+      offlineQueue.letGo([...draft, ...files]);
       const isUnderWay = offlineQueue.getItems().some(({ id }) => batchIds.includes(id));
       setBatchIds(isUnderWay ? [...batchIds, ...ids] : ids);
     }

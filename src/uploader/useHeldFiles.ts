@@ -1,4 +1,4 @@
-import { discardFiles } from '@/media/usePreparedFiles';
+import { offlineQueue } from '@/outbox/offlineQueue';
 import { useLeaving } from './useLeaving';
 
 /**
@@ -11,6 +11,6 @@ export function useHeldFiles(files: readonly ({ uri: string } | null)[], isPrepa
   const letGo = useLeaving(held.length, isPreparing);
   return ({ keepsFiles = false } = {}): void => {
     letGo();
-    if (!keepsFiles) void discardFiles(held);
+    if (!keepsFiles) offlineQueue.letGo(held);
   };
 }
