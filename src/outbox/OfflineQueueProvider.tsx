@@ -6,7 +6,7 @@ import { type Translate, t, useTexts } from '@/i18n/i18n';
 import { onForegroundChange } from '@/platform/device/foreground';
 import { isOnline, onConnectivityChange } from '@/platform/network/connectivity';
 import { showDialog } from '@/platform/ui/dialogs';
-import { isKeptRefused, itemText, refusalText } from './kinds';
+import { itemText, refusalText } from './kinds';
 import { offlineQueue } from './offlineQueue';
 import { followSent } from './sent';
 import { signedIn } from './signedIn';
@@ -59,6 +59,6 @@ function report(outcome: QueueOutcome, t: Translate) {
   const entry = itemText(item, t);
   const reason = refusalText(item, message, t);
   const parts = isTakenBack ? [reason, t('offline.takenBack', { entry })] : [entry, reason];
-  if (!isTakenBack && isKeptRefused(item)) parts.push(t('offline.keptRefused'));
+  if (offlineQueue.getItems().some(({ id }) => id === item.id)) parts.push(t('offline.keptRefused'));
   showDialog({ title: t('offline.conflictTitle'), message: parts.join('\n\n') });
 }

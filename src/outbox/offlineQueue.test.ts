@@ -371,6 +371,27 @@ describe('entries', () => {
       expect(payloads(queue)).toEqual([{ trailer_number: 'V2' }]);
     });
 
+    test('replace what the server refuses after they were entered, before anybody is told that it stays', async () => {
+      const { queue, sent, current } = openQueue();
+      const told: object[] = [];
+      queue.addOutcomeListener(() => told.push(payloads(queue)));
+      patch(queue, { seal_number: 'BAD', trailer_number: 'V1' });
+      patch(queue, { seal_number: '76' });
+      await current().fail(refusal);
+      patch(queue, { seal_number: '77' });
+      await current().fail(refusal);
+      await current().succeed();
+      expect(told).toEqual([
+        [{ trailer_number: 'V1' }, { seal_number: '76' }],
+        [{ trailer_number: 'V1' }, { seal_number: '77' }],
+        [{ trailer_number: 'V1' }],
+      ]);
+      queue.retryAll();
+      await current().succeed();
+      expect(sent.at(-1)?.item).toMatchObject({ payload: { trailer_number: 'V1' } });
+      expect(queue.getItems()).toEqual([]);
+    });
+
     test('stay in order with a departure between them', () => {
       const { queue, kinds } = openQueue();
       queue.setOnline(false);

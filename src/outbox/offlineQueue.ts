@@ -82,7 +82,7 @@ export class OfflineQueue extends SubmissionQueue {
   enqueueStopChecklist({ loadUlid, loadNumber = null, stopSequence, payload }: ForLoad<'stop_checklist'>): QueueItem {
     const id = `stop_checklist|${loadUlid}|${stopSequence}`;
     const ofStop = this.latest().filter((item) => item.loadUlid === loadUlid && stopOf(item) === stopSequence);
-    for (const item of ofStop.filter(({ state }) => state === 'refused')) this.correct(item, payload);
+    for (const item of ofStop.filter(({ state }) => state === 'refused')) this.takeOut(item, payload);
     const last = ofStop.filter(({ state }) => state !== 'refused').at(-1);
     if (last?.kind === 'stop_checklist' && last.id === id && last.state !== 'sending') {
       // Another content is another submission: an answer to the first may have been lost on its way here.
@@ -110,8 +110,19 @@ export class OfflineQueue extends SubmissionQueue {
     return this.add({ kind: 'training_attempt', id, ...NO_LOAD, ...attempt }, hold);
   }
 
-  /** A refused change must not come after the one that corrects it, should somebody try it again. */
-  private correct(refused: QueueItem, payload: StopChecklistPatch): void {
+  /** Of what is entered, only a stop's changes replace each other. */
+  protected override correct(id: string): void {
+    const own = this.latest();
+    const place = own.findIndex((item) => item.id === id);
+    const refused = own[place];
+    if (refused?.kind !== 'stop_checklist') return;
+    const isSame = (item: QueueItem): item is QueueItem<'stop_checklist'> =>
+      item.kind === refused.kind && item.loadUlid === refused.loadUlid && item.stopSequence === refused.stopSequence;
+    const later = own.slice(place + 1).filter(isSame);
+    if (later.length > 0) this.takeOut(refused, Object.assign({}, ...later.map(({ payload }) => payload)));
+  }
+
+  private takeOut(refused: QueueItem, payload: StopChecklistPatch): void {
     if (refused.kind !== 'stop_checklist') return;
     const left = Object.entries(refused.payload).filter(([name]) => !(name in payload));
     if (left.length === 0) this.remove(refused.id);

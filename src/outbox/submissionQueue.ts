@@ -317,9 +317,15 @@ export class SubmissionQueue {
     const isTakenBack = this.forms.some((takeBack) => takeBack(item, message));
     if (isTakenBack) this.entries.change((other) => (other.id === item.id ? null : other));
     else if (!isKeptRefused(item)) this.drop([item]);
-    else this.entries.update(item.id, (sent) => ({ ...asWaiting(sent), state: 'refused', lastError: message }));
+    else {
+      this.entries.update(item.id, (sent) => ({ ...asWaiting(sent), state: 'refused', lastError: message }));
+      this.correct(item.id);
+    }
     this.outcomeListeners.notify({ type: 'conflict', item, message, ...(isTakenBack && { isTakenBack }) });
   }
+
+  /** Takes out of a refused entry what later ones say anew, or all of it: tried again, it would come after them. */
+  protected correct(_id: string): void {}
 
   private insist(): void {
     this.isInsisted = true;

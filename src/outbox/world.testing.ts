@@ -76,8 +76,8 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
   function request(item: QueueItem): Error | null {
     if (state.isServerIll && item.loadUlid === STUCK_LOAD && isStep(item)) return apiErrorFromResponse(500);
     const isRepeat = received.has(item.idempotencyKey);
-    // Of a load's steps only those that leave the list at a refusal: others may come later, when they are tried again.
-    const isRefused = chance(0.05) && !(isStep(item) && isKeptRefused(item));
+    // A refused exception may come later than the steps after it, when it is tried again.
+    const isRefused = chance(0.05) && item.kind !== 'load_exception';
     if (state.isLineBad && !isRepeat && isRefused) {
       if (!isKeptRefused(item)) excused.add(nameOf(item));
       return apiErrorFromResponse(422);
