@@ -1,5 +1,6 @@
 import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { File, type UploadTask } from 'expo-file-system';
 import type { ReactNode } from 'react';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
@@ -14,7 +15,7 @@ import { DialogHost } from '@/kit/sheets/DialogHost';
 import { fileExists, writeBytes } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
 import { entries } from './entries.testing';
-import type { ItemKind } from './items';
+import type { ItemKind, QueueItem } from './items';
 import { filesOf } from './kinds';
 import { OfflineQueueProvider } from './OfflineQueueProvider';
 import { offlineQueue } from './offlineQueue';
@@ -102,6 +103,36 @@ test.each<[ItemKind, string, string, { status: number; body?: object }, string |
   expect(screen.getByText(message)).toBeTruthy();
   fireEvent.press(screen.getByText('OK'));
   expect(screen.queryByText(message)).toBeNull();
+});
+
+test.each(['status', 'document'] as const)('%s: an empty answer counts only where it says so itself', async (kind) => {
+  const statuses = [200, 404, 204];
+  const next = () => ({ status: statuses.shift() ?? 0 });
+  network.answer('POST /api/v1/driver/loads/CL1/status', next);
+  const upload: Partial<UploadTask> = { uploadAsync: async () => ({ ...next(), body: '', headers: {} }) };
+  jest.spyOn(File.prototype, 'createUploadTask').mockReturnValue(upload as UploadTask);
+  await startReady();
+  offlineQueue.setOnline(false);
+  for (const uri of filesOf(entries[kind](offlineQueue) as QueueItem)) await writeBytes(uri, new Uint8Array([1]));
+  for (const attempts of [1, 2]) {
+    act(() => offlineQueue.retryAll());
+    await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ attempts, state: 'pending' }]));
+  }
+  act(() => offlineQueue.retryAll());
+  await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
+});
+
+test('nobody is told that a refused entry stays when a later one has taken its place', async () => {
+  const late = lateAnswer();
+  network.answer('PATCH /api/v1/driver/loads/CL1/stops/1', late.answer, { body: {} });
+  await startReady();
+  const enter = (seal_number: string) =>
+    offlineQueue.enqueueStopChecklist({ loadUlid: 'CL1', stopSequence: 1, payload: { seal_number } });
+  act(() => void ['771', '772'].map(enter));
+  await act(async () => late.give({ status: 422, body: { message: 'Too short.' } }));
+  await screen.findByText('Stop 1 checklist\n\nToo short.');
+  await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
+  fireEvent.press(screen.getByText('OK'));
 });
 
 test('removing an entry by hand reads its records again, and a mere attempt draws no badge again', async () => {

@@ -20,6 +20,7 @@ export async function send(item: QueueItem, control: SendControl): Promise<unkno
       idempotencyKey,
       companyId: isCompanys(item) ? companyId : null,
       onProgress: control.onProgress,
+      needsContent: true,
     });
     control.setCanceler(cancel);
     return result;
@@ -32,6 +33,7 @@ export async function send(item: QueueItem, control: SendControl): Promise<unkno
     repeatKey: idempotencyKey,
     companyId,
     ...('form' in request && request.form.some((part) => 'file' in part) && { timeoutMs: FILES_TIMEOUT_MS }),
+    needsContent: true,
     outlivesSignIn: true,
   });
 }

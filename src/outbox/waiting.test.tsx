@@ -207,7 +207,7 @@ test('a further page doesn’t hold what was sent since the first', async () => 
 });
 
 test('opening hundreds of loads leaves the list of what was sent small, and a step known to the load it is about', async () => {
-  network.answer('POST /api/v1/driver/loads/CL1/status', { status: 200 });
+  network.answer('POST /api/v1/driver/loads/CL1/status', { body: {} });
   const open = (ulid: string) => client.fetchQuery({ queryKey: ['loads', ulid], queryFn: async () => ({ ulid }) });
   entries.status(offlineQueue);
   await sendAll();

@@ -4,7 +4,7 @@ import { buildForm, type FormPart } from '@/platform/network/forms';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
 import { ApiError, apiErrorFromResponse, networkError } from './errors';
-import { isOurAnswer, parseJson } from './json';
+import { isMute, isOurAnswer, parseJson } from './json';
 import { forgetLostWrite, underRepeatKey } from './repeatKeys';
 import { isSignedInWith, whileSignedIn } from './signIn';
 import { cancellation, startTimeLimit } from './timeLimit';
@@ -26,6 +26,8 @@ export type ApiRequestOptions = {
   timeoutMs?: number | undefined;
   /** False when a refused token fails the request but doesn't sign the user out, which would close a form. */
   endsSession?: boolean | undefined;
+  /** True for the outbox, which keeps what it sends until the server has said yes or no. */
+  needsContent?: boolean | undefined;
   /** True for the outbox, which has to hear of the answer also when its user has signed out since. */
   outlivesSignIn?: boolean | undefined;
 };
@@ -113,7 +115,8 @@ async function exchange(path: string, request: RequestInit, options: ApiRequestO
     if (answer.status === 204) return { ...answer, body: undefined };
     const text = await limit.watch(response.text());
     const parsed = parseJson(text);
-    if (!isOurAnswer(text, parsed, response.headers.get('Content-Length'))) throw networkError();
+    const isOurs = isOurAnswer(text, parsed, response.headers.get('Content-Length'));
+    if (!isOurs || (options.needsContent && isMute(answer.status, parsed))) throw networkError();
     return { ...answer, body: parsed };
   } catch {
     if (limit.timedOut()) throw new ApiError({ kind: 'timeout', status: 0, message: 'The request timed out.' });

@@ -15,6 +15,13 @@ export function parseJson(text: string): unknown {
 export const isOurAnswer = (text: string, parsed: unknown, contentLength: string | null | undefined): boolean =>
   text.trim() === '' ? text.length >= (Number(contentLength) || 0) : parsed !== undefined;
 
+/**
+ * Whether an answer without content says neither yes nor no: gateways give those too. Other statuses, such as "created"
+ * and "no content", are an answer by themselves.
+ */
+export const isMute = (status: number, parsed: unknown): boolean =>
+  parsed === undefined && [200, 403, 404].includes(status);
+
 /** Whether a value has fields by name. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -3,7 +3,7 @@ import { startUpload, type UploadAnswer, UploadError, type UploadRequest } from 
 import { API_BASE_URL, authHeaders } from './address';
 import { apiFetch } from './client';
 import { ApiError, apiErrorFromResponse } from './errors';
-import { isOurAnswer, parseJson } from './json';
+import { isMute, isOurAnswer, parseJson } from './json';
 import { underRepeatKey } from './repeatKeys';
 import { whileSignedIn } from './signIn';
 
@@ -12,6 +12,8 @@ type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
   idempotencyKey?: string | undefined;
   /** The company that the file is for: none when null, the active one when left out. */
   companyId?: string | null | undefined;
+  /** As for `apiFetch`. */
+  needsContent?: boolean | undefined;
 };
 
 /** Sends a file straight from its place on the phone. It answers and fails as `apiFetch` does, but a 401 ends no session. */
@@ -32,7 +34,7 @@ export function uploadFile<T = unknown>(path: string, upload: FileUpload): Promi
  * The same for a transfer that can be broken off. What goes wrong on the way stays an `UploadError`, and the answer comes
  * also when the user has signed out since.
  */
-export function beginUpload(path: string, { idempotencyKey, companyId, ...request }: FileUpload) {
+export function beginUpload(path: string, { idempotencyKey, companyId, needsContent, ...request }: FileUpload) {
   if (isDemo()) return { result: apiFetch(path, { method: 'POST' }), cancel: () => {} };
   const headers = {
     Accept: 'application/json',
@@ -40,14 +42,15 @@ export function beginUpload(path: string, { idempotencyKey, companyId, ...reques
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
   };
   const { result, cancel } = startUpload({ ...request, url: API_BASE_URL + path, headers });
-  return { result: result.then(readAnswer), cancel };
+  return { result: result.then((answer) => readAnswer(answer, needsContent)), cancel };
 }
 
 /** An upload ends with any answer: one of our server's outside 200 to 299 becomes the error that it stands for. */
-function readAnswer({ status, body, headers }: UploadAnswer): unknown {
+function readAnswer({ status, body, headers }: UploadAnswer, needsContent = false): unknown {
   const answer = parseJson(body);
   const length = Object.entries(headers).find(([name]) => name.toLowerCase() === 'content-length')?.[1];
   if (status !== 204 && !isOurAnswer(body, answer, length)) throw new UploadError('network');
+  if (needsContent && isMute(status, answer)) throw new UploadError('network');
   if (status < 200 || status > 299) throw apiErrorFromResponse(status, answer);
   return answer;
 }

@@ -34,8 +34,8 @@ export async function putLessonProgress(ulid: string, position: number, answers:
 
 /** The key is that of the attempt's entry in the outbox, which repeats what gets no answer. */
 export async function postAttempt(attempt: TrainingAttempt, repeatKey: string): Promise<AttemptsResult> {
-  const json = { attempts: [attempt] };
-  return (await fetchRecordOrNone<AttemptsResult>(`${TRAINING}/attempts`, { json, repeatKey })) ?? {};
+  const request = { json: { attempts: [attempt] }, repeatKey, needsContent: true };
+  return (await fetchRecordOrNone<AttemptsResult>(`${TRAINING}/attempts`, request)) ?? {};
 }
 
 export const fetchReview = (lang: AppLanguage, signal?: AbortSignal) =>
