@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { showUnconfirmed } from '@/core/form/failures';
 import { deleteFile } from '@/platform/files/files';
 import type { ImageSource } from './compressImage';
 import { type PreparedFile, prepareImageForUpload } from './prepare';
@@ -28,9 +29,13 @@ export async function sendPrepared<Answer>(image: ImageSource, send: (file: Prep
   }
 }
 
+/** `isGivenUp` tells between two requests whether the rest may still go. */
+type Send = (files: PreparedFile[], isGivenUp: () => boolean) => Promise<unknown>;
+
 function createCopies<Source extends { uri: string }>(prepare: (source: Source) => Promise<PreparedFile>) {
   const copies = new Map<string, PreparedFile>();
   let attempt: Promise<unknown> = Promise.resolve();
+  let isGivenUp = false;
 
   function discard() {
     const files = [...copies.values()];
@@ -38,14 +43,16 @@ function createCopies<Source extends { uri: string }>(prepare: (source: Source) 
     return discardFiles(files);
   }
 
-  async function run(sources: readonly Source[], send: (files: PreparedFile[]) => Promise<unknown>) {
+  async function run(sources: readonly Source[], send: Send) {
     const files: PreparedFile[] = [];
     for (const source of sources) {
+      if (isGivenUp) return;
       const file = copies.get(source.uri) ?? (await prepare(source));
       copies.set(source.uri, file);
       files.push(file);
     }
-    await send(files);
+    if (isGivenUp) return;
+    await send(files, () => isGivenUp);
     await discard();
   }
 
@@ -53,19 +60,29 @@ function createCopies<Source extends { uri: string }>(prepare: (source: Source) 
     sendWith(...given: Parameters<typeof run>): Promise<void> {
       const running = run(...given);
       attempt = running.catch(() => {});
-      return running;
+      return new Promise((resolve, reject) => {
+        running.then(
+          () => isGivenUp || resolve(),
+          (failure) => isGivenUp || reject(failure),
+        );
+      });
     },
-    giveUp: () => void attempt.then(discard),
+    takeBack(remove: () => Promise<unknown>): void {
+      isGivenUp = true;
+      attempt = attempt.then(remove).catch(showUnconfirmed);
+    },
+    close: () => void attempt.then(discard),
   };
 }
 
 /**
  * For a form that sends its files at once, without the outbox: `sendWith(picked, (files) => create({ files }))`.
  * Each file is prepared once, so that a second try sends the same bytes. The copies are deleted when they have been
- * sent, or when the form has gone and no request needs them any more.
+ * sent, or when the form has gone and no request needs them any more. `takeBack` is for who discards them on their way:
+ * the form hears no more of it, and `remove` deletes what has arrived.
  */
 export function usePreparedFiles<Source extends { uri: string }>(prepare: (source: Source) => Promise<PreparedFile>) {
-  const [{ sendWith, giveUp }] = useState(() => createCopies(prepare));
-  useEffect(() => giveUp, [giveUp]);
-  return sendWith;
+  const [{ close, ...sending }] = useState(() => createCopies(prepare));
+  useEffect(() => close, [close]);
+  return sending;
 }

@@ -1,12 +1,19 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
+import { getCurrentPositionAsync } from 'expo-location';
 import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { openAs, press, snap, type, wait } from '@/features/books/books.testing';
+import { loadParking } from '@/features/road/parking/store';
 import { pickedFile } from '@/media/pictures.testing';
 import { fileExists } from '@/platform/files/files';
 
 jest.mock('expo-image-picker');
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: async () => ({ granted: true }),
+  getCurrentPositionAsync: jest.fn(),
+}));
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
 const network = fakeNetwork();
@@ -64,4 +71,99 @@ test('a slow save takes its form, the question behind which it ends, and the ori
   await waitFor(() => expect(app.getPathname()).toBe('/queue'));
   expect(screen.queryByText('Discard files?')).toBeNull();
   expect(await fileExists(photo)).toBe(false);
+});
+
+const fill = (testID: string, text: string) => fireEvent.changeText(screen.getByTestId(testID), text);
+const SAVED_AT_ONCE = [
+  {
+    address: `/equipment/pti-new?${UNIT}`,
+    add: () => snap('pti-camera'),
+    fillIn: () => fill('pti-date', '2026-07-01'),
+    save: 'pti-save',
+    path: '/api/v1/personal/pti',
+  },
+  {
+    address: `/equipment/handover-new?${UNIT}`,
+    add: () => snap('handover-camera'),
+    fillIn: () => {
+      type('Driver', 'Ana');
+      type('Handed on', '2026-07-01');
+    },
+    save: 'handover-save',
+    path: '/api/v1/personal/handovers',
+  },
+  {
+    address: `/equipment/maintenance-new?${UNIT}`,
+    add: () => pickFile('mn-add-file'),
+    fillIn: () => {
+      fill('mn-date', '2026-07-01');
+      fill('mn-cost', '12');
+    },
+    save: 'mn-save',
+    path: '/api/v1/personal/maintenance',
+  },
+  {
+    address: '/wallet/new?type=other',
+    add: () => snap('doc-scan-front'),
+    fillIn: () => fill('doc-title', 'Road test'),
+    save: 'doc-submit-button',
+    path: '/api/v1/personal/documents',
+  },
+];
+
+async function saveAndLeave({ address, add, fillIn, save, path }: (typeof SAVED_AT_ONCE)[number]) {
+  const late = lateAnswer();
+  network.answer(`POST ${path}`, late.answer);
+  network.answer(`DELETE ${path}/X1`, { status: 204 });
+  const app = await openAs(network, 'owner', '/queue', 'All actions are sent.');
+  act(() => router.push(address as never));
+  await screen.findByTestId(save);
+  const form = app.getPathname();
+  await add();
+  fillIn();
+  fireEvent.press(screen.getByTestId(save));
+  await waitFor(() => expect(network.sentTo(`POST ${path}`)).toHaveLength(1));
+  act(() => router.back());
+  await screen.findByText("It's still being saved. If you discard it, nothing is kept.");
+  return { app, late, form };
+}
+
+test.each(SAVED_AT_ONCE)(
+  'whoever discards what is being saved leaves at once, and nothing stays: $path',
+  async (row) => {
+    const { app, late } = await saveAndLeave(row);
+    press('Discard');
+    await waitFor(() => expect(app.getPathname()).toBe('/queue'));
+    await act(async () => late.give({ status: 201, body: { data: { ulid: 'X1' } } }));
+    await waitFor(() => expect(network.sentTo(`DELETE ${row.path}/X1`)).toHaveLength(1));
+  },
+);
+
+test.each(SAVED_AT_ONCE)('a refusal that comes while that is asked is read first: $path', async (row) => {
+  const { app, late, form } = await saveAndLeave(row);
+  await act(async () => late.give({ status: 422, body: { message: 'The photo is too dark.' } }));
+  await screen.findByText('The photo is too dark.');
+  expect([screen.queryByText('Discard files?'), app.getPathname()]).toEqual([null, form]);
+  press('OK');
+});
+
+test('whoever discards a parking pin needn’t wait for its position, and none is dropped', async () => {
+  let give = (_: never) => {};
+  const late = new Promise<never>((resolve) => {
+    give = resolve;
+  });
+  const app = await openAs(network, 'driver', '/queue', 'All actions are sent.');
+  act(() => router.push('/parking'));
+  await screen.findByTestId('parking-drop');
+  await snap('parking-camera');
+  jest.mocked(getCurrentPositionAsync).mockReturnValueOnce(late);
+  fireEvent.press(screen.getByTestId('parking-drop'));
+  await wait(10);
+  act(() => router.back());
+  await screen.findByText("It's still being saved. If you discard it, nothing is kept.");
+  press('Discard');
+  await waitFor(() => expect(app.getPathname()).toBe('/queue'));
+  await act(async () => give({ coords: { latitude: 41.5, longitude: -87.25 }, timestamp: 1 } as never));
+  await wait(10);
+  expect(loadParking().active).toBeNull();
 });

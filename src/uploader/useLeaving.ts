@@ -5,22 +5,33 @@ import { useTexts } from '@/i18n/i18n';
 
 type Leave = () => void;
 
+/** For files that are sent while their form is open. */
+export type Saving = {
+  isSaving: boolean;
+  /** Ends that, and takes back what has arrived: whoever discards the files then keeps nothing of them. */
+  takeBack: () => void;
+};
+
 /**
  * Asks before the user leaves files behind that were not uploaded. Who leaves while they are being prepared leaves as
  * soon as they are queued: should that fail, they would be lost. Gives what to call before a screen closes by itself.
  */
-export function useLeaving(fileCount: number, isPreparing: boolean): () => void {
+export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Saving): () => void {
   const { t } = useTexts();
   const waiting = useRef<Leave | null>(null);
   const isFree = useRef(false);
+  const isSaving = saving?.isSaving ?? false;
 
   const ask = async (leave: Leave, signal: AbortSignal) => {
-    const texts = { title: t('upload.discardTitle'), message: t('upload.discardBody', { count: fileCount }) };
+    const message = isSaving ? t('upload.discardSaving') : t('upload.discardBody', { count: fileCount });
+    const texts = { title: t('upload.discardTitle'), message };
     const answers = { action: t('upload.discard'), refusal: t('upload.keepEditing') };
-    if (await askToConfirm({ ...texts, ...answers, signal })) leave();
+    if (!(await askToConfirm({ ...texts, ...answers, signal })) || signal.aborted) return;
+    if (isSaving) saving?.takeBack();
+    leave();
   };
 
-  const takeBack = useBeforeLeaving(fileCount > 0 || isPreparing, (leave, signal) => {
+  const closeQuestion = useBeforeLeaving(fileCount > 0 || isPreparing, (leave, signal) => {
     if (isFree.current) leave();
     else if (isPreparing) waiting.current = leave;
     else void ask(leave, signal);
@@ -34,6 +45,12 @@ export function useLeaving(fileCount: number, isPreparing: boolean): () => void 
     if (!isPreparing) goOn();
   }, [isPreparing]);
 
+  // A failure that comes meanwhile has to be read first.
+  const endSaving = useEffectEvent(closeQuestion);
+  useEffect(() => {
+    if (!isSaving) endSaving();
+  }, [isSaving]);
+
   // A form that stays open begins anew.
   useEffect(() => {
     if (fileCount === 0) isFree.current = false;
@@ -41,6 +58,6 @@ export function useLeaving(fileCount: number, isPreparing: boolean): () => void 
 
   return () => {
     isFree.current = true;
-    takeBack();
+    closeQuestion();
   };
 }

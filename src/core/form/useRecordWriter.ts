@@ -5,8 +5,8 @@ import { type RecordRequests, recordWriter } from './recordWriter';
 
 /**
  * The write of a form that stands for one record, a new one or the one with this ulid: `recordWriter` for as long as the
- * form is there, and then what `useWrite` does. Not for a form that stays for the next record: that one would replace the
- * first.
+ * form is there, and then what `useWrite` does. `remove` deletes what has come of it. Not for a form that stays for the
+ * next record: that one would replace the first.
  */
 export function useRecordWriter<Body, Answer extends { ulid: string }>(
   existingUlid: string | null,
@@ -14,5 +14,6 @@ export function useRecordWriter<Body, Answer extends { ulid: string }>(
   ...touched: QueryKey[]
 ) {
   const [write] = useState(() => recordWriter(existingUlid, requests));
-  return useWrite((body: Body) => write(body), ...touched);
+  const { mutateAsync: remove } = useWrite(() => write(null), ...touched);
+  return { ...useWrite((body: Body) => write(body), ...touched), remove: () => remove(null) };
 }

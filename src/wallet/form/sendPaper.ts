@@ -50,15 +50,22 @@ export async function sendPaper(
   { draft, files, unit, t }: Paper,
   writers: ReturnType<typeof pageWriters>,
   savePremium: SavePremium,
+  isGivenUp = () => false,
 ) {
   const rules = rulesOf(draft.type, unit !== null);
   const record = paperRecord(draft, rules, unit, t);
   for (const [place, write] of writers.entries()) {
+    if (isGivenUp()) return;
     const file = files[place];
     await write(file ? { file, record } : null);
   }
+  if (isGivenUp()) return;
   await savePremium(unit && rules.needsInsuranceValue ? premiumCost(draft, unit, t) : null);
 }
+
+/** Deletes what has arrived of a paper that its driver has discarded. */
+export const removePages = (writers: ReturnType<typeof pageWriters>) =>
+  Promise.all(writers.map((write) => write(null)));
 
 const premiumCost = ({ type, insuranceValue }: PaperDraft, unit: UnitRef, t: Translate): PremiumCost => ({
   category: 'insurance',

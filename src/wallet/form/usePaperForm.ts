@@ -12,7 +12,7 @@ import type { UnitRef } from '../records';
 import { isUnusuallyLong, mistakeIn } from './checks';
 import { emptyDraft, type FieldKey, type PaperDraft } from './draft';
 import { type PaperRules, rulesOf, startingType, typesFor } from './rules';
-import { pagesOf, pageWriters, type SavePremium, sendPaper } from './sendPaper';
+import { pagesOf, pageWriters, removePages, type SavePremium, sendPaper } from './sendPaper';
 import { usePages } from './usePages';
 
 export type PaperFormOptions = {
@@ -31,7 +31,7 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
   const invalidateWallet = useInvalidateWallet();
   const isOfUnit = unit !== null;
   const { type, isFixed } = startingType(wantedType, isOfUnit);
-  const sendWith = usePreparedFiles(prepareFileForUpload);
+  const { sendWith, takeBack } = usePreparedFiles(prepareFileForUpload);
   const [writers] = useState(pageWriters);
 
   const form = useForm<PaperDraft>({
@@ -44,7 +44,9 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
       const rules = rulesOf(draft.type, isOfUnit);
       if (isUnusuallyLong(draft, rules) && !(await isMeant(t))) return;
       try {
-        await sendWith(pagesOf(draft, rules), (files) => sendPaper({ draft, files, unit, t }, writers, savePremium));
+        await sendWith(pagesOf(draft, rules), (files, isGivenUp) =>
+          sendPaper({ draft, files, unit, t }, writers, savePremium, isGivenUp),
+        );
         letGo();
         close();
       } finally {
@@ -58,7 +60,10 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
   });
 
   const { front, back, file } = form.values;
-  const letGo = useHeldFiles([front, back, file]);
+  const letGo = useHeldFiles([front, back, file], false, {
+    isSaving: form.isBusy,
+    takeBack: () => takeBack(() => removePages(writers).finally(invalidateWallet)),
+  });
   const rules = rulesOf(form.values.type, isOfUnit);
   const texts = textFieldsOf(rules);
 

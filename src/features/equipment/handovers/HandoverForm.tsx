@@ -14,8 +14,8 @@ import { ItemCard } from './ItemCard';
 
 export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => void }) {
   const { t } = useTexts();
-  const { mutateAsync: create } = useCreateHandover(unit.ulid);
-  const sendWith = usePreparedFiles(prepareImageForUpload);
+  const { mutateAsync: create, remove } = useCreateHandover(unit.ulid);
+  const { sendWith, takeBack } = usePreparedFiles(prepareImageForUpload);
   const form = useForm({
     initial: NO_HANDOVER,
     isComplete: ({ driver_name, handed_on }) => driver_name.trim() !== '' && handed_on.trim() !== '',
@@ -29,7 +29,10 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
     fields: ['driver_name', 'handed_on', 'odometer'],
     dialog: 'wallet.uploadFailedTitle',
   });
-  const letGo = useHeldFiles(form.values.photos);
+  const letGo = useHeldFiles(form.values.photos, false, {
+    isSaving: form.isBusy,
+    takeBack: () => takeBack(remove),
+  });
   const changeItems = (next: (items: ItemDraft[]) => ItemDraft[]) => form.set(({ items }) => ({ items: next(items) }));
   // More follows these fields, so their return key doesn't send the form.
   const odometer = { ...form.field('odometer'), returnKeyType: 'done' as const, onSubmitEditing: undefined };

@@ -20,8 +20,8 @@ const TYPED = ['performed_on', 'cost_cents', 'odometer', 'next_due_on', 'vendor'
 
 export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps) {
   const { t } = useTexts();
-  const { mutateAsync: create } = useCreateMaintenance(unit.ulid);
-  const sendWith = usePreparedFiles(prepareFileForUpload);
+  const { mutateAsync: create, remove } = useCreateMaintenance(unit.ulid);
+  const { sendWith, takeBack } = usePreparedFiles(prepareFileForUpload);
   const form = useForm<MaintenanceDraft>({
     initial,
     isComplete,
@@ -37,7 +37,10 @@ export function MaintenanceForm({ unit, initial, onSaved }: MaintenanceFormProps
     fields: [...TYPED],
     dialog: 'wallet.uploadFailedTitle',
   });
-  const letGo = useHeldFiles(form.values.invoices);
+  const letGo = useHeldFiles(form.values.invoices, false, {
+    isSaving: form.isBusy,
+    takeBack: () => takeBack(remove),
+  });
   const { values, set, field, isBusy } = form;
   const [isAdding, addInvoice] = useInvoicePicker((file) => set(({ invoices }) => ({ invoices: [...invoices, file] })));
   return (

@@ -17,8 +17,8 @@ type PtiDraft = { inspected_on: string; odometer: string; photos: PickedImage[] 
 
 function usePtiForm(unit: UnitRef, onSaved: () => void) {
   const { t } = useTexts();
-  const { mutateAsync: create } = useCreatePti(unit.ulid);
-  const sendWith = usePreparedFiles(prepareImageForUpload);
+  const { mutateAsync: create, remove } = useCreatePti(unit.ulid);
+  const { sendWith, takeBack } = usePreparedFiles(prepareImageForUpload);
   const form = useForm<PtiDraft>({
     initial: { inspected_on: '', odometer: '', photos: [] },
     isComplete: ({ inspected_on, photos }) => inspected_on.trim() !== '' && photos.length > 0,
@@ -41,7 +41,10 @@ function usePtiForm(unit: UnitRef, onSaved: () => void) {
     fields: ['inspected_on', 'odometer'],
     dialog: 'wallet.uploadFailedTitle',
   });
-  const letGo = useHeldFiles(form.values.photos);
+  const letGo = useHeldFiles(form.values.photos, false, {
+    isSaving: form.isBusy,
+    takeBack: () => takeBack(remove),
+  });
   return form;
 }
 

@@ -25,8 +25,6 @@ export function DropCard({ isMove, capture }: DropCardProps) {
   const { note, hours, photoUri } = entries;
   const change = (changes: Partial<Entries>) => setEntries((current) => ({ ...current, ...changes }));
   useUnsavedWork(note !== '');
-  const letGo = useHeldFiles([photoUri === null ? null : { uri: photoUri }]);
-
   const withCamera = useCameraDraft('parking', entries, (draft, [photo]) =>
     setEntries({ ...draft, photoUri: photo?.uri ?? draft.photoUri }),
   );
@@ -35,15 +33,21 @@ export function DropCard({ isMove, capture }: DropCardProps) {
     if (photo) change({ photoUri: photo.uri });
   };
 
+  const [discarding] = useState(() => new AbortController());
   const [isBusy, drop] = useBusy(async () => {
     const reminderHours = Number(hours);
-    const pin = await capture({ note, photoUri, reminderHours });
+    const pin = await capture({ note, photoUri, reminderHours, signal: discarding.signal });
     if (!pin) return;
     letGo();
     setEntries(NOTHING);
     if (reminderHours > 0 && !pin.reminderAt) {
       showDialog({ title: t('parking.noReminderTitle'), message: t('parking.noReminderBody') });
     }
+  });
+
+  const letGo = useHeldFiles([photoUri === null ? null : { uri: photoUri }], false, {
+    isSaving: isBusy,
+    takeBack: () => discarding.abort(),
   });
 
   return (

@@ -104,6 +104,25 @@ test('without a position nothing is dropped and the entries stay; a damaged stor
   expect(loadParking()).toEqual({ active: null, history: [] });
 });
 
+test('a pin that is discarded on its way changes neither the truck’s place nor its reminder, and leaves no photo', async () => {
+  const { result } = renderHook(useParking);
+  await act(() => result.current.capture({ note: 'Row C', reminderHours: 2 }));
+  const before = loadParking();
+  const schedule = jest.mocked(Notifications.scheduleNotificationAsync);
+  const [reminder] = schedule.mock.lastCall ?? [];
+  const discarding = new AbortController();
+  schedule.mockImplementationOnce(async () => {
+    discarding.abort();
+    return '';
+  });
+  const photoUri = await pickedFile('1.jpg', '10x10');
+  const { signal } = discarding;
+  expect(await act(() => result.current.capture({ photoUri, reminderHours: 8, signal }))).toBeNull();
+  expect(loadParking()).toEqual(before);
+  await waitFor(() => expect(schedule.mock.lastCall?.[0].content).toEqual(reminder?.content));
+  await waitFor(async () => expect(await listFolder(photoFolder)).toEqual([]));
+});
+
 test('one press on the home card notes the place and shows it', async () => {
   const app = renderRouter({ index: ParkingHomeCard, parking: () => null });
   fireEvent.press(screen.getByText('I’m parked'));

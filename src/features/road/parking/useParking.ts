@@ -3,12 +3,12 @@ import { followLink } from '@/core/links/followLink';
 import { directionsLink } from '@/core/links/mapLinks';
 import { positionHere } from '@/core/position';
 import { t } from '@/i18n/i18n';
-import { copyFile } from '@/platform/files/files';
+import { copyFile, deleteFile } from '@/platform/files/files';
 import type { Position } from '@/platform/places';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { ParkingPin } from './pins';
-import { replaceReminder } from './reminder';
-import { clearActivePin, photoFolder, setActivePin, useParkingState } from './store';
+import { renewReminder, replaceReminder } from './reminder';
+import { clearActivePin, loadParking, photoFolder, setActivePin, useParkingState } from './store';
 
 const POSITION_MS = 20_000;
 
@@ -18,6 +18,8 @@ export type NewPin = {
   /** None for 0. */
   reminderHours?: number;
   label?: string;
+  /** Aborted when the user discards it while it is on its way. */
+  signal?: AbortSignal;
 };
 
 /** The way back to the truck. */
@@ -26,22 +28,23 @@ export const parkingMapsUrl = ({ latitude, longitude }: ParkingPin): string =>
 
 const textOrNull = (text = '') => text.trim() || null;
 
-/** Drops a pin where the phone is. Null when it couldn't, which the user has been told. */
+/** Drops a pin where the phone is. Null when the user has discarded it, or when it couldn't, which they have been told. */
 async function capture(entries: NewPin = {}): Promise<ParkingPin | null> {
   try {
     const position = await positionHere({ accuracy: 'balanced', timeoutMs: POSITION_MS });
+    if (entries.signal?.aborted) return null;
     if (position) return await dropPin(position, entries);
     showDialog({ title: t('parking.permTitle'), message: t('parking.permBody') });
   } catch {
-    showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
+    if (!entries.signal?.aborted) showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
   }
   return null;
 }
 
 async function dropPin(
   { lat, lng }: Position,
-  { note, photoUri, reminderHours = 0, label }: NewPin,
-): Promise<ParkingPin> {
+  { note, photoUri, reminderHours = 0, label, signal }: NewPin,
+): Promise<ParkingPin | null> {
   const now = new Date();
   const id = `pin-${now.getTime()}`;
   const pin: ParkingPin = {
@@ -54,6 +57,11 @@ async function dropPin(
     createdAt: now.toISOString(),
     reminderAt: await whileSignedIn(replaceReminder(reminderHours)),
   };
+  if (signal?.aborted) {
+    if (pin.photoUri) void deleteFile(pin.photoUri);
+    void renewReminder(loadParking().active);
+    return null;
+  }
   setActivePin(pin);
   return pin;
 }
