@@ -1,9 +1,10 @@
+import { apiErrorFromResponse } from '@/core/api/errors';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { t } from '@/i18n/i18n';
-import { entries, KINDS } from './entries.testing';
+import { createDisk, entries, KINDS } from './entries.testing';
 import type { QueueItem, UnpreparedItem } from './items';
 import { filesOf, isKeptRefused, isStep, itemText, kinds, requestOf, withFile } from './kinds';
-import { offlineQueue } from './offlineQueue';
+import { OfflineQueue, offlineQueue } from './offlineQueue';
 
 const made = { uri: `${uploadsFolder}made.jpg`, name: 'made.jpg', mimeType: 'image/jpeg' as const };
 
@@ -22,6 +23,21 @@ test.each(KINDS)('whatever files belong to an entry go along with it: %s', async
   expect(filesIn(item).includes(made.uri)).toBe(takesMore);
   expect(filesOf(item)).toEqual(filesIn(item));
   expect(filesIn(await requestOf(item))).toEqual(filesIn(item));
+});
+
+test('what the server refuses stays with its files, but for a step of a load that has moved on and a result', async () => {
+  const dropped: QueueItem[] = [];
+  const queue = new OfflineQueue({
+    storage: createDisk().store,
+    prepare: async () => made,
+    send: () => Promise.reject(apiErrorFromResponse(422)),
+    now: Date.now,
+    onItemDropped: (item) => dropped.push(item),
+  });
+  for (const kind of KINDS) entries[kind](queue);
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(dropped.map(({ kind }) => kind)).toEqual(['status', 'training_attempt']);
+  expect(queue.getItems().every(({ state }) => state === 'refused')).toBe(true);
 });
 
 test.each([

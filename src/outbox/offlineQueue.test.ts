@@ -190,6 +190,8 @@ describe('sending', () => {
     ['a sign-in that has run out', apiErrorFromResponse(401), null],
     ['an upload that stood still', new UploadError('stalled'), null],
     ['a fault of the phone', new Error('?'), null],
+    ['a photo on a full phone', new ImageError(null, new Error('ENOSPC')), null],
+    ['a damaged photo', new ImageError(null, new Error('?')), expect.stringContaining('no longer on the phone')],
     ['a load that is gone', apiErrorFromResponse(404), 'Not found.'],
     ['a photo that is gone', new MissingFileError('file:///1.jpg'), expect.stringContaining('no longer on the phone')],
     ['a receipt that is gone', new UploadError('missing-file'), expect.stringContaining('no longer on the phone')],

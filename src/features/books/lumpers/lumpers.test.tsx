@@ -63,7 +63,7 @@ test.each([
     location_address: 'Dock 4',
     location_lat: null,
   };
-  expect(queued()).toMatchObject([{ kind: source.kind, payload }]);
+  expect(queued()).toMatchObject([{ kind: source.kind, payload, receiptMime: 'image/jpeg' }]);
   // $50.00 that the server knows, and what waits: owed, and counted like the rest.
   expect(screen.getByTestId('lumper-summary')).toHaveTextContent(/235\.00.*2 payments.*185\.00.*50\.00/);
 

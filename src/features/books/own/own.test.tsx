@@ -3,12 +3,14 @@ import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { entries } from '@/outbox/entries.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
-import { openAs, press, queued, type, wait } from '../books.testing';
+import { openAs, press, queued, snap, type, wait } from '../books.testing';
+
+jest.mock('expo-image-picker');
 
 const network = fakeNetwork();
 const list = (...data: object[]) => ({ body: { data } });
 
-test('an own expense is linked to a trailer and to one of the first twelve loads that the server knows', async () => {
+test('an own expense goes with its receipt, and is linked to a trailer and to one of the first twelve loads that the server knows', async () => {
   const loads = Array.from({ length: 15 }, (_, index) => ({ ulid: `L${index}`, destination: `Town ${index}` }));
   network.answer('GET /api/v1/personal/loads', list(...loads));
   network.answer('GET /api/v1/personal/trucks', list({ ulid: 'T1', unit_number: '801' }));
@@ -19,10 +21,12 @@ test('an own expense is linked to a trailer and to one of the first twelve loads
 
   press('Town 11');
   press('5401');
+  await snap('receipt-camera');
   type('Amount', '12,50');
   press('Save $12.50');
   const payload = { category: 'fuel', amount_cents: 1250, personal_load: 'L11', truck: null, trailer: 'R1' };
-  await waitFor(() => expect(queued()[1]).toMatchObject({ kind: 'personal_expense', payload }));
+  const receipt = { receiptMime: 'image/jpeg' };
+  await waitFor(() => expect(queued()[1]).toMatchObject({ kind: 'personal_expense', payload, ...receipt }));
 });
 
 test('somebody who manages no equipment is offered no units', async () => {
