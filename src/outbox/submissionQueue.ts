@@ -174,7 +174,7 @@ export class SubmissionQueue {
 
   /** For a form whose entries are ready: deletes its pictures, but for those that are still to be made into files. */
   letGo(pictures: readonly { uri: string }[]): void {
-    const needed = new Set(this.entries.all.flatMap(({ unprepared = [] }) => unprepared.map(({ uri }) => uri)));
+    const needed = new Set(this.entries.all.flatMap((item) => (item.unprepared ?? []).map(({ uri }) => uri)));
     for (const picture of pictures) if (!needed.has(picture.uri)) this.parts.discard?.(picture);
   }
 
