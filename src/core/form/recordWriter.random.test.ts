@@ -20,6 +20,7 @@ function startServer(random: () => number) {
   const deletedByOthers = new Set<number>();
   let isBad = true;
   let made = 0;
+  let emptied = 0;
 
   async function request<Answer>(act: () => Answer, isRepeat = false): Promise<Answer> {
     const luck = isBad ? random() : 1;
@@ -57,8 +58,10 @@ function startServer(random: () => number) {
         request(() => {
           existing(ulid);
           records.delete(ulid);
+          if (records.size === 0) emptied++;
         }),
     },
+    timesEmptied: () => emptied,
     deleteAll() {
       for (const body of records.values()) deletedByOthers.add(body);
       records.clear();
@@ -72,17 +75,20 @@ function startServer(random: () => number) {
 /** Presses "Save" again and again, and tells what the form and the server hold in the end. */
 async function play(seed: number, canUpdate: boolean) {
   const random = seeded(seed);
-  const { records, requests, deletedByOthers, deleteAll, recover } = startServer(random);
+  const { records, requests, deletedByOthers, deleteAll, recover, timesEmptied } = startServer(random);
   const { update, ...others } = requests;
   const isNew = random() < 0.5;
   if (!isNew) records.set('OLD', 0);
   const write = recordWriter<number>(isNew ? null : 'OLD', canUpdate ? requests : others);
-  let typed: number | null = null;
+  const mayDelete = random() < 0.5;
+  // Few values, so that earlier ones come back.
+  const type = () => (mayDelete && random() < 0.3 ? null : Math.ceil(random() * 4));
+  let typed = type();
   for (let step = 0; step < STEPS; step++) {
     const luck = random();
     if (luck < 0.1) deleteAll();
-    // Otherwise the same is pressed again. Few values, so that earlier ones come back.
-    if (luck > 0.4) typed = random() < 0.15 ? null : Math.ceil(random() * 4);
+    // Otherwise the same is pressed again.
+    if (luck > 0.4) typed = type();
     const pressed = write(typed).catch(() => {});
     if (random() < 0.7) await pressed;
   }
@@ -91,15 +97,20 @@ async function play(seed: number, canUpdate: boolean) {
   const held = [...records.values()];
   // Somebody else may have deleted just these values, after the form had heard that they were saved.
   const isGone = typed === null || (held.length === 0 && deletedByOthers.has(typed));
-  return { held, expected: isGone ? [] : [typed] };
+  return { held, expected: isGone ? [] : [typed], lost: mayDelete ? 0 : timesEmptied() };
 }
 
 test.each([
   ['changed', true],
   ['made anew', false],
-])('whatever is lost, refused or deleted, a form leaves one record with its last values (%s)', async (_, canUpdate) => {
-  for (let seed = 1; seed <= RUNS; seed++) {
-    const { held, expected } = await play(seed, canUpdate);
-    if (String(held) !== String(expected)) expect({ seed, held }).toEqual({ seed, held: expected });
-  }
-});
+])(
+  'whatever is lost, refused or deleted, a form leaves one record with its last values, and none too few on the way (%s)',
+  async (_, canUpdate) => {
+    for (let seed = 1; seed <= RUNS; seed++) {
+      const { held, expected, lost } = await play(seed, canUpdate);
+      if (lost || String(held) !== String(expected)) {
+        expect({ seed, held, lost }).toEqual({ seed, held: expected, lost: 0 });
+      }
+    }
+  },
+);

@@ -7,7 +7,7 @@ type Made = { ulid: string };
 
 export type RecordRequests<Body, Answer extends Made = Made> = {
   create: (body: Body, repeatKey: string) => Promise<Answer>;
-  /** Left out where the server can't change a record: it is deleted and made anew. */
+  /** Left out where the server can't change a record: another one is made, and then the first one goes. */
   update?: (given: { ulid: string; body: Body }) => Promise<Answer>;
   remove?: (ulid: string) => Promise<unknown>;
 };
@@ -24,6 +24,8 @@ export function recordWriter<Body, Answer extends Made = Made>(
   const turnKey = randomUuid();
   let ulid = existingUlid || null;
   let lost: { body: Body; key: string } | null = null;
+  /** Records that are still to go, since another one stands in their place. */
+  const replaced: string[] = [];
   /** What the server is known to hold. */
   let stands: { body: Body; answer: Answer } | null = null;
   let newest: Body | null = null;
@@ -32,6 +34,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
     try {
       const answer = await create(attempt.body, attempt.key);
       lost = null;
+      if (ulid && ulid !== answer.ulid) replaced.push(ulid);
       ulid = answer.ulid || null;
       stands = { body: attempt.body, answer };
       return answer;
@@ -50,19 +53,31 @@ export function recordWriter<Body, Answer extends Made = Made>(
       });
     }
     const body = newest;
+    if (body === null) {
+      stands = null;
+      if (ulid) await remove?.(ulid).catch(unlessGone);
+      ulid = null;
+    }
+    const answer = body === null ? null : await bring(body);
+    for (const old of [...replaced]) {
+      await remove?.(old).catch(unlessGone);
+      replaced.shift();
+    }
+    return answer;
+  }
+
+  async function bring(body: Body): Promise<Answer> {
     if (stands && JSON.stringify(stands.body) === JSON.stringify(body)) return stands.answer;
-    stands = null;
-    if (ulid && update && body !== null) {
+    if (ulid && update) {
+      stands = null;
       const answer = await update({ ulid, body }).catch(unlessGone);
       if (answer) {
         stands = { body, answer };
         return answer;
       }
-    } else if (ulid) {
-      await remove?.(ulid).catch(unlessGone);
+      ulid = null;
     }
-    ulid = null;
-    return body === null ? null : make({ body, key: randomUuid() });
+    return make({ body, key: randomUuid() });
   }
 
   function write(body: Body): Promise<Answer>;

@@ -105,6 +105,41 @@ test('a trailer is planned by days alone, and a removal that fails says so', asy
   expect(screen.queryByText('Remove this service?')).toBeNull();
 });
 
+test.each<[string, () => void, string[]]>([
+  ['interval is corrected there', () => type('service-add-days', '180'), [`POST ${PLANS}`, `PUT ${PLANS}/S2`]],
+  ['service is corrected', () => press('service-add-grease'), [`POST ${PLANS}`, `POST ${PLANS}`, `DELETE ${PLANS}/S2`]],
+])('an entry whose answer was lost is in the plan once, also when its %s', async (_, correct, requests) => {
+  const stored = new Map<string, string>();
+  const store = ({ headers, json }: (typeof network.requests)[number]) => {
+    const key = String(headers['idempotency-key']);
+    const service = String((json as { service_type: string }).service_type);
+    if (!stored.has(key) && [...stored.values()].includes(service)) return { status: 422 };
+    stored.set(key, service);
+    return { status: 201, body: { data: { ulid: service === 'tires' ? 'S2' : 'S3' } } };
+  };
+  const lose = (request: (typeof network.requests)[number]) => {
+    store(request);
+    throw new TypeError('Network request failed');
+  };
+  network.answer(`POST ${PLANS}`, lose, store);
+  network.answer(`PUT ${PLANS}/S2`, { status: 204 });
+  network.answer(`DELETE ${PLANS}/S2`, { status: 204 });
+  await openPlan();
+  press('service-add');
+  press('service-add-tires');
+  type('service-add-days', '365');
+  press('service-add-save');
+  await answerDialog('Not confirmed');
+  correct();
+  press('service-add-save');
+  await waitFor(() => expect(screen.queryByTestId('service-add-sheet')).toBeNull());
+  expect(
+    writes()
+      .slice(1)
+      .map(({ method, path }) => `${method} ${path}`),
+  ).toEqual(requests);
+});
+
 test('a new reading may not lie below the last; an old one is fixed or deleted freely', async () => {
   for (const route of [`POST ${READINGS}`, `PUT ${READINGS}/R1`, `DELETE ${READINGS}/R2`]) {
     network.answer(route, { status: 204 });

@@ -1,6 +1,7 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { useWrite } from '@/core/api/useWrite';
-import { useRecordWriter } from '@/core/form/useRecordWriter';
+import { recordWriter } from '@/core/form/recordWriter';
 import type { UnitType } from '../records';
 import {
   addServiceSchedule,
@@ -38,19 +39,31 @@ export const useUpdateServiceSchedule = () =>
     ...SERVICE_ROOTS,
   );
 
-export const useAddServiceSchedule = (type: UnitType, ulid: string) =>
-  useRecordWriter(
-    null,
-    {
-      create: (
-        { serviceType, change }: { serviceType: SchedulableService; change: ServiceScheduleChange },
-        repeatKey,
-      ) => addServiceSchedule(type, ulid, serviceType, change, repeatKey),
-      // An entry of the plan can't change its service.
-      remove: removeServiceSchedule,
+type NewService = { serviceType: SchedulableService; change: ServiceScheduleChange };
+
+const serviceWriter = (type: UnitType, unitUlid: string, serviceType: SchedulableService) =>
+  recordWriter<ServiceScheduleChange>(null, {
+    create: (change, repeatKey) => addServiceSchedule(type, unitUlid, serviceType, change, repeatKey),
+    update: async ({ ulid, body }) => {
+      await updateServiceSchedule(ulid, body);
+      return { ulid };
+    },
+    remove: removeServiceSchedule,
+  });
+
+/** A plan has one entry for each service, which can't become another's: each has its writer. */
+export function useAddServiceSchedule(type: UnitType, ulid: string) {
+  const [writers] = useState(() => new Map<SchedulableService, ReturnType<typeof serviceWriter>>());
+  return useWrite(
+    async ({ serviceType, change }: NewService) => {
+      const write = writers.get(serviceType) ?? serviceWriter(type, ulid, serviceType);
+      writers.set(serviceType, write);
+      await write(change);
+      for (const [service, other] of writers) if (service !== serviceType) await other(null);
     },
     ...SERVICE_ROOTS,
   );
+}
 
 export const useRemoveServiceSchedule = () => useWrite(removeServiceSchedule, ...SERVICE_ROOTS);
 
