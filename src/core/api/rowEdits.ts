@@ -7,6 +7,9 @@ export type RowEdit = {
   apply(answer: unknown): { answer: unknown; undo(answer: unknown): unknown } | null;
 };
 
+/** For a change that shows only once it is answered. */
+export const unchanged = (keys: QueryKey[]): RowEdit => ({ keys, apply: () => null });
+
 type Fields = Record<string, unknown>;
 type Path = (string | number)[];
 

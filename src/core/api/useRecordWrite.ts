@@ -1,6 +1,6 @@
 import { type QueryKey, type UseMutationOptions, useMutation, useQueryClient } from '@tanstack/react-query';
 
-/** A request whose answer is the whole record: it takes the cached one's place, and nothing is read again. */
+/** A request whose answer is the whole record: it takes the cached one's place. Without one the record is read again. */
 export function useRecordWrite<Given, Data>(
   queryKey: QueryKey,
   send: (given: Given, cached: Data | undefined) => Promise<Data>,
@@ -16,5 +16,6 @@ export function useRecordWrite<Given, Data>(
       await client.cancelQueries({ queryKey });
       client.setQueryData(queryKey, record);
     },
+    onError: () => void client.invalidateQueries({ queryKey }),
   });
 }

@@ -155,7 +155,7 @@ test.each([
 });
 
 test('a refused change is undone although a further page has come meanwhile', async () => {
-  network.answer('GET /pages', { body: { data: [a, b], next_cursor: 'x' } }, { body: { data: [c] } });
+  network.answer('GET /pages', { body: { data: [a, b], next_cursor: 'x' } }, { body: { data: [c] } }, 'silent');
   const pages = new InfiniteQueryObserver(client, {
     queryKey: KEY,
     queryFn: () => apiFetch<Page>('/pages'),

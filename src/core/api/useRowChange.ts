@@ -10,7 +10,7 @@ type RowChange<Given, Answer> = {
   atOnce(given: Given): RowEdit | RowEdit[];
   /** For an answer that tells how the row stands now. */
   answered?(answer: Answer, given: Given): RowEdit | RowEdit[];
-  /** Read again after success and failure alike. */
+  /** Read again after success and failure alike; after a failure the changed answers are too. */
   refresh?(given: Given): QueryKey[];
   /**
    * For a state that can be tapped to and fro, such as a heart: the item, and the state that it is to have. The last tap
@@ -38,21 +38,24 @@ export function useRowChange<Given, Answer>(options: RowChange<Given, Answer>) {
   return useMutation({
     mutationFn: async (given: Given) => {
       const changes = rowChangesOf(client);
-      const change = beforeNextFrame(() => changes.begin([atOnce(given)].flat()));
+      const edits = [atOnce(given)].flat();
+      const change = beforeNextFrame(() => changes.begin(edits));
+      const old = [...(refresh?.(given) ?? [])];
       try {
         const answer = await (wish ? sendWish(...wish(given), () => send(given)) : send(given));
         changes.accept(change, [answered?.(answer, given) ?? []].flat());
         return answer;
       } catch (error) {
         changes.takeBack(change);
+        // Only the answer may be lost.
+        if (!(error instanceof SupersededError)) old.push(...edits.flatMap(({ keys }) => keys));
         throw error;
+      } finally {
+        void refreshRecords(client, ...old);
       }
     },
     onError: (error, given) => {
       if (!(error instanceof SupersededError)) onError?.(error, given);
-    },
-    onSettled: (_answer, _error, given) => {
-      void refreshRecords(client, ...(refresh?.(given) ?? []));
     },
   });
 }

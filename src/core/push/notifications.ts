@@ -60,9 +60,9 @@ function useMarkRead<Which>(send: (which: Which) => Promise<unknown>, choose: (w
       return { ...showAsRead(client, choose(which)), wasFetching };
     },
     onError: (_error, _which, before) => before?.undo(),
-    onSettled: (_answer, _error, _which, before) => {
+    onSettled: (_answer, error, _which, before) => {
       void client.invalidateQueries({ queryKey: badgesKeys.all });
-      if (before?.wasFetching) void client.invalidateQueries(filter);
+      if (error || before?.wasFetching) void client.invalidateQueries(filter);
     },
   });
 }

@@ -36,9 +36,12 @@ type AvatarFile = Parameters<typeof uploadAvatar>[0];
 /** The profile photo. The server's answer is the whole record, which takes the place of the old one. */
 export function useUpdateAvatar() {
   const client = useQueryClient();
-  const onSuccess = (user: SessionUser) => takeRecord(client, user);
+  const then = {
+    onSuccess: (user: SessionUser) => takeRecord(client, user),
+    onError: () => void client.invalidateQueries(filter),
+  };
   return {
-    upload: useMutation({ mutationFn: (file: AvatarFile) => uploadAvatar(file), onSuccess }),
-    remove: useMutation({ mutationFn: () => deleteAvatar(), onSuccess }),
+    upload: useMutation({ mutationFn: (file: AvatarFile) => uploadAvatar(file), ...then }),
+    remove: useMutation({ mutationFn: () => deleteAvatar(), ...then }),
   };
 }

@@ -37,7 +37,8 @@ export function useUpdateSettings() {
       // A read that began before the write would bring the old goal back.
       await client.cancelQueries({ queryKey: earningsKeys.settings });
       client.setQueryData(earningsKeys.settings, settings);
-      void client.invalidateQueries({ queryKey: earningsKeys.currentWeek });
     },
+    onError: () => void client.invalidateQueries({ queryKey: earningsKeys.settings }),
+    onSettled: () => void client.invalidateQueries({ queryKey: earningsKeys.currentWeek }),
   });
 }

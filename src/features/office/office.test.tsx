@@ -197,7 +197,7 @@ test('an announcement is sent only when confirmed, and stays in the form until t
   const [lost, typedAnew] = network.sentTo(ANNOUNCE).map(({ headers }) => headers['idempotency-key']);
   expect(typedAnew).not.toBe(lost);
   expect(screen.getByText('Too loud.')).toBeOnTheScreen();
-  expect(network.sentTo('GET /api/v1/office/announcements')).toHaveLength(2);
+  expect(network.sentTo('GET /api/v1/office/announcements')).toHaveLength(3);
   await answerWith('Send to all drivers');
   fireEvent.press(screen.getByText('OK'));
   expect(network.sentTo(ANNOUNCE)[2]?.json).toEqual({

@@ -89,18 +89,19 @@ test('a tracker that stays open over New Year shows the new year', async () => {
   jest.setSystemTime(jest.getRealSystemTime());
 });
 
-test('an own lumper is marked as paid back, and a mark that fails says so', async () => {
+test('an own lumper is marked as paid back, which also shows when only the answer was lost', async () => {
   const mark = `POST ${OWN}/E1/reimbursed`;
-  network.answer(`GET ${OWN}/E1`, data(lumper), data({ ...lumper, reimbursed_at: '2026-03-09T10:00:00Z' }));
+  const paid = data({ ...lumper, reimbursed_at: '2026-03-09T10:00:00Z' });
+  network.answer(`GET ${OWN}/E1`, data(lumper), paid, data(lumper));
   network.answer(mark, 'offline', { status: 204 });
   await openAs(network, 'owner', '/lumpers/E1', 'Broker owes');
   press('Broker reimbursed');
   await screen.findByText('Not confirmed');
   press('OK');
-  await screen.findByText('Broker reimbursed');
-  press('Broker reimbursed');
   await screen.findByText('Not reimbursed yet');
-  expect(network.sentTo(mark)[1]?.json).toEqual({ reimbursed: true });
+  press('Not reimbursed yet');
+  await screen.findByText('Broker reimbursed');
+  expect(network.sentTo(mark).map(({ json }) => json)).toEqual([{ reimbursed: true }, { reimbursed: false }]);
 });
 
 test('a declined company lumper tells why, has no mark, and goes out in English as the rows that it shows', async () => {

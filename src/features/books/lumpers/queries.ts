@@ -96,7 +96,11 @@ export function useMarkReimbursed() {
   return useMutation({
     mutationFn: ({ ulid, reimbursed }: { ulid: string; reimbursed: boolean }) =>
       apiFetch(apiPath`/api/v1/personal/expenses/${ulid}/reimbursed`, { json: { reimbursed } }),
-    onSuccess: () => refreshRecords(client, personalKeys.all),
+    onSettled: (_answer, failure) => {
+      const read = refreshRecords(client, personalKeys.all);
+      // A failure is told at once.
+      return failure ? undefined : read;
+    },
   });
 }
 

@@ -21,7 +21,7 @@ export function ReadingBlock({ form }: { form: StatementFormState }) {
   const { t } = useTexts();
   const quota = useAiQuota();
   const { pages, lines } = form.values;
-  const reading = useMutation({ mutationFn: extractStatement, onSuccess: () => void quota.refetch() });
+  const reading = useMutation({ mutationFn: extractStatement, onSettled: () => void quota.refetch() });
 
   const apply = ({ draft, upload }: StatementReading) => {
     if (!draft?.recognized) return showDialog({ title: t('vault.ai.notRecognized') });

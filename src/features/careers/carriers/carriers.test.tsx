@@ -94,7 +94,7 @@ test('from an acknowledged version to the newest, which is acknowledged in the c
   screen.getByTestId('carrier-summary');
   expect(network.sentTo(acknowledge).map(({ headers }) => headers['x-company-id'])).toEqual(['C9', 'C9']);
   expect(network.sentTo(`GET ${CARRIER}`).map(({ headers }) => headers['x-company-id'])).not.toContain('C9');
-  expect(network.sentTo(`GET ${CARRIER}`)).toHaveLength(2);
+  expect(network.sentTo(`GET ${CARRIER}`)).toHaveLength(3);
 });
 
 test('a review needs the earlier one to be known, a rating and 30 characters; a failed delete says so', async () => {
@@ -124,5 +124,5 @@ test('a review needs the earlier one to be known, a rating and 30 characters; a 
   await dismiss('Not confirmed');
   press('review-delete');
   await screen.findByTestId('carrier-review-rate');
-  expect(network.sentTo(`GET ${REVIEW}`)).toHaveLength(2);
+  expect(network.sentTo(`GET ${REVIEW}`)).toHaveLength(3);
 });

@@ -52,7 +52,10 @@ export function useApplyToJob() {
   const client = useQueryClient();
 
   async function apply(job: Job, body: ApplyBody): Promise<void> {
-    const answer = await applyToJob(job.ulid, body);
+    const answer = await applyToJob(job.ulid, body).catch((failure) => {
+      void client.invalidateQueries({ queryKey: jobsKeys.applications });
+      throw failure;
+    });
     saveSharePrefs(body.shared_document_types);
     const row: JobApplication = {
       ulid: answer?.ulid ?? `local-${Date.now()}`,

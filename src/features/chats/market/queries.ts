@@ -33,7 +33,7 @@ export function useSendMarketMessage(ulid: string) {
   const client = useQueryClient();
   return useMutation({
     mutationFn: (body: string) => sendMarketMessage(ulid, body),
-    onSuccess: () => {
+    onSettled: () => {
       void client.invalidateQueries({ queryKey: marketChatKeys.thread(ulid) });
       refreshList(client);
     },

@@ -1,4 +1,4 @@
-import { patchRow } from '@/core/api/rowEdits';
+import { patchRow, unchanged } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
 import { showFailure } from '@/core/form/failures';
@@ -30,7 +30,7 @@ export const useDeletePost = (ulid: string) =>
 export const useDeleteComment = (postUlid: string) =>
   useRowChange({
     send: deleteComment,
-    atOnce: () => [],
+    atOnce: () => unchanged([forumKeys.comments(postUlid)]),
     answered: (_, ulid) =>
       patchRow<ForumComment>([forumKeys.comments(postUlid)], ulid, () => ({ status: 'deleted', body: '' })),
     refresh: () => [forumKeys.post(postUlid)],

@@ -1,6 +1,6 @@
 import { type InfiniteData, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { RowEdit } from '@/core/api/rowEdits';
+import { type RowEdit, unchanged } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import type { SessionUser } from '@/core/session/user';
 import { useSession } from '@/core/session/useSession';
@@ -57,7 +57,7 @@ export function useCreateComment(postUlid: string) {
   const [waiting, setWaiting] = useState<Waiting[]>([]);
   const { mutateAsync } = useRowChange({
     send: (body: string) => createComment(postUlid, body),
-    atOnce: () => [],
+    atOnce: () => unchanged([forumKeys.comments(postUlid)]),
     answered: (comment) => appendComment(postUlid, comment),
   });
   const loaded = () => client.getQueryData<Pages>(forumKeys.comments(postUlid))?.pages;

@@ -54,9 +54,11 @@ export function useReviews(subject: ReviewSubject) {
 /** Fails when the server refuses the review, or the phone can't keep it. */
 export function useSubmitReview(subject: ReviewSubject) {
   const client = useQueryClient();
+  const queryKey = reviewKeys.subject(subject);
   return useMutation({
-    mutationKey: reviewKeys.subject(subject),
+    mutationKey: queryKey,
     mutationFn: (input: ReviewInput) => submitReview(subject, input),
     onSuccess: (review) => showSent(client, subject, review),
+    onError: () => void client.invalidateQueries({ queryKey }),
   });
 }

@@ -58,7 +58,8 @@ test('an entry is edited from its typed starting point; nothing unreadable or wi
   await waitFor(() => expect(screen.queryByTestId('service-edit')).toBeNull());
   const change = { interval_miles: 15000, interval_days: null, baseline_on: null, baseline_odometer: 400000 };
   expect(writes().map(({ json }) => json)).toEqual([change, change]);
-  await waitFor(() => expect(network.sentTo(`GET ${PLANS}`)).toHaveLength(2));
+  // The refusal was followed by a read too.
+  await waitFor(() => expect(network.sentTo(`GET ${PLANS}`)).toHaveLength(3));
 });
 
 test.each([

@@ -23,8 +23,9 @@ export function PersonalCheckReport({ check, onDeleted }: Props) {
       // An earlier attempt may have got through without its answer.
       const isGone = failure instanceof ApiError && failure.kind === 'not_found';
       if (!isGone) return showFailure(failure);
+    } finally {
+      void client.invalidateQueries({ queryKey: rateconKeys.list });
     }
-    void client.invalidateQueries({ queryKey: rateconKeys.list });
     onDeleted();
   };
 

@@ -45,3 +45,16 @@ test('an accepted request empties the form', async () => {
   press('Send request');
   await waitFor(() => expect(screen.getByLabelText('Amount, $')).toHaveDisplayValue(''));
 });
+
+test('a refusal brings the request that waits already', async () => {
+  const waiting = { ulid: 'A2', amount_cents: 1000, status: 'pending' };
+  network.answer(`GET ${ADVANCES}`, { body: { data: [] } }, { body: { data: [waiting] } });
+  network.answer(`POST ${ADVANCES}`, { status: 422, body: { message: 'You already have a request that waits.' } });
+  await startSignedIn(network, { address: '/advance' });
+  await screen.findByText('Send request');
+  typeAmount('10');
+  press('Send request');
+  await screen.findByText('You already have a request that waits.');
+  press('OK');
+  await screen.findByText('Your request is waiting for the owner.');
+});

@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useMutation } from '@tanstack/react-query';
 import { removeRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
@@ -14,16 +14,12 @@ import { bankKeys } from './queries';
 import type { Filing } from './records';
 
 /** The row leaves the inbox at once, and is back in its place when the filing fails. */
-export function useCategorize() {
-  const client = useQueryClient();
-  return useRowChange({
+export const useCategorize = () =>
+  useRowChange({
     send: ({ ulid, body }: { ulid: string; body: Filing }) => categorizeTransaction(ulid, body),
     atOnce: ({ ulid }) => removeRow([bankKeys.inbox], ulid),
     refresh: () => [bankKeys.all],
-    // Only the answer may have been lost.
-    onError: () => void client.invalidateQueries({ queryKey: bankKeys.inbox }),
   });
-}
 
 export const useDisconnect = () => useWrite(disconnectAccount, bankKeys.accounts, bankKeys.transactions);
 
