@@ -7,7 +7,7 @@ const DRIVER = 'driver@tarvelo.example';
 const DOSSIER = '/api/v1/personal/dossier';
 const ONBOARDINGS = '/api/v1/personal/onboardings';
 const UNCONFIRMED =
-  'It may have gone through. Check your connection and try again within a few minutes — then nothing is sent twice.';
+  'It may have gone through. Check your connection and try again here within a few minutes — then nothing is sent twice.';
 
 test('a driver finds a job and applies with chosen documents, which the next application offers again', async ({
   page,

@@ -34,8 +34,8 @@ export function classifyError(error: unknown): Failure {
   return { permanent: false, concerns, message: error.message };
 }
 
-/** The server's words, with those under the fields that they don't repeat. */
-const reasonsIn = ({ message, fieldErrors }: ApiError): string =>
-  [message, ...Object.values(fieldErrors).flat()]
-    .filter((reason, place, all) => !all.some((other, at) => at < place && other.includes(reason)))
+/** The server's words, with those under the fields that they don't repeat. For a record that is gone it has none. */
+const reasonsIn = ({ kind, words = '', fieldErrors }: ApiError): string =>
+  [kind === 'not_found' ? '' : words, ...Object.values(fieldErrors).flat()]
+    .filter((reason, place, all) => reason && !all.some((other, at) => at < place && other.includes(reason)))
     .join('\n');

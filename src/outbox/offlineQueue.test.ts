@@ -21,7 +21,7 @@ type Sent = {
 };
 
 const settle = () => new Promise<void>((resolve) => setImmediate(resolve));
-const noAnswer = new ApiError({ kind: 'network', status: 0, message: 'No signal.' });
+const noAnswer = new ApiError({ kind: 'network', status: 0, words: 'No signal.' });
 const refusal = apiErrorFromResponse(422, { message: 'Already departed.' });
 
 /** A queue whose sends the test answers one by one. */
@@ -192,7 +192,7 @@ describe('sending', () => {
     ['a fault of the phone', new Error('?'), null],
     ['a photo on a full phone', new ImageError(null, new Error('ENOSPC')), null],
     ['a damaged photo', new ImageError(null, new Error('?')), expect.stringContaining('no longer on the phone')],
-    ['a load that is gone', apiErrorFromResponse(404), 'Not found.'],
+    ['a load that is gone', apiErrorFromResponse(404, { message: 'Not found.' }), ''],
     ['a photo that is gone', new MissingFileError('file:///1.jpg'), expect.stringContaining('no longer on the phone')],
     ['a receipt that is gone', new UploadError('missing-file'), expect.stringContaining('no longer on the phone')],
     [
@@ -207,8 +207,10 @@ describe('sending', () => {
     const { queue, sent, outcomes, dropped, current } = openQueue();
     entries.fuel_log(queue);
     await current().fail(error);
-    expect(queue.getItems()).toMatchObject([reason ? { state: 'refused', lastError: reason } : { state: 'pending' }]);
-    expect(outcomes).toEqual(reason ? [expect.objectContaining({ message: reason })] : []);
+    expect(queue.getItems()).toMatchObject([
+      reason !== null ? { state: 'refused', lastError: reason } : { state: 'pending' },
+    ]);
+    expect(outcomes).toEqual(reason !== null ? [expect.objectContaining({ message: reason })] : []);
     if (!reason) return;
 
     await queue.flush();

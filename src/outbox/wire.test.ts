@@ -347,7 +347,7 @@ test('a refusal comes back in the server’s words, and a paper that is gone doe
   expect(outcomes).toEqual([
     expect.objectContaining({ type: 'conflict', message: expect.stringContaining('no longer on the phone') }),
     expect.objectContaining({ type: 'conflict', message: 'This load is closed already.' }),
-    expect.objectContaining({ type: 'conflict', message: 'Not found.' }),
+    expect.objectContaining({ type: 'conflict', message: '' }),
   ]);
   expect(requests).toHaveLength(2);
 });

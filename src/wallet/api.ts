@@ -34,7 +34,7 @@ export async function fetchWalletList(etag: string | null, signal: AbortSignal):
     return { etag: answer.headers.get('ETag'), items };
   } catch (failure) {
     if (failure instanceof ApiError) throw failure;
-    throw new ApiError({ kind: 'network', status: 0, message: 'The wallet could not be read.' });
+    throw networkError();
   } finally {
     limit.stop();
   }
@@ -90,7 +90,12 @@ type ShareLink = { share_url: string; expires_in_minutes: number };
 export async function shareDocument(ulid: string, signal?: AbortSignal): Promise<ShareLink> {
   const path = apiPath`/api/v1/personal/documents/${ulid}/share`;
   // Sharing a message without a link would look like a success.
-  const answer = await fetchBare<ShareLink>(path, (link) => link.share_url, { method: 'POST', signal });
+  const answer = await fetchBare<ShareLink>(path, (link) => link.share_url, {
+    method: 'POST',
+    signal,
+    // Nobody has a link that didn't come.
+    again: 'read',
+  });
   return { share_url: answer.share_url, expires_in_minutes: answer.expires_in_minutes ?? 15 };
 }
 

@@ -3,9 +3,9 @@ import { isDemo } from '@/demo/switches';
 import { buildForm, type FormPart } from '@/platform/network/forms';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
-import { ApiError, apiErrorFromResponse, networkError } from './errors';
+import { type Again, ApiError, apiErrorFromResponse, networkError } from './errors';
 import { isMute, isOurAnswer, parseJson } from './json';
-import { forgetLostWrite, underRepeatKey } from './repeatKeys';
+import { forgetLostWrite, tellingAgain, underRepeatKey } from './repeatKeys';
 import { isSignedInWith, whileSignedIn } from './signIn';
 import { cancellation, startTimeLimit } from './timeLimit';
 
@@ -18,6 +18,10 @@ export type ApiRequestOptions = {
   headers?: Record<string, string> | undefined;
   /** For a write that is repeated after a lost answer: the same for every attempt, so that it counts once. */
   repeatKey?: string | undefined;
+  /** What another try would be, where the method doesn't tell. */
+  again?: Again | undefined;
+  /** An answer that this doesn't take for whole counts as lost. */
+  isWhole?: ((answer: unknown) => boolean) | undefined;
   /** False sends neither the token nor the company. */
   auth?: boolean | undefined;
   /** The company that the request is for: none when null, the active one when left out. */
@@ -58,11 +62,9 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
   const method = options.method ?? (options.json !== undefined || options.form ? 'POST' : 'GET');
   if (isDemo()) {
     await new Promise((resolve) => setTimeout(resolve, DEMO_DELAY_MS));
-    return demoRespond(path, method, options.json) as T;
+    return whole(demoRespond(path, method, options.json), options);
   }
-  if (API_BASE_URL === '') {
-    throw new ApiError({ kind: 'network', status: 0, message: 'EXPO_PUBLIC_API_URL is not configured.' });
-  }
+  if (API_BASE_URL === '') throw networkError();
   // Anything else would run on from the host's name and could name another host.
   if (!path.startsWith('/')) throw new TypeError(`An API path begins with "/": ${path}`);
 
@@ -75,7 +77,7 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
 
   const send = async () => {
     const answer = await exchange(path, { method, headers, ...(body !== undefined && { body }) }, options);
-    if (answer.ok) return answer.body as T;
+    if (answer.ok) return whole<T>(answer.body, options);
     const error = apiErrorFromResponse(answer.status, answer.body, answer.retryAfter);
     // A refused sign-in carries no token, and a late answer may concern one that has been replaced since.
     if (error.isUnauthorized && token && token === getTokenSync() && options.endsSession !== false) {
@@ -84,13 +86,23 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
     throw error;
   };
   if (method !== 'GET' && method !== 'POST') forgetLostWrite(path);
-  if (method !== 'POST' || !token || options.repeatKey) return send();
+  const isRead = method === 'GET' || options.auth === false;
+  if (method !== 'POST' || !token || options.repeatKey) {
+    return tellingAgain(options.again ?? (isRead ? 'read' : 'same'), send);
+  }
   const said = text ?? JSON.stringify(options.form);
   const content = said && said !== '{}' ? [token, headers.get('X-Company-Id'), said].join(' ') : null;
-  return underRepeatKey(path, content, (key) => {
-    headers.set(REPEAT_KEY, key);
-    return send();
-  });
+  return tellingAgain(options.again ?? (content === null ? 'new' : 'same'), () =>
+    underRepeatKey(path, content, (key) => {
+      headers.set(REPEAT_KEY, key);
+      return send();
+    }),
+  );
+}
+
+function whole<T>(answer: unknown, { isWhole }: ApiRequestOptions): T {
+  if (isWhole && !isWhole(answer)) throw apiErrorFromResponse(500);
+  return answer as T;
 }
 
 function buildHeaders(options: ApiRequestOptions, token: string | null): Headers {
@@ -119,7 +131,7 @@ async function exchange(path: string, request: RequestInit, options: ApiRequestO
     if (!isOurs || (options.needsContent && isMute(answer.status, parsed))) throw networkError();
     return { ...answer, body: parsed };
   } catch {
-    if (limit.timedOut()) throw new ApiError({ kind: 'timeout', status: 0, message: 'The request timed out.' });
+    if (limit.timedOut()) throw new ApiError({ kind: 'timeout', status: 0 });
     if (caller?.aborted) throw cancellation(caller);
     throw networkError();
   } finally {

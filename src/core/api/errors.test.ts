@@ -1,17 +1,18 @@
 import { apiErrorFromResponse, hasRefused } from './errors';
 
 test.each([
-  [401, 'unauthorized', 'Unauthenticated.', false],
-  [403, 'forbidden', 'This action is not allowed.', false],
-  [404, 'not_found', 'Not found.', false],
-  [422, 'validation', 'The given data was invalid.', false],
-  [429, 'rate_limited', 'Too many attempts. Please wait and try again.', true],
-  [503, 'server', 'Server error. Please try again later.', true],
-  [409, 'client', 'Request failed (409).', false],
-])('%i is "%s"', (status, kind, message, isRetriable) => {
-  expect(apiErrorFromResponse(status, { message: '' })).toMatchObject({ status, kind, message, isRetriable });
+  [401, 'unauthorized', false],
+  [403, 'forbidden', false],
+  [404, 'not_found', false],
+  [422, 'validation', false],
+  [429, 'rate_limited', true],
+  [503, 'server', true],
+  [409, 'client', false],
+])('%i is "%s", and has no words but the server’s', (status, kind, isRetriable) => {
+  const wordless = { status, kind, words: undefined, isRetriable };
+  expect(apiErrorFromResponse(status, { message: '' })).toMatchObject(wordless);
   expect(apiErrorFromResponse(status, { message: 'Closed.', code: 'closed' })).toMatchObject({
-    message: 'Closed.',
+    words: 'Closed.',
     code: 'closed',
   });
 });

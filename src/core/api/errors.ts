@@ -11,11 +11,14 @@ export type ApiErrorKind =
   | 'server'
   | 'client';
 
+/** What another try of a failed request would be: a mere read, the same write, which counts once, or a new one. */
+export type Again = 'read' | 'same' | 'new';
+
 type ApiErrorFields = {
-  message: string;
   /** HTTP status; 0 when no answer came. */
   status: number;
   kind: ApiErrorKind;
+  words?: string | undefined;
   fieldErrors?: Record<string, string[]> | undefined;
   retryAfterSeconds?: number | undefined;
   code?: string | undefined;
@@ -32,11 +35,16 @@ export class ApiError extends Error {
   readonly retryAfterSeconds: number | undefined;
   /** The server's own code for the failure, such as "two_factor_required". */
   readonly code: string | undefined;
+  /** What the server itself said, for people. */
+  readonly words: string | undefined;
+  /** Set where the request is sent; what never left the phone was no write. */
+  again: Again = 'read';
 
-  constructor({ message, status, kind, fieldErrors = {}, retryAfterSeconds, code }: ApiErrorFields) {
-    super(message);
+  constructor({ status, kind, words, fieldErrors = {}, retryAfterSeconds, code }: ApiErrorFields) {
+    super(words ?? `${kind} (${status})`);
     this.status = status;
     this.kind = kind;
+    this.words = words;
     this.fieldErrors = fieldErrors;
     this.retryAfterSeconds = retryAfterSeconds;
     this.code = code;
@@ -56,8 +64,7 @@ export class ApiError extends Error {
 }
 
 /** No answer came, or none of our server. */
-export const networkError = (): ApiError =>
-  new ApiError({ kind: 'network', status: 0, message: 'Network error. Check your connection.' });
+export const networkError = (): ApiError => new ApiError({ kind: 'network', status: 0 });
 
 /** The server gave up waiting for the rest of a request. */
 const REQUEST_TIMEOUT = 408;
@@ -71,8 +78,12 @@ export const isWithdrawn = (failure: unknown): boolean =>
   failure instanceof ApiError && ['forbidden', 'not_found'].includes(failure.kind);
 
 /** Whether a request got no answer of its own: the server may have carried it out all the same. */
-export const isUnanswered = (failure: unknown): boolean =>
+export const isUnanswered = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && ['network', 'timeout', 'server'].includes(failure.kind);
+
+/** Whether nobody knows what has become of a write. */
+export const isUnconfirmed = (failure: unknown): failure is ApiError =>
+  isUnanswered(failure) && failure.again !== 'read';
 
 const kinds: Record<number, ApiErrorKind> = {
   401: 'unauthorized',
@@ -80,15 +91,6 @@ const kinds: Record<number, ApiErrorKind> = {
   404: 'not_found',
   422: 'validation',
   429: 'rate_limited',
-};
-
-const messages: Partial<Record<ApiErrorKind, string>> = {
-  unauthorized: 'Unauthenticated.',
-  forbidden: 'This action is not allowed.',
-  not_found: 'Not found.',
-  validation: 'The given data was invalid.',
-  rate_limited: 'Too many attempts. Please wait and try again.',
-  server: 'Server error. Please try again later.',
 };
 
 const isText = (value: unknown): value is string => typeof value === 'string';
@@ -110,7 +112,7 @@ export function apiErrorFromResponse(status: number, body?: unknown, retryAfter?
   return new ApiError({
     status,
     kind,
-    message: isText(message) && message !== '' ? message : (messages[kind] ?? `Request failed (${status}).`),
+    words: isText(message) && message !== '' ? message : undefined,
     fieldErrors: kind === 'validation' ? readFieldErrors(errors) : {},
     retryAfterSeconds: Number.isNaN(seconds) ? undefined : seconds,
     code: isText(code) ? code : undefined,

@@ -9,9 +9,14 @@ export type Page<Row> = { data: Row[]; next_cursor: string | null; prev_cursor: 
 
 type IsWhole<Answer> = (answer: Partial<Answer>) => unknown;
 
-/** An answer that is no record, or that `isWhole` doesn't take for one, is a failure and must not be drawn. */
+const isRecordThat =
+  <Answer>(isWhole: IsWhole<Answer>) =>
+  (answer: unknown): boolean =>
+    isRecord(answer) && Boolean(isWhole(answer as Partial<Answer>));
+
+/** What a read gave: no record, or one that `isWhole` doesn't take for whole, is a failure and must not be drawn. */
 export function wholeRecord<Answer>(answer: unknown, isWhole: IsWhole<Answer> = () => true): Answer {
-  if (!isRecord(answer) || !isWhole(answer as Partial<Answer>)) throw apiErrorFromResponse(500);
+  if (!isRecordThat(isWhole)(answer)) throw apiErrorFromResponse(500);
   return answer as Answer;
 }
 
@@ -26,9 +31,8 @@ export const holding =
  * record.
  */
 export async function fetchData<Data>(path: string, options?: ApiRequestOptions): Promise<Data> {
-  const answer = await apiFetch<{ data?: Data } | undefined>(path, options);
-  if (answer?.data === undefined) throw apiErrorFromResponse(500);
-  return answer.data;
+  const isWhole = (answer: unknown) => isRecord(answer) && answer.data !== undefined;
+  return (await apiFetch<{ data: Data }>(path, { isWhole, ...options })).data;
 }
 
 /** The `data` of an answer that holds one record, or null where the server may have none. */
@@ -38,8 +42,8 @@ export async function fetchRecordOrNone<Data>(path: string, options?: ApiRequest
 }
 
 /** The same for a record that has to be there. */
-export const fetchOne = async <Data>(path: string, options?: ApiRequestOptions): Promise<Data> =>
-  wholeRecord(await fetchData(path, options));
+export const fetchOne = <Data>(path: string, options?: ApiRequestOptions): Promise<Data> =>
+  fetchData(path, { isWhole: (answer) => isRecord(answer) && isRecord(answer.data), ...options });
 
 /**
  * Creates a record and gives it as the server has stored it. Another try with the same key after a lost answer gives the
@@ -68,11 +72,11 @@ export async function createEntry(
 }
 
 /** A record that comes without `data` around it. */
-export const fetchBare = async <Answer>(
+export const fetchBare = <Answer>(
   path: string,
   isWhole: IsWhole<Answer>,
   options?: ApiRequestOptions,
-): Promise<Answer> => wholeRecord(await apiFetch(path, options), isWhole);
+): Promise<Answer> => apiFetch(path, { isWhole: isRecordThat(isWhole), ...options });
 
 /** A list, with whatever the server says beside its rows. */
 export async function fetchList<Answer extends { data: unknown[] }>(

@@ -2,9 +2,9 @@ import { isDemo } from '@/demo/switches';
 import { startUpload, type UploadAnswer, UploadError, type UploadRequest } from '@/platform/network/uploads';
 import { API_BASE_URL, authHeaders } from './address';
 import { apiFetch } from './client';
-import { ApiError, apiErrorFromResponse } from './errors';
+import { type Again, apiErrorFromResponse, networkError } from './errors';
 import { isMute, isOurAnswer, parseJson } from './json';
-import { underRepeatKey } from './repeatKeys';
+import { tellingAgain, underRepeatKey } from './repeatKeys';
 import { whileSignedIn } from './signIn';
 
 type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
@@ -14,27 +14,30 @@ type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
   companyId?: string | null | undefined;
   /** As for `apiFetch`. */
   needsContent?: boolean | undefined;
+  /** "new" where the file has to be chosen again. */
+  again?: Again;
 };
 
 /** Sends a file straight from its place on the phone. It answers and fails as `apiFetch` does, but a 401 ends no session. */
-export function uploadFile<T = unknown>(path: string, upload: FileUpload): Promise<T> {
+export function uploadFile<T = unknown>(path: string, { again = 'same', ...upload }: FileUpload): Promise<T> {
   const send = async (idempotencyKey: string) => {
     try {
       return (await beginUpload(path, { ...upload, idempotencyKey }).result) as T;
     } catch (error) {
-      throw error instanceof UploadError ? new ApiError({ kind: 'network', status: 0, message: error.message }) : error;
+      throw error instanceof UploadError ? networkError() : error;
     }
   };
   const { idempotencyKey, companyId, file, fields } = upload;
   const content = JSON.stringify([authHeaders(companyId), file, fields]);
-  return whileSignedIn(idempotencyKey ? send(idempotencyKey) : underRepeatKey(path, content, send));
+  const request = () => (idempotencyKey ? send(idempotencyKey) : underRepeatKey(path, content, send));
+  return whileSignedIn(tellingAgain(again, request));
 }
 
 /**
  * The same for a transfer that can be broken off. What goes wrong on the way stays an `UploadError`, and the answer comes
  * also when the user has signed out since.
  */
-export function beginUpload(path: string, { idempotencyKey, companyId, needsContent, ...request }: FileUpload) {
+export function beginUpload(path: string, { idempotencyKey, companyId, needsContent, ...request }: Omit<FileUpload, 'again'>) {
   if (isDemo()) return { result: apiFetch(path, { method: 'POST' }), cancel: () => {} };
   const headers = {
     Accept: 'application/json',

@@ -14,7 +14,7 @@ import {
 const refused = (errors: Record<string, string[]>) => apiErrorFromResponse(422, { errors });
 const coded = (code: string) => apiErrorFromResponse(422, { code, message: 'No.' });
 const tooMany = (seconds: string | null) => apiErrorFromResponse(429, {}, seconds);
-const offline = new ApiError({ kind: 'network', status: 0, message: 'Offline' });
+const offline = new ApiError({ kind: 'network', status: 0 });
 const oddAnswer = new TypeError('Odd answer');
 
 const WAIT = 'Too many attempts. Please wait a moment and try again.';

@@ -20,7 +20,7 @@ export function mapLoginError(error: unknown, t: Translate): FormErrors<'passwor
   const { email, password, ...others } = error.fieldErrors;
   if (email || password) return { password: t('auth.invalidCredentials') };
   const [first] = Object.values(others);
-  return { banner: first ? (first[0] ?? banner) : error.message };
+  return { banner: first ? (first[0] ?? banner) : (error.words ?? banner) };
 }
 
 /** `email` is the address as it was typed. */

@@ -1,11 +1,13 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
-import { ApiError, apiErrorFromResponse, networkError } from '@/core/api/errors';
+import { type ApiError, apiErrorFromResponse, networkError } from '@/core/api/errors';
 import { Button, TextField } from '@/kit';
 import { dropDialogs, useCurrentDialog } from '@/platform/ui/dialogs';
 import { holdsUnsavedWork } from './unsavedWork';
 import { useForm } from './useForm';
+
+const lostAnswer = () => Object.assign(networkError(), { again: 'same' as const });
 
 type Contact = { name: string; phone: string };
 
@@ -58,7 +60,7 @@ test('one press sends once; a refusal stands under its field, and what was typed
 
   press();
   expect(screen.queryByText('Required.')).toBeNull();
-  await act(async () => refuse(new ApiError({ kind: 'timeout', status: 0, message: '' })));
+  await act(async () => refuse(lostAnswer()));
   screen.getByText(/^It may have gone through/);
   expect(send).toHaveBeenCalledTimes(2);
 });
@@ -80,8 +82,8 @@ test('the return key leads through the fields and then sends, unless the form it
 });
 
 test.each([
-  ['a refusal', new ApiError({ kind: 'client', status: 409, message: 'Too many contacts.' }), 'Too many contacts.'],
-  ['a lost answer', networkError(), 'Not confirmed\nIt may have gone through. Check before you try again.'],
+  ['a refusal', apiErrorFromResponse(409, { message: 'Too many contacts.' }), 'Too many contacts.'],
+  ['a lost answer', lostAnswer(), 'Not confirmed\nIt may have gone through. Check before you try again.'],
 ])('after %s a form that stays behind its closed sheet says so in a dialog alone', async (_, failure, message) => {
   setToken('token-1');
   let fail = (_: ApiError) => {};

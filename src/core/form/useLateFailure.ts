@@ -1,7 +1,6 @@
 import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useEffect, useRef } from 'react';
-import { getTokenSync } from '@/core/api/credentials';
-import { isUnanswered } from '@/core/api/errors';
+import { isUnconfirmed } from '@/core/api/errors';
 import { useTexts } from '@/i18n/i18n';
 import { showDialog } from '@/platform/ui/dialogs';
 import { failureText } from './failures';
@@ -23,9 +22,8 @@ export function useLateFailure(title: string) {
 
   return (failure: unknown, text = failureText(failure, t), isHidden = false): boolean => {
     if (isMounted.current && !isHidden && navigation?.isFocused() !== false) return false;
-    // What is entered anew counts as new: no promise that nothing is sent twice. Nothing is stored by a sign-in.
-    const said =
-      isUnanswered(failure) && getTokenSync() ? `${t('common.unconfirmed')}\n${t('common.unconfirmedAnew')}` : text;
+    // What is entered anew counts as new: no promise that nothing is sent twice.
+    const said = isUnconfirmed(failure) ? `${t('common.unconfirmed')}\n${t('common.unconfirmedAnew')}` : text;
     showDialog({ title, message: said });
     return true;
   };

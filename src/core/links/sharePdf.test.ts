@@ -35,9 +35,9 @@ test('the file is there while the share sheet has it, and gone afterwards', asyn
 
 test('a refusal is told by its kind; without a share sheet nothing is asked for', async () => {
   network.answer(GET, { status: 404 });
-  await expect(share()).rejects.toMatchObject({ kind: 'not_found', message: 'Not found.' });
+  await expect(share()).rejects.toMatchObject({ kind: 'not_found' });
   isAvailableAsync.mockResolvedValue(false);
-  await expect(share()).rejects.toMatchObject({ kind: 'client', message: 'Sharing is not available.' });
+  await expect(share()).rejects.toMatchObject({ kind: 'client', status: 0 });
   expect(network.sentTo(GET)).toHaveLength(1);
   expect(shareAsync).not.toHaveBeenCalled();
   expect(await listFolder(sharedFolder)).toEqual([]);

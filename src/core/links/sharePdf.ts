@@ -24,7 +24,7 @@ async function downloadAndShare(path: string, fileName: string, mimeType: string
   const token = getTokenSync();
   const { uri: address, headers } = protectedSource(path);
   if (!(await canShareFiles())) {
-    throw new ApiError({ kind: 'client', status: 0, message: 'Sharing is not available.' });
+    throw new ApiError({ kind: 'client', status: 0 });
   }
   const copy = sharedFolder + safeFileName(fileName);
   try {

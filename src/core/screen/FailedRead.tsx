@@ -1,4 +1,3 @@
-import { ApiError } from '@/core/api/errors';
 import { reasonFor } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { Button, colors, EmptyState, TriangleAlert } from '@/kit';
@@ -8,13 +7,11 @@ type FailedReadProps = { title?: string; error: unknown; onRetry: () => unknown 
 /** In place of records that could not be read, and why: it must not look as if there were none. */
 export function FailedRead({ title, error, onRetry }: FailedReadProps) {
   const { t } = useTexts();
-  // The server's words for a record that is gone say no more than the title, and are English.
-  const isGone = error instanceof ApiError && error.kind === 'not_found';
   return (
     <EmptyState
       icon={<TriangleAlert size={24} color={colors.danger} />}
       title={title ?? t('common.error')}
-      message={isGone ? undefined : reasonFor(error, t)}
+      message={reasonFor(error, t)}
       action={<Button variant="secondary" label={t('common.retry')} onPress={onRetry} />}
     />
   );

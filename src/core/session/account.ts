@@ -46,9 +46,10 @@ export const register = (body: RegisterBody, signal?: Signal) => requestToken('/
 export const logout = (options: ApiRequestOptions) => apiFetch('/api/v1/auth/logout', { method: 'POST', ...options });
 
 export const verifyEmail = (body: { code: string }, signal?: Signal) =>
-  apiFetch('/api/v1/auth/verify-email', { json: body, signal });
+  apiFetch('/api/v1/auth/verify-email', { json: body, signal, again: 'read' });
 
-export const resendCode = (signal?: Signal) => apiFetch('/api/v1/auth/resend-code', { method: 'POST', signal });
+export const resendCode = (signal?: Signal) =>
+  apiFetch('/api/v1/auth/resend-code', { method: 'POST', signal, again: 'read' });
 
 export const forgotPassword = (email: string, signal?: Signal) =>
   apiFetch<{ expires_in_minutes?: number } | undefined>('/api/v1/auth/forgot-password', {
@@ -66,14 +67,14 @@ export const updateProfile = async (fields: ProfileFields, signal?: Signal) =>
 
 export async function uploadAvatar(file: { uri: string; name: string; mimeType: string }, signal?: Signal) {
   const form = [{ name: 'photo', file }];
-  return normaliseMe(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILES_TIMEOUT_MS }));
+  return normaliseMe(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILES_TIMEOUT_MS, again: 'new' }));
 }
 
 export const deleteAvatar = async (signal?: Signal) =>
   normaliseMe(await apiFetch('/api/v1/me/avatar', { method: 'DELETE', signal }));
 
 export const switchCompany = async (companyUlid: string, signal?: Signal) =>
-  normaliseMe(await apiFetch('/api/v1/company/switch', { json: { company: companyUlid }, signal }));
+  normaliseMe(await apiFetch('/api/v1/company/switch', { json: { company: companyUlid }, signal, again: 'read' }));
 
 /** How the phone is called in the account's list of devices. */
 export function getDeviceName(): string {

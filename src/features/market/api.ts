@@ -41,7 +41,12 @@ export const fetchMarketListing = (ulid: string, signal?: AbortSignal) =>
   fetchData<ListingDetail>(listingPath(ulid), { signal });
 
 export const createMarketLead = (ulid: string, input: MarketLeadInput, signal?: AbortSignal) =>
-  apiFetch<MarketLeadResult | undefined>(`${listingPath(ulid)}/leads`, { json: input, signal });
+  apiFetch<MarketLeadResult | undefined>(`${listingPath(ulid)}/leads`, {
+    json: input,
+    signal,
+    // Who only wanted the phone has sent nothing.
+    again: input.type === 'phone_reveal' ? 'read' : undefined,
+  });
 
 export const reportMarketListing = (ulid: string, reason?: string, signal?: AbortSignal) =>
   reportContent({ type: 'listing', ulid, ...(reason && { reason }) }, signal);

@@ -49,8 +49,14 @@ export const archiveMyListing = (ulid: string, signal?: AbortSignal) =>
 export const boostMyListing = (ulid: string, tier: PromotionTier, signal?: AbortSignal) =>
   apiFetch(`${pathOf(ulid)}/boost`, { json: { tier }, signal });
 
+/** After a failure the picture is chosen again, and is another one. */
 export const uploadListingPhoto = async (ulid: string, file: ListingFile, signal?: AbortSignal) =>
-  apiFetch(`${pathOf(ulid)}/photos`, { form: [{ name: 'photo', file }], signal, timeoutMs: FILES_TIMEOUT_MS });
+  apiFetch(`${pathOf(ulid)}/photos`, {
+    form: [{ name: 'photo', file }],
+    signal,
+    timeoutMs: FILES_TIMEOUT_MS,
+    again: 'new',
+  });
 
 export const deleteListingPhoto = (ulid: string, id: number, signal?: AbortSignal) =>
   apiFetch(pathOf(ulid) + apiPath`/photos/${id}`, { method: 'DELETE', signal });
@@ -62,6 +68,7 @@ export const sortListingPhotos = (ulid: string, order: number[], signal?: AbortS
 export const uploadListingVideo = (ulid: string, file: ListingFile, seconds?: number | null) =>
   uploadFile(`${pathOf(ulid)}/video`, {
     file: { field: 'video', ...file },
+    again: 'new',
     fields: seconds == null ? [] : [['duration_seconds', String(seconds)]],
   });
 

@@ -24,5 +24,5 @@ export const common = {
   'common.unconfirmed': 'Not confirmed',
   'common.unconfirmedAnew': 'It may have gone through. Check before you try again.',
   'common.unconfirmedBody':
-    'It may have gone through. Check your connection and try again within a few minutes — then nothing is sent twice.',
+    'It may have gone through. Check your connection and try again here within a few minutes — then nothing is sent twice.',
 };

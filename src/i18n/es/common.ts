@@ -26,5 +26,5 @@ export const common: Section<'common'> = {
   'common.unconfirmed': 'Sin confirmación',
   'common.unconfirmedAnew': 'Es posible que se haya completado. Revisa antes de intentarlo de nuevo.',
   'common.unconfirmedBody':
-    'Puede que haya llegado. Revisa tu conexión e inténtalo otra vez en los próximos minutos: así nada se envía dos veces.',
+    'Puede que haya llegado. Revisa tu conexión e inténtalo otra vez aquí mismo en los próximos minutos: así nada se envía dos veces.',
 };

@@ -68,7 +68,7 @@ test('a second factor can be tried again, and nothing else can', async () => {
   expect(await app.run((session) => session.signInWithGoogle('signin'))).toBe('two_factor_required');
   await expect(confirm(' 123456 ')).rejects.toMatchObject({ code: 'two_factor_invalid' });
   await expect(confirm('abcd-1234')).rejects.toMatchObject({ kind: 'server' });
-  await expect(confirm('123456')).rejects.toMatchObject({ code: 'google_code_invalid', message: 'Expired.' });
+  await expect(confirm('123456')).rejects.toMatchObject({ code: 'google_code_invalid' });
 
   const sent = network.sentTo(EXCHANGE).map(({ json }) => json as Record<string, string>);
   expect(sent.map(({ two_factor_code, recovery_code }) => [two_factor_code, recovery_code])).toEqual([

@@ -51,7 +51,7 @@ export function partnerSignIn<Proof extends object>({ exchange, enter, expiredCo
 
     async confirm(typed: string): Promise<void> {
       const proof = pending;
-      if (!proof) throw new ApiError({ kind: 'validation', status: 422, code: expiredCode, message: 'Expired.' });
+      if (!proof) throw new ApiError({ kind: 'validation', status: 422, code: expiredCode });
       try {
         await enter(() => askForToken(proof, readFactor(typed)));
         pending = null;

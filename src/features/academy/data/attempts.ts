@@ -1,6 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { hasRefused } from '@/core/api/errors';
+import { failureText } from '@/core/form/failures';
+import { t } from '@/i18n/i18n';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import type { TrainingAttempt } from '@/outbox/payloads';
 import { forgetKeptPlace, postAttempt } from './api';
@@ -35,7 +37,7 @@ async function submitAttempt(attempt: TrainingAttempt, label: string): Promise<A
   } catch (failure) {
     if (!hasRefused(failure)) return { status: 'queued' };
     offlineQueue.remove(item.id);
-    return { status: 'rejected', message: failure.message };
+    return { status: 'rejected', message: failureText(failure, t) };
   } finally {
     endHold();
   }

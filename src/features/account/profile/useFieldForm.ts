@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { explainFailure, failedWriteText } from '@/core/form/failures';
+import { explainFailure, failureText } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { badgesKeys } from '@/core/session/badges';
@@ -38,7 +38,7 @@ export function useFieldForm(field: ProfileField, onSaved: () => void) {
         t,
       );
       if (!banner) return { ...errors, firstName: name };
-      return field === 'email' ? { email: failedWriteText(failure, t, 'profile.saveError') } : { banner };
+      return field === 'email' ? { email: failureText(failure, t, 'profile.saveError') } : { banner };
     },
   });
 }

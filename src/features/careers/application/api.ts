@@ -71,10 +71,10 @@ export async function uploadOnboardingFiles(
 }
 
 export const fetchSignLink = async (ulid: string) =>
-  apiFetch<Sent<{ url: string }>>(`${onboardingPath(ulid)}/sign`, { method: 'POST' });
+  apiFetch<Sent<{ url: string }>>(`${onboardingPath(ulid)}/sign`, { method: 'POST', again: 'read' });
 
 export const refreshOnboarding = async (ulid: string) =>
-  apiFetch(`${onboardingPath(ulid)}/refresh`, { method: 'POST' });
+  apiFetch(`${onboardingPath(ulid)}/refresh`, { method: 'POST', again: 'read' });
 
 export async function previewJoin(link: string): Promise<JoinPreview> {
   const answer = await fetchBare<JoinPreview>(`${ONBOARDINGS}/join${query({ link })}`, ({ company }) => company);

@@ -18,7 +18,7 @@ const network = fakeNetwork();
 const DOSSIER = '/api/v1/personal/dossier';
 const ONBOARDINGS = '/api/v1/personal/onboardings';
 const UNCONFIRMED =
-  'It may have gone through. Check your connection and try again within a few minutes — then nothing is sent twice.';
+  'It may have gone through. Check your connection and try again here within a few minutes — then nothing is sent twice.';
 const tap = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 const refusal = (errors: Record<string, string[]>) => ({ status: 422, body: { errors } });

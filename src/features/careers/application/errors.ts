@@ -1,5 +1,5 @@
 import { ApiError } from '@/core/api/errors';
-import { failedWriteText, refusalIn } from '@/core/form/failures';
+import { failureText, refusalIn } from '@/core/form/failures';
 import type { Translate } from '@/i18n/i18n';
 import type { FieldErrors } from './form/schema';
 
@@ -24,7 +24,7 @@ export function unplacedFailure(failure: unknown, shown: string[], t: Translate)
   if (!failure) return undefined;
   const errors = errorsFrom(failure);
   const messages = Object.values(errors);
-  if (messages.length === 0) return refusalIn(failure) ?? failedWriteText(failure, t, 'application.saveFailed');
+  if (messages.length === 0) return refusalIn(failure) ?? failureText(failure, t, 'application.saveFailed');
   const placed = new Set(shown.map((key) => errors[key]));
   return messages.find((message) => !placed.has(message));
 }

@@ -23,7 +23,10 @@ export const applyToJob = async (ulid: string, json: ApplyBody, signal?: AbortSi
   apiFetch<Partial<JobApplication> | undefined>(`${jobPath(ulid)}/apply`, { json, signal });
 
 export async function revealJobPhone(ulid: string): Promise<string | null> {
-  const answer = await apiFetch<{ phone?: string | null } | undefined>(`${jobPath(ulid)}/phone`, { json: {} });
+  const answer = await apiFetch<{ phone?: string | null } | undefined>(`${jobPath(ulid)}/phone`, {
+    json: {},
+    again: 'read',
+  });
   return answer?.phone ?? null;
 }
 

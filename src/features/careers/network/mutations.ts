@@ -25,7 +25,11 @@ export const useAcceptInviteByCode = () =>
 /** Gives the ulid of the conversation between the two. */
 export const useOpenConnectionChat = () =>
   useWrite(async (userUlid: string) => {
-    const chat = await fetchOne<{ conversation_ulid: string }>(pathOf(userUlid, 'chat'), { method: 'POST' });
+    const chat = await fetchOne<{ conversation_ulid: string }>(pathOf(userUlid, 'chat'), {
+      method: 'POST',
+      // It only opens; another try opens the same one.
+      again: 'read',
+    });
     return chat.conversation_ulid;
   });
 

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { explainInDialog, type FormErrors } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
-import { useLateFailure } from '@/core/form/useLateFailure';
+import { useForm } from '@/core/form/useForm';
 import { useUpdateProfile } from '@/core/session/profile';
 import { useOptionalSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
-import { useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { type DriverResume, useUpdateResume } from './resume';
 
@@ -28,9 +26,7 @@ export function useQuickPublish(resume: DriverResume, { edits, setEdits }: Resum
   const user = useOptionalSession()?.user;
   const { mutateAsync: updateProfile } = useUpdateProfile();
   const { mutateAsync: updateResume } = useUpdateResume();
-  const sayIfLeft = useLateFailure(t('resume.title'));
   const [showsMissing, setShowsMissing] = useState(false);
-  const [refusals, setRefusals] = useState<FormErrors<Name>>({});
 
   const stored = {
     name: user?.name ?? '',
@@ -56,18 +52,19 @@ export function useQuickPublish(resume: DriverResume, { edits, setEdits }: Resum
     showDialog({ title: t('resumeCard.publishedTitle'), message: t('resumeCard.publishedBody') });
   }
 
-  const [isBusy, publish] = useBusy(() => {
-    if (missing.length > 0) return setShowsMissing(true);
-    setRefusals({});
-    return send().catch((failure) => {
-      if (!sayIfLeft(failure)) setRefusals(explainInDialog(failure, [...REQUIRED, 'home_city'], t));
-    });
+  // It only sends: its fields follow what is stored.
+  const { attempt, isBusy, errors } = useForm({
+    initial: stored,
+    send,
+    title: t('resume.title'),
+    dialog: 'common.error',
   });
+  const publish = () => (missing.length > 0 ? setShowsMissing(true) : attempt(send));
 
   const field = (name: Name) => ({
     value: values[name],
     onChangeText: (text: string) => setEdits((earlier) => ({ ...earlier, [name]: text })),
-    error: showsMissing && missing.includes(name) ? t('resumeCard.required') : refusals[name],
+    error: showsMissing && missing.includes(name) ? t('resumeCard.required') : errors[name],
   });
 
   return { field, isBusy, publish };

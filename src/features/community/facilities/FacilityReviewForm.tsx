@@ -1,9 +1,9 @@
 import { useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { explainInDialog, showFailure } from '@/core/form/failures';
+import { showFailure } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
-import { useLateFailure } from '@/core/form/useLateFailure';
+import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, FormFields, layout, Stars, SwitchRow, TextField } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -34,21 +34,25 @@ function useEntries(saved: FacilityReview | null) {
 export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: FacilityReview | null }) {
   const { t } = useTexts();
   const { entries, change, onSaved } = useEntries(saved);
-  const sayIfLeft = useLateFailure(t('facilities.addReview'));
-  const [textError, setTextError] = useState<string>();
   const { mutateAsync: submitReview } = useSubmitReview(ulid);
   const isSaving = useIsMutating({ mutationKey: facilitiesKeys.detail(ulid) }) > 0;
   const { mutateAsync: deleteReview } = useDeleteReview(ulid);
   const waitLabel = (count: number) => (count === 0 ? t('facilities.noWait') : t('facilities.minutes', { count }));
 
+  const send = () => submitReview(bodyOf(entries)).then(onSaved);
+  // It only sends: the entries follow the server's copy.
+  const { attempt, errors } = useForm({
+    initial: { text: '' },
+    send,
+    title: t('facilities.addReview'),
+    dialog: 'facilities.reviewFailedTitle',
+  });
+
   function save() {
     if (entries.rating < 1) {
       return showDialog({ title: t('facilities.needRatingTitle'), message: t('facilities.needRatingBody') });
     }
-    setTextError(undefined);
-    return submitReview(bodyOf(entries)).then(onSaved, (failure) => {
-      if (!sayIfLeft(failure)) setTextError(explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle').text);
-    });
+    return attempt(send);
   }
 
   return (
@@ -87,7 +91,7 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
         multiline
         value={entries.text}
         onChangeText={(text) => change({ text })}
-        error={textError}
+        error={errors.text}
         inputStyle={styles.comment}
         testID="review-text"
       />

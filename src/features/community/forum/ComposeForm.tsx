@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { hasRefused } from '@/core/api/errors';
-import { explainFailure, failedWriteText } from '@/core/form/failures';
+import { explainFailure, failureText } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { FailedRead } from '@/core/screen/FailedRead';
@@ -25,7 +25,7 @@ export function ComposeForm({ topic, onPublished }: { topic: string; onPublished
     explain: (failure) =>
       hasRefused(failure)
         ? explainFailure(failure, ['topic_slug', 'title', 'body'], t)
-        : { banner: failedWriteText(failure, t, 'forum.compose.error') },
+        : { banner: failureText(failure, t, 'forum.compose.error') },
   });
 
   return (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { explainInDialog } from '@/core/form/failures';
+import { explainFailure, showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useLateFailure } from '@/core/form/useLateFailure';
 import { useTexts } from '@/i18n/i18n';
@@ -52,7 +52,8 @@ export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveRe
         change({ photo });
         return keepRefusedReview(subject, ownReview('local', { rating, text }, Date.now()));
       }
-      const { text: error } = explainInDialog(failure, ['text'], t, 'facilities.reviewFailedTitle');
+      const { text: error, banner } = explainFailure(failure, ['text'], t);
+      if (banner) showFailedWrite('facilities.reviewFailedTitle', failure);
       setEntries((since) => withRefused({ rating, text, photo, error }, since));
     });
   }

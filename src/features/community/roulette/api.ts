@@ -28,7 +28,12 @@ const ROULETTE = '/api/v1/community/roulette';
 
 /** No request names the partner: the server applies it to the user's current pairing. */
 const act = (action: string, repeatKey?: string) =>
-  fetchBare<RouletteState>(`${ROULETTE}/${action}`, ({ status }) => status, { method: 'POST', repeatKey });
+  fetchBare<RouletteState>(`${ROULETTE}/${action}`, ({ status }) => status, {
+    method: 'POST',
+    repeatKey,
+    // Where the user stands is asked every other second.
+    again: 'read',
+  });
 
 export const fetchRoulette = (signal?: AbortSignal) =>
   fetchBare<RouletteState>(ROULETTE, ({ status }) => status, { signal });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { failedWriteText, refusalIn } from '@/core/form/failures';
+import { failureText, refusalIn } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, formatDate, formatMiles, Group, spacing, TextField } from '@/kit';
@@ -46,7 +46,7 @@ function Report() {
       setIsSaved(true);
     },
     title: t('companyTruck.odometer'),
-    explain: (failure) => ({ miles: refusalIn(failure) ?? failedWriteText(failure, t, 'companyTruck.saveFailed') }),
+    explain: (failure) => ({ miles: refusalIn(failure) ?? failureText(failure, t, 'companyTruck.saveFailed') }),
   });
   const type = (miles: string) => {
     form.set({ miles });

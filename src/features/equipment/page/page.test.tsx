@@ -16,7 +16,7 @@ test('a link without a type finds a trailer; a unit that can’t be read can be 
   const trailer = { ulid: 'ER1', unit_number: '5401', trailer_type: 'reefer', plate: 'B593' };
   network.answer('GET /api/v1/personal/trailers/ER1', { status: 403 }, { body: { data: trailer } });
   await startSignedIn(network, { address: '/equipment/ER1' });
-  await screen.findByText('This action is not allowed.');
+  await screen.findByText('Something went wrong');
   await choose('Retry');
   await screen.findByText('Trailer 5401');
   expect(screen.queryByTestId('odometer-cell')).toBeNull();

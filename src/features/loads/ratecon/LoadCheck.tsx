@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { explainInDialog } from '@/core/form/failures';
+import { showFailedWrite } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, layout, useBusy } from '@/kit';
 import { CheckState } from './CheckState';
@@ -16,9 +16,7 @@ export function LoadCheck({ load, document }: LoadCheckProps) {
   const read = useLoadCheck(load, document);
   const checked = read.data;
   const [isBusy, run] = useBusy(() =>
-    checkLoadDocument(client, load, document).catch(
-      (failure) => void explainInDialog(failure, [], t, 'ratecon.uploadFailed'),
-    ),
+    checkLoadDocument(client, load, document).catch((failure) => showFailedWrite('ratecon.uploadFailed', failure)),
   );
 
   if (checked === undefined) return <CheckState read={read} />;

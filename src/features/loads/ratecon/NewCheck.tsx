@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { explainInDialog } from '@/core/form/failures';
+import { showFailedWrite } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, layout, useOneAtATime } from '@/kit';
@@ -23,7 +23,7 @@ export function NewCheck({ quota }: { quota: RateConChecksPage['quota'] }) {
       const check = file && (await checkFile(client, file));
       if (check) router.push({ pathname: '/ratecon/[id]', params: { id: check.ulid } });
     } catch (failure) {
-      explainInDialog(failure, [], t, 'ratecon.uploadFailed');
+      showFailedWrite('ratecon.uploadFailed', failure);
     }
     setBusy(false);
   });

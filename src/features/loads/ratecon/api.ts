@@ -1,9 +1,9 @@
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { apiErrorFromResponse } from '@/core/api/errors';
+import { isRecord } from '@/core/api/json';
 import { fetchData, fetchList } from '@/core/api/records';
 import type { PreparedFile } from '@/media/prepare';
-import type { PersonalCheck, RateConCheck, RateConCheckReport, RateConChecksPage } from './records';
+import type { PersonalCheck, RateConCheck, RateConChecksPage } from './records';
 
 const PERSONAL = '/api/v1/personal/ratecon-checks';
 
@@ -11,21 +11,24 @@ const PERSONAL = '/api/v1/personal/ratecon-checks';
 const READING_MS = 120_000;
 
 /** Anything without a report is no check. It must neither be shown nor pass for a clean paper. */
-function asCheck<Check extends RateConCheck>(answer: Check | null): Check {
-  const report: Partial<RateConCheckReport> | undefined = answer?.check;
-  if (!answer || !Array.isArray(report?.findings) || !report.facts) throw apiErrorFromResponse(500);
-  return answer;
+function holdsCheck(answer: unknown): boolean {
+  const check = isRecord(answer) && isRecord(answer.data) ? answer.data.check : null;
+  return isRecord(check) && Array.isArray(check.findings) && Boolean(check.facts);
 }
 
 export const fetchPersonalChecks = (signal?: AbortSignal) => fetchList<RateConChecksPage>(PERSONAL, { signal });
 
 export const fetchPersonalCheck = async (id: string, signal?: AbortSignal) =>
-  asCheck(await fetchData<PersonalCheck>(apiPath`/api/v1/personal/ratecon-checks/${id}`, { signal }));
+  fetchData<PersonalCheck>(apiPath`/api/v1/personal/ratecon-checks/${id}`, { signal, isWhole: holdsCheck });
 
-export async function uploadPersonalCheck(file: PreparedFile): Promise<PersonalCheck> {
-  const form = [{ name: 'file', file }];
-  return asCheck(await fetchData<PersonalCheck>(PERSONAL, { form, timeoutMs: READING_MS }));
-}
+/** The file goes from the phone: chosen again, it is another one. */
+export const uploadPersonalCheck = (file: PreparedFile) =>
+  fetchData<PersonalCheck>(PERSONAL, {
+    form: [{ name: 'file', file }],
+    timeoutMs: READING_MS,
+    again: 'new',
+    isWhole: holdsCheck,
+  });
 
 export const deletePersonalCheck = async (id: string) =>
   apiFetch(apiPath`/api/v1/personal/ratecon-checks/${id}`, { method: 'DELETE' });
@@ -34,10 +37,11 @@ const ofLoad = (load: string, document: string) =>
   apiPath`/api/v1/driver/loads/${load}/documents/${document}/ratecon-check`;
 
 /** Null while the document has not been checked. */
-export async function fetchLoadCheck(load: string, document: string, signal?: AbortSignal) {
-  const check = await fetchData<RateConCheck | null>(ofLoad(load, document), { signal });
-  return check && asCheck(check);
-}
+export const fetchLoadCheck = async (load: string, document: string, signal?: AbortSignal) =>
+  fetchData<RateConCheck | null>(ofLoad(load, document), {
+    signal,
+    isWhole: (answer) => (isRecord(answer) && answer.data === null) || holdsCheck(answer),
+  });
 
 export const runLoadCheck = async (load: string, document: string) =>
-  asCheck(await fetchData<RateConCheck>(ofLoad(load, document), { method: 'POST', timeoutMs: READING_MS }));
+  fetchData<RateConCheck>(ofLoad(load, document), { method: 'POST', timeoutMs: READING_MS, isWhole: holdsCheck });

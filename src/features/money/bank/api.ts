@@ -1,5 +1,6 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
+import type { Again } from '@/core/api/errors';
 import { fetchList } from '@/core/api/records';
 import type { PasskeyCreationOptions, PasskeyRequestOptions } from '@/platform/security/passkeyTypes';
 import {
@@ -13,35 +14,39 @@ import {
 
 const BANK = '/api/v1/personal/bank';
 
-const post = <Answer>(path: string, json?: object, signal?: AbortSignal) =>
-  apiFetch<Answer>(BANK + path, { method: 'POST', ...(json && { json }), signal });
+const post = <Answer>(path: string, json?: object, signal?: AbortSignal, again?: Again) =>
+  apiFetch<Answer>(BANK + path, { method: 'POST', ...(json && { json }), signal, again });
+
+/** The steps of a check, which leave nothing behind that counts. */
+const ask = <Answer>(path: string, json?: object, signal?: AbortSignal) => post<Answer>(path, json, signal, 'read');
 
 /** For the method "email" this also sends the code. */
 export const startBankVerification = (signal?: AbortSignal) =>
-  post<BankVerification>('/verification', undefined, signal);
+  ask<BankVerification>('/verification', undefined, signal);
 
 /** Asks for the code that allows a new passkey. */
-export const sendBankSetupCode = (signal?: AbortSignal) => post<CodeSource>('/verification/code', undefined, signal);
+export const sendBankSetupCode = (signal?: AbortSignal) => ask<CodeSource>('/verification/code', undefined, signal);
 
 /** `enroll`: a passkey has to be made on this phone now. */
 export const confirmBankVerification = (code: string, signal?: AbortSignal) =>
-  post<{ enroll: boolean }>('/verification/confirm', { code }, signal);
+  ask<{ enroll: boolean }>('/verification/confirm', { code }, signal);
 
 export const fetchPasskeyRegisterOptions = (signal?: AbortSignal) =>
-  post<{ options: PasskeyCreationOptions }>('/passkey/register-options', undefined, signal);
+  ask<{ options: PasskeyCreationOptions }>('/passkey/register-options', undefined, signal);
 
-export const registerPasskey = (name: string, credential: object) => post('/passkey/register', { name, credential });
+export const registerPasskey = (name: string, credential: object) => ask('/passkey/register', { name, credential });
 
 export const fetchPasskeyOptions = (signal?: AbortSignal) =>
-  post<{ options: PasskeyRequestOptions }>('/passkey/options', undefined, signal);
+  ask<{ options: PasskeyRequestOptions }>('/passkey/options', undefined, signal);
 
-export const verifyPasskey = (credential: object) => post('/passkey/verify', { credential });
+export const verifyPasskey = (credential: object) => ask('/passkey/verify', { credential });
 
 export const fetchLinkToken = (signal?: AbortSignal) =>
   apiFetch<{ link_token: string }>(`${BANK}/link-token?platform=android`, { signal });
 
+/** Another try begins at the bank's sign-in, with another token. */
 export const exchangePublicToken = (publicToken: string, signal?: AbortSignal) =>
-  post('/exchange', { public_token: publicToken }, signal);
+  post('/exchange', { public_token: publicToken }, signal, 'new');
 
 export const fetchBankAccounts = (signal?: AbortSignal) =>
   fetchList<{ data: BankAccount[] }>(`${BANK}/accounts`, { signal });

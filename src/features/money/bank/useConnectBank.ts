@@ -3,7 +3,7 @@ import { useNavigation } from 'expo-router';
 import { ApiError, isUnanswered } from '@/core/api/errors';
 import { refreshRecords } from '@/core/api/refreshRecords';
 import { whileSignedIn } from '@/core/api/signIn';
-import { failureText, showUnconfirmed } from '@/core/form/failures';
+import { failureText, showFailure } from '@/core/form/failures';
 import { useRouter } from '@/core/screen/useRouter';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { linkBank } from '@/platform/security/bankLink';
@@ -30,7 +30,7 @@ export function useConnectBank() {
       () => true,
       (failure: unknown) => {
         if (!isUnanswered(failure)) throw failure;
-        showUnconfirmed();
+        showFailure(failure);
         return false;
       },
     );

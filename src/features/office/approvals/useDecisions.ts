@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { reasonFor, showFailedWrite } from '@/core/form/failures';
+import { failureText, showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { useSecondTap } from '@/kit';
@@ -24,7 +24,7 @@ export function useDecisions(waiting: { ulid: string }[]) {
 
   const { mutateAsync, isPending } = useDecide((failure) => {
     tap.failed();
-    showFailedWrite('office.decisionFailed', failure, reasonFor(failure, t) ?? t('common.error'));
+    showFailedWrite('office.decisionFailed', failure, failureText(failure, t));
   });
   // Also while the server has yet to answer: after a failure the reason is there again.
   useUnsavedWork(sheet.isOpen || isPending || waiting.some(({ ulid }) => notes[ulid]));

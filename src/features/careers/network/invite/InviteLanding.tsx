@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { failedWriteText, refusalIn } from '@/core/form/failures';
+import { hasRefused } from '@/core/api/errors';
+import { failureText } from '@/core/form/failures';
 import { useLateFailure } from '@/core/form/useLateFailure';
 import { useRouter } from '@/core/screen/useRouter';
 import { normalizeInviteCode, savePendingInviteCode } from '@/core/session/signIn/inviteCode';
@@ -43,12 +44,12 @@ function Accept({ code, inviter }: { code: string; inviter: string }) {
   const { mutateAsync: accept, data: result, error, isPending } = useAcceptInviteByCode();
   const sayIfLeft = useLateFailure(t('invite.landing.accept'));
   // A refusal is the server's last word; any other failure is worth another try.
-  const refusal = refusalIn(error);
-  if (result || refusal) {
+  const isRefused = hasRefused(error);
+  if (result || isRefused) {
     return (
       <>
-        {refusal ? (
-          <FormError text={refusal} style={styles.centred} />
+        {isRefused ? (
+          <FormError text={failureText(error, t)} style={styles.centred} />
         ) : (
           <AppText variant="bodyStrong" align="center" testID="landing-done">
             {result?.attributed ? t('invite.landing.attributed', { name: inviter }) : t('invite.landing.already')}
@@ -65,7 +66,7 @@ function Accept({ code, inviter }: { code: string; inviter: string }) {
   const onAccept = () => accept(code).catch((failure) => void sayIfLeft(failure));
   return (
     <>
-      <FormError text={error && failedWriteText(error, t)} style={styles.centred} />
+      <FormError text={error && failureText(error, t)} style={styles.centred} />
       <Button label={t('invite.landing.accept')} onPress={onAccept} loading={isPending} testID="landing-accept" />
     </>
   );

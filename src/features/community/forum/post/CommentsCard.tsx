@@ -1,4 +1,4 @@
-import { reasonFor } from '@/core/form/failures';
+import { failureText } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, FormError, layout, Skeleton, TextLink } from '@/kit';
@@ -41,7 +41,7 @@ export function CommentsCard({ postUlid, withWaiting, onLongPress }: CommentsCar
           onLongPress={() => onLongPress(comment)}
         />
       ))}
-      {isFetchNextPageError ? <FormError text={reasonFor(error, t) ?? t('common.error')} /> : null}
+      {isFetchNextPageError ? <FormError text={failureText(error, t)} /> : null}
       {hasNextPage ? (
         <TextLink
           role="button"

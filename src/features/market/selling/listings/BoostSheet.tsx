@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { ApiError } from '@/core/api/errors';
+import { failureText } from '@/core/form/failures';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, colors, formatCents, layout, radius, spacing, Touchable, useOneAtATime } from '@/kit';
@@ -8,7 +9,6 @@ import type { PromotionTier } from '../../records';
 import { useBoostListing, useListingPlans } from '../../sellerQueries';
 import { OptionRow } from '../OptionRow';
 import { BOOST_TIERS, TIER_ICONS } from '../tiers';
-import { wordsOf } from './useListingActions';
 
 /** Asks for a paid placement. Nothing is charged here. */
 export function BoostSheet({ ulid, onClose }: { ulid: string; onClose: () => void }) {
@@ -25,7 +25,7 @@ export function BoostSheet({ ulid, onClose }: { ulid: string; onClose: () => voi
       },
       (failure) => {
         const isThrottled = failure instanceof ApiError && failure.kind === 'rate_limited';
-        showDialog({ title: isThrottled ? t('market.detail.throttled') : wordsOf(failure, t) });
+        showDialog({ title: isThrottled ? t('market.detail.throttled') : failureText(failure, t) });
       },
     ),
   );

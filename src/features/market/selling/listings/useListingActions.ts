@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { ApiError } from '@/core/api/errors';
-import { type Translate, useTexts } from '@/i18n/i18n';
+import { failureText } from '@/core/form/failures';
+import { useTexts } from '@/i18n/i18n';
 import type { ConfirmSheetProps } from '@/kit';
 import { askDialog, showDialog } from '@/platform/ui/dialogs';
 import { marketKeys } from '../../keys';
@@ -10,9 +10,6 @@ import type { ListingAction, MyListing } from '../../sellerRecords';
 import { ACTION_LABELS, offersOf } from './listingOffers';
 
 type Pending = { ulid: string; action: 'close' | 'renew' | 'archive' };
-
-export const wordsOf = (failure: unknown, t: Translate): string =>
-  (failure instanceof ApiError && failure.message) || t('common.error');
 
 /** Submit and Resume run at once; Pause, Renew and Archive ask first. */
 export function useListingActions() {
@@ -31,7 +28,7 @@ export function useListingActions() {
     await send({ ulid, action }).then(
       // Busy until the card shows its new status, or its old button could be pressed again.
       () => client.invalidateQueries({ queryKey: marketKeys.myListings }, { cancelRefetch: false }),
-      (failure) => showDialog({ title: wordsOf(failure, t) }),
+      (failure) => showDialog({ title: failureText(failure, t) }),
     );
     running.current.delete(ulid);
     setBusy([...running.current]);

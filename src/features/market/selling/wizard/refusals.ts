@@ -47,9 +47,10 @@ export const isRestricted = (failure: unknown): boolean => failure instanceof Ap
 
 /** Tells the seller that a request of the wizard has failed. */
 export function showFailedStep(failure: unknown, t: Translate): void {
-  const { kind, message = '' } = failure instanceof ApiError ? failure : {};
+  const { kind, words } = failure instanceof ApiError ? failure : {};
   if (kind === 'forbidden') showDialog({ title: t('market.my.mutedBanner') });
   else if (kind === 'rate_limited') showDialog({ title: t('market.detail.throttled') });
-  else if (kind === 'validation') showDialog({ title: t('market.my.validationError'), message });
+  else if (kind === 'validation')
+    showDialog({ title: t('market.my.validationError'), ...(words && { message: words }) });
   else showFailedWrite('market.error', failure);
 }
