@@ -16,6 +16,12 @@ test('an upload has arrived when our server says so, with JSON or with nothing',
   expect(await uploadAnswered(204, '')).toBeUndefined();
 });
 
+test('a file that is no longer there has not been sent, so nobody is told that it may have arrived', async () => {
+  const file = { field: 'file', uri: `${cacheFolder}gone.pdf`, name: 'gone.pdf', mimeType: 'application/pdf' };
+  const upload = uploadFile('/api/v1/documents', { file, fields: [] });
+  await expect(upload).rejects.toMatchObject({ name: 'UploadError', kind: 'missing-file' });
+});
+
 test.each([
   [200, '<html>Welcome</html>', {}, 'network'],
   [201, '{"data":', {}, 'network'],

@@ -24,7 +24,8 @@ export function uploadFile<T = unknown>(path: string, { again = 'same', ...uploa
     try {
       return (await beginUpload(path, { ...upload, idempotencyKey }).result) as T;
     } catch (error) {
-      throw error instanceof UploadError ? networkError() : error;
+      const neverLeft = error instanceof UploadError && ['missing-file', 'not-begun'].includes(error.kind);
+      throw error instanceof UploadError && !neverLeft ? networkError() : error;
     }
   };
   const { idempotencyKey, companyId, file, fields } = upload;

@@ -23,9 +23,9 @@ export function useFieldForm(field: ProfileField, onSaved: () => void) {
     initial: { ...draftOf(user), audience: readPrivacy()[field] },
     isComplete: (values) => changeOf(field, values) !== null,
     send: async ({ audience, ...draft }) => {
-      await update(changeOf(field, draft) ?? {});
       // Or the row goes on saying that the field is missing.
-      void client.invalidateQueries({ queryKey: badgesKeys.all });
+      const recount = () => void client.invalidateQueries({ queryKey: badgesKeys.all });
+      await update(changeOf(field, draft) ?? {}).finally(recount);
       keepPrivacy({ ...readPrivacy(), [field]: audience });
       close();
     },

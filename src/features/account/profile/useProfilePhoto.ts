@@ -22,8 +22,7 @@ export function useProfilePhoto() {
   const recount = () => client.invalidateQueries({ queryKey: badgesKeys.all });
 
   const send = async (photo: ImageSource) => {
-    await sendPrepared(photo, upload.mutateAsync);
-    void recount();
+    await sendPrepared(photo, upload.mutateAsync).finally(() => void recount());
   };
   const explain = (failure: unknown) =>
     showFailedWrite('profile.photo.failedTitle', failure, refusalIn(failure) ?? t('profile.saveError'));

@@ -1,0 +1,21 @@
+import { apiFetch } from '@/core/api/client';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { setLanguage, t } from '@/i18n/i18n';
+import { failureText } from './failures';
+
+const network = fakeNetwork();
+const SOMETHING = 'Algo salió mal';
+
+beforeAll(() => setLanguage('es'));
+afterAll(() => setLanguage('en'));
+
+test.each([
+  ['a read that is refused without a word', 'GET', 403, undefined, SOMETHING],
+  ['a record that is gone', 'GET', 404, 'Not found.', SOMETHING],
+  ['a write that is refused without a word', 'PUT', 422, undefined, SOMETHING],
+  ['a code that there isn’t', 'PUT', 404, 'No such code.', 'No such code.'],
+])('no English of ours stands in a Spanish app: %s', async (_, method, status, message, expected) => {
+  network.answer(`${method} /load`, { status, body: { message } });
+  const failure = await apiFetch('/load', { method }).catch((error: unknown) => error);
+  expect(failureText(failure, t)).toBe(expected);
+});
