@@ -7,10 +7,10 @@ const ADDRESS_MS = 6_000;
 
 /**
  * Where the phone is, for whoever asks: a user who has signed out meanwhile gets no answer. Null when they refuse the
- * permission; an error when there is no position in time.
+ * permission, or haven't given it and aren't asked; an error when there is no position in time.
  */
-export async function positionHere(request: PositionRequest): Promise<Position | null> {
-  if (!(await whileSignedIn(positionAccess({ ask: true })))) return null;
+export async function positionHere(request: PositionRequest, { ask = true } = {}): Promise<Position | null> {
+  if (!(await whileSignedIn(positionAccess({ ask })))) return null;
   const position = await whileSignedIn(currentPosition(request));
   if (!position) throw new Error('The phone found no position in time.');
   return position;

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { isUnanswered } from '@/core/api/errors';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
@@ -11,15 +12,16 @@ import { useDrivenTruck } from '@/features/equipment/companyTruck/drivenTruck';
 import { accidentDraft } from '@/features/road/accident/draft';
 import { AlertForm } from '@/features/road/roadside/AlertForm';
 import { HelpNearby } from '@/features/road/roadside/HelpNearby';
+import { smsUrl } from '@/features/road/roadside/links';
 import { NotifiedCard } from '@/features/road/roadside/NotifiedCard';
 import { PeopleGroup } from '@/features/road/roadside/PeopleGroup';
 import { PlaceRow } from '@/features/road/roadside/PlaceRow';
 import { messageAbout } from '@/features/road/roadside/people';
-import { useRoadsidePlace } from '@/features/road/roadside/place';
+import { placeToSend, useRoadsidePlace } from '@/features/road/roadside/place';
 import type { Incident, Notified } from '@/features/road/roadside/records';
 import { SafetyCard } from '@/features/road/roadside/SafetyCard';
 import { useTexts } from '@/i18n/i18n';
-import { Button, ContentSheet, colors, ExternalLink, Group, ListRow, Screen, spacing } from '@/kit';
+import { Button, ContentSheet, colors, ExternalLink, Group, ListRow, Screen, spacing, useOneAtATime } from '@/kit';
 import { settings } from '@/platform/settings';
 
 export default function RoadsideScreen() {
@@ -27,6 +29,7 @@ export default function RoadsideScreen() {
   const router = useRouter();
   const close = useCloseScreen();
   const isCompany = useSession().mode === 'company';
+  const client = useQueryClient();
   const place = useRoadsidePlace();
   const { canManageEquipment } = useCapabilities();
   const truck = useDrivenTruck();
@@ -35,6 +38,12 @@ export default function RoadsideScreen() {
   const [failure, setFailure] = useState<unknown>(null);
   const isOnTheirOwn = !isCompany || notified?.count === 0 || (notified === null && failure !== null);
   useUnsavedWork(notified === null && incident.note !== '');
+
+  // Whoever looks on after the tap would tap again: a place that was just read does.
+  const text = useOneAtATime(async (phone: string) => {
+    const message = messageAbout(incident, await placeToSend(client, { staleTime: 60_000 }), t);
+    await followLink(smsUrl(phone, message, 'android'));
+  });
 
   const reportAccident = () => {
     accidentDraft.suggest(incident.note.trim());
@@ -64,19 +73,13 @@ export default function RoadsideScreen() {
           <AlertForm
             incident={incident}
             onChange={(changes) => setIncident((current) => ({ ...current, ...changes }))}
-            place={place.data ?? null}
             unit={truck.assigned?.unit_number ?? null}
             onNotified={setNotified}
             onFailed={setFailure}
           />
         ) : null}
         {notified === null ? null : <NotifiedCard {...notified} />}
-        {isOnTheirOwn ? (
-          <PeopleGroup
-            message={messageAbout(incident, place.data, t)}
-            isUnheard={notified !== null || !isUnanswered(failure)}
-          />
-        ) : null}
+        {isOnTheirOwn ? <PeopleGroup onText={text} isUnheard={notified !== null || !isUnanswered(failure)} /> : null}
         {isCompany && incident.kind === 'accident' ? (
           <Button variant="secondary" label={t('accident.start')} onPress={reportAccident} />
         ) : null}

@@ -1,11 +1,10 @@
-import type { UseQueryResult } from '@tanstack/react-query';
 import { View } from 'react-native';
-import type { RoadsidePlace } from '@/features/road/roadside/place';
+import type { useRoadsidePlace } from '@/features/road/roadside/place';
 import { useTexts } from '@/i18n/i18n';
 import { Button, layout, MapPin, TextField } from '@/kit';
 
 type PlaceFieldProps = {
-  lookup: UseQueryResult<RoadsidePlace | null>;
+  lookup: ReturnType<typeof useRoadsidePlace>;
   value: string;
   onChange: (text: string) => void;
 };

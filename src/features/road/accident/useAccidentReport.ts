@@ -16,25 +16,26 @@ export function useAccidentReport() {
   const { t } = useTexts();
   const companies = useOptionalSession()?.companies ?? [];
   const draft = useAccidentDraft();
-  const current = useRoadsidePlace();
   const [wasBegun, setWasBegun] = useState(draft.begun !== null);
   const isResumed = wasBegun || draft.refusal !== null;
   const [step, setStep] = useState(draft.step);
   const [itemId, setItemId] = useState<string | null>(null);
   const wasSent = useRef(false);
+  // Who finishes a report at the hotel still reports the place of the accident.
+  const current = useRoadsidePlace({ enabled: draft.place === null && itemId === null });
 
   useEffect(() => void resumePhotos(), []);
 
-  // Who finishes a report at the hotel still reports the place and the time of the accident.
-  const place = (isResumed ? draft.place : null) ?? current.data ?? null;
+  const place = draft.place ?? current.data ?? null;
 
-  // A report that was begun before the phone had a position keeps the first one that comes.
+  // A report that has been begun keeps the first place that is read to its end: until then an earlier one shows.
+  const found = current.isFetching ? null : current.data;
   const lacksPlace = draft.begun !== null && draft.place === null;
   useEffect(() => {
-    if (lacksPlace && current.data) accidentDraft.change({ place: current.data });
-  }, [lacksPlace, current.data]);
+    if (lacksPlace && found) accidentDraft.change({ place: found });
+  }, [lacksPlace, found]);
 
-  const change: ChangeReport = (changes) => accidentDraft.change({ step, place, ...changes });
+  const change: ChangeReport = (changes) => accidentDraft.change({ step, ...changes });
 
   const goTo = (next: AccidentStep) => {
     setStep(next);

@@ -1,9 +1,11 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
 import { isUnanswered } from '@/core/api/errors';
 import { refusalIn } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, FormFields, layout, SegmentedControl, TextField, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import type { RoadsidePlace } from './place';
+import { isSameSpot, placeToSend, type RoadsidePlace } from './place';
 import { type Incident, type Notified, ROADSIDE_KINDS } from './records';
 import { useReportRoadside } from './report';
 
@@ -12,8 +14,6 @@ const MOVES = { yes: true, no: false, unsure: null };
 type AlertFormProps = {
   incident: Incident;
   onChange: (changes: Partial<Incident>) => void;
-  /** As far as it is known: the alert waits for no position. */
-  place: RoadsidePlace | null;
   /** The company's number of the truck. */
   unit: string | null;
   onNotified: (notified: Notified) => void;
@@ -21,13 +21,18 @@ type AlertFormProps = {
 };
 
 /** What the company's dispatchers are told. */
-export function AlertForm({ incident, onChange, place, unit, onNotified, onFailed }: AlertFormProps) {
+export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: AlertFormProps) {
   const { t } = useTexts();
   const { mutateAsync: report } = useReportRoadside();
   const { kind, canMove, note } = incident;
+  const client = useQueryClient();
+  const named = useRef<RoadsidePlace | null>(null);
 
   const [isBusy, notify] = useBusy(async () => {
-    const { lat = null, lng = null, address = null } = place ?? {};
+    const place = await placeToSend(client);
+    // A position wavers. In other words than before, an alert whose answer was lost would come twice.
+    if (!isSameSpot(named.current, place)) named.current = place;
+    const { lat = null, lng = null, address = null } = named.current ?? {};
     try {
       const count = await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit });
       onNotified({ count, hasPlace: lat !== null });

@@ -18,17 +18,17 @@ import {
   spacing,
 } from '@/kit';
 import { useEmergencyContacts } from '@/wallet/emergencyContacts';
-import { smsUrl } from './links';
 import { chooseContacts } from './people';
 
 type PeopleGroupProps = {
-  message: string;
+  /** Texts the number what has happened, and where. */
+  onText: (phone: string) => void;
   /** That no dispatcher has the alert: after a lost answer nobody knows. */
   isUnheard: boolean;
 };
 
 /** The people whom the driver chose for an emergency, each one tap away. */
-export function PeopleGroup({ message, isUnheard }: PeopleGroupProps) {
+export function PeopleGroup({ onText, isUnheard }: PeopleGroupProps) {
   const { t } = useTexts();
   const router = useRouter();
   const { data, failureReason, refetch } = useEmergencyContacts();
@@ -51,7 +51,7 @@ export function PeopleGroup({ message, isUnheard }: PeopleGroupProps) {
             icon={MessageCircle}
             label={t('roadside.text')}
             size={22}
-            onPress={() => followLink(smsUrl(phone, message, 'android'))}
+            onPress={() => onText(phone)}
             style={styles.button}
           />
           <IconButton

@@ -24,9 +24,14 @@ const ALERT = 'POST /api/v1/driver/roadside';
 const CONTACTS = 'GET /api/v1/personal/emergency-contacts';
 const LISTINGS = 'GET /api/v1/marketplace/listings';
 const contact = (ulid: string, is_primary: boolean) => ({ ulid, name: ulid, phone: '(555) 123-4567', is_primary });
+const never = new Promise<never>(() => {});
+const at = (latitude: number, longitude: number) => Promise.resolve({ coords: { latitude, longitude }, timestamp: 1 });
+const point = (lat: number | null, lng: number | null) => ({ lat, lng, address: null });
 const notifiedTwo = { data: { notified: 2 } };
 const listing = { ulid: 'S1', kind: 'service', title: 'Mobile diesel', city: 'Gary', state: 'IN' };
 const owner = { ...driver.data, user_type: 'owner_operator', memberships: [] };
+
+const geocode = jest.mocked(Location.reverseGeocodeAsync).getMockImplementation();
 
 beforeEach(() => {
   network.answer(CONTACTS, { body: { data: [contact('Ann', false)] } });
@@ -72,6 +77,8 @@ test('dispatch is told where the truck stands, once; when nobody got it or it fa
   expect(screen.getByTestId('roadside-note')).toHaveProp('value', ' Hit a deer ');
   expect(screen.getByTestId('roadside-people')).not.toHaveTextContent(/No dispatcher got this alert/);
 
+  // A position wavers while the truck stands.
+  jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(at(41.5001, 0) as never);
   fireEvent.press(screen.getByTestId('roadside-notify'));
   fireEvent.press(screen.getByTestId('roadside-notify'));
   await screen.findByText(/No dispatcher is set up/);
@@ -91,8 +98,8 @@ test('dispatch is told where the truck stands, once; when nobody got it or it fa
   });
   fireEvent.press(await within(screen.getByTestId('roadside-people')).findByLabelText('Send a text with my location'));
   const text =
-    'Accident on the road. I’m at I-94 W, Gary, IN https://maps.google.com/?q=41.500000,0.000000. Hit a deer';
-  expect(openURL).toHaveBeenLastCalledWith(`sms:5551234567?body=${encodeURIComponent(text)}`);
+    'Accident on the road. I’m at I-94 W, Gary, IN https://maps.google.com/?q=41.500100,0.000000. Hit a deer';
+  await waitFor(() => expect(openURL).toHaveBeenLastCalledWith(`sms:5551234567?body=${encodeURIComponent(text)}`));
 
   fireEvent.press(screen.getByText('Start the accident report'));
   fireEvent.press(await screen.findByTestId('accident-next'));
@@ -113,13 +120,34 @@ test('a sign-in page of the truck stop’s network is no alert, and what is sent
   expect(sent).not.toBe(lost);
 });
 
-test('the alert waits for no position, and an answer that names nobody is no failure', async () => {
-  jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(new Promise(() => {}));
+test('the alert waits only a moment for a position, and an answer that names nobody is no failure', async () => {
+  jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(never);
   network.answer(ALERT, { body: {} });
   await startSignedIn(network, { address: '/roadside' });
   fireEvent.press(await screen.findByTestId('roadside-notify'));
-  await screen.findByTestId('roadside-nobody');
+  await screen.findByTestId('roadside-nobody', {}, { timeout: 5_000 });
   expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ lat: null, lng: null });
+});
+
+const gary = { lat: 41.5, lng: 0, address: 'I-94 W, Gary, IN' };
+const MINUTE_MS = 60_000;
+
+test.each<[string, minutes: number, newer: unknown, sent: object, shown: string | RegExp]>([
+  ['the new one, and never waits for its address', 180, at(32.7, -96.8), point(32.7, -96.8), '32.70000, -96.80000'],
+  ['the last one when no other comes and it is minutes old', 5, never, gary, gary.address],
+  ['none when no other comes and the last is hours old', 180, never, point(null, null), /Location is off/],
+])('of two places the alert names %s', async (_, minutes, newer, sent, shown) => {
+  network.answer(ALERT, { body: notifiedTwo });
+  await startSignedIn(network, { address: '/roadside' });
+  await screen.findByText(gary.address);
+  jest.setSystemTime(Date.now() + minutes * MINUTE_MS);
+  jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(newer as never);
+  jest.mocked(Location.reverseGeocodeAsync).mockReturnValueOnce(never);
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByTestId(/^roadside-(notified|no-place)$/, {}, { timeout: 5_000 });
+  expect(network.sentTo(ALERT)[0]?.json).toMatchObject(sent);
+  await screen.findByText(shown, {}, { timeout: 30_000 });
+  jest.mocked(Location.reverseGeocodeAsync).mockReset().mockImplementation(geocode);
 });
 
 test('a location that is found after a lost answer still reaches dispatch', async () => {
@@ -132,7 +160,7 @@ test('a location that is found after a lost answer still reaches dispatch', asyn
   network.answer(ALERT, 'offline', { body: notifiedTwo });
   await startSignedIn(network, { address: '/roadside' });
   fireEvent.press(await screen.findByTestId('roadside-notify'));
-  await screen.findByText('Not confirmed');
+  await screen.findByText('Not confirmed', {}, { timeout: 5_000 });
   fireEvent.press(screen.getByText('OK'));
   find({ coords: { latitude: 41.5, longitude: 0 }, timestamp: 1 } as Location.LocationObject);
   await screen.findByText('I-94 W, Gary, IN');
@@ -157,7 +185,7 @@ test('a lumper’s form offers to switch the location on only to whoever asks fo
 });
 
 test('the alert names the company’s truck, and never claims a position that dispatch didn’t get', async () => {
-  jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
+  jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue({ granted: false } as never);
   const leasedOn = { ...driver.data, user_type: 'owner_operator' };
   network.answer('GET /api/v1/driver/equipment', { body: { truck: { ulid: 'CT', unit_number: '2478' } } });
   network.answer(ALERT, { status: 403, body: { message: 'Your membership is on hold.' } }, { body: notifiedTwo });
@@ -172,6 +200,7 @@ test('the alert names the company’s truck, and never claims a position that di
   expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ lat: null, unit: '2478' });
   // The company has its own trucks repaired.
   expect(screen.queryByText('Log the repair and the bill')).toBeNull();
+  jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue({ granted: true } as never);
 });
 
 test('contacts that could not be read are not taken for none', async () => {
