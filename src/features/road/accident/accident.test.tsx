@@ -93,7 +93,7 @@ test('a photo whose camera ended the app joins the report it was taken for, and 
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
 });
 
-test('a refused report comes back with its photos, and what the server had against it', async () => {
+test('a refused report comes back with its photos and the time at which it was sent, and what the server had against it', async () => {
   const ACCIDENTS = 'POST /api/v1/driver/accidents';
   const refused = { status: 422, body: { message: 'Say more about it.' } };
   network.answer(ACCIDENTS, refused, { status: 201, body: { data: {} } });
@@ -114,16 +114,23 @@ test('a refused report comes back with its photos, and what the server had again
   const entered = accidentDraft.get();
 
   await startSignedIn(network, { address: '/accident' });
-  fireEvent.press(await screen.findByTestId('accident-send'));
+  await screen.findByTestId('accident-send');
+  const sendAt = Date.now() + 3_600_000;
+  jest.setSystemTime(sendAt);
+  fireEvent.press(screen.getByTestId('accident-send'));
   await screen.findByText(/^Say more about it\.\s+Nothing is lost: “Accident report” is back in its form/);
   fireEvent.press(screen.getByText('OK'));
-  expect(accidentDraft.get()).toEqual({ ...entered, company: 'company-1', refusal: 'Say more about it.' });
+  const times = () => network.sentTo(ACCIDENTS).map(({ form }) => form?.get('occurred_at'));
+  const [begun] = times();
+  expect(Math.abs(Date.parse(String(begun)) - sendAt)).toBeLessThan(60_000);
+  expect(accidentDraft.get()).toEqual({ ...entered, begun, company: 'company-1', refusal: 'Say more about it.' });
   fireEvent.press(screen.getByTestId('accident-correct'));
   screen.getByText('Say more about it.');
   fireEvent.press(screen.getByTestId('accident-send'));
   await screen.findByText('Report sent');
   const photos = network.sentTo(ACCIDENTS).map(({ form }) => form?.getAll('photos[]').length);
   expect(photos).toEqual([1, 1]);
+  expect(times()).toEqual([begun, begun]);
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
 });
 

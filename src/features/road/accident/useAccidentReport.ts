@@ -50,7 +50,8 @@ export function useAccidentReport() {
       return;
     }
     wasSent.current = true;
-    const occurredAt = (isResumed && draft.begun) || new Date().toISOString();
+    // One that was refused keeps the time at which it was sent first.
+    const occurredAt = (draft.refusal !== null && draft.begun) || new Date().toISOString();
     const item = offlineQueue.enqueueAccident({
       payload: reportOf(draft, { occurredAt, place }),
       photos: draft.photos,
