@@ -41,6 +41,24 @@ describe('the dashboard', () => {
     expect(app.getPathname()).toBe('/more');
   });
 
+  test('it names as many requests as the list and its tab, whatever its own count says', async () => {
+    const attention = { approvals: 4, idle_trucks: 0, exceptions: 0, items: [] };
+    const request = (ulid: string) => ({ ulid, driver: 'Dana', category: 'fuel', amount_cents: 100 });
+    network.answer(DASHBOARD, { body: { can_see_money: true, kpis, attention } });
+    network.answer(QUEUE, { body: { advances: [request('A1')], expenses: [request('E1')] } });
+    await openOffice('/home');
+    expect(await screen.findByTestId('office-chip-approvals')).toHaveTextContent('2 to approve');
+    expect(screen.getByTestId('tab-activity')).toHaveTextContent(/2/);
+    await press('office-chip-approvals');
+    await waitFor(() => expect(screen.getAllByTestId(/^approval-(advance|expense)-\w+$/)).toHaveLength(2));
+
+    network.answer(QUEUE, { body: { advances: [], expenses: [request('E1')] } });
+    await pass(125);
+    expect(screen.getAllByTestId(/^approval-(advance|expense)-\w+$/)).toHaveLength(1);
+    await press('tab-home');
+    expect(await screen.findByTestId('office-chip-approvals')).toHaveTextContent('1 to approve');
+  });
+
   test('0 is a position, null is none', async () => {
     const truck = { driver: null, load_number: null, still_minutes: 60 };
     const trucks = [

@@ -14,14 +14,21 @@ export const useOfficeDashboard = () =>
     enabled: useSession().officeView,
   });
 
-/** Asked for in the office view only. */
+/** Asked for in the office view only. As often as the dashboard, which names their number. */
 export const useApprovals = () =>
   useQuery({
     queryKey: officeKeys.approvals,
     queryFn: ({ signal }) => fetchApprovals(signal),
     staleTime: 30_000,
+    refetchInterval: 120_000,
     enabled: useSession().officeView,
   });
+
+/** How many requests wait, wherever that is told: as many as the list shows. */
+export function useApprovalCount(): number {
+  const { data } = useApprovals();
+  return data ? data.expenses.length + data.advances.length : 0;
+}
 
 export function useAnnouncements(scope: AnnouncementScope) {
   const { officeView, mode } = useSession();

@@ -11,7 +11,7 @@ import { TabQueries } from '@/core/shell/TabQueries';
 import { TabScene } from '@/core/shell/TabScene';
 import { useUnreadChatCount } from '@/features/chats/unread';
 import { useUnfiledCount } from '@/features/money/bank/queries';
-import { useApprovals } from '@/features/office/queries';
+import { useApprovalCount } from '@/features/office/queries';
 import { useTexts } from '@/i18n/i18n';
 import { colors, loadMotion } from '@/kit';
 import { outOfReach } from '@/platform/ui/controls';
@@ -103,13 +103,12 @@ function useSettled(): boolean {
 /** What waits behind each tab; the bar shows no zeros. */
 function useCounts() {
   const badges = useAppBadges().data;
-  const approvals = useApprovals().data;
   const unreadInList = useUnreadCount();
   return {
     attention: badges?.account.attention === true,
     loads: badges?.notifications.loads ?? 0,
     money: useUnfiledCount() + (badges?.notifications.statements ?? 0),
-    approvals: (approvals?.expenses.length ?? 0) + (approvals?.advances.length ?? 0),
+    approvals: useApprovalCount(),
     messages: useUnreadChatCount() + (badges?.notifications.unread ?? unreadInList),
     leads: useMarketLeadUnread(),
   };

@@ -29,7 +29,7 @@ export function Approvals() {
 
   return (
     <>
-      <OfficePage title={t('office.approvals')}>
+      <OfficePage title={t('office.approvals')} isQueue>
         {data ? (
           <View style={layout.stack}>
             {data.can_decide ? null : (

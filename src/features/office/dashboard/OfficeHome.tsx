@@ -4,7 +4,7 @@ import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { spacing } from '@/kit';
 import { LoadingCard, OfficePage } from '../OfficePage';
-import { useOfficeDashboard } from '../queries';
+import { useApprovals, useOfficeDashboard } from '../queries';
 import { RenewalsGroup, TrucksGroup } from './FleetGroups';
 import { AccountRow, AttentionChips, Tiles } from './Shortcuts';
 import { WeekCard } from './WeekCard';
@@ -15,11 +15,12 @@ export function OfficeHome() {
   const { activeCompany } = useSession();
   const dashboard = useOfficeDashboard();
   const { data, error, refetch } = dashboard;
+  const approvals = useApprovals();
   const place = { reads: [dashboard], gap: spacing.md };
   return (
     <OfficePage title={activeCompany?.name ?? t('office.title')}>
       <Places>
-        <Place name="office week" usualHeight={220} {...place}>
+        <Place name="office week" usualHeight={220} {...place} reads={[dashboard, approvals]}>
           {data?.kpis ? (
             <WeekCard kpis={data.kpis} canSeeMoney={data.can_see_money} />
           ) : error ? (

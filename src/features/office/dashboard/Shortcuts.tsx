@@ -18,13 +18,14 @@ import {
   User,
   wholeWords,
 } from '@/kit';
+import { useApprovalCount } from '../queries';
 import type { OfficeAttention } from '../records';
 import { attentionChips } from './rules';
 
 export function AttentionChips({ attention }: { attention: OfficeAttention }) {
   const { t } = useTexts();
   const router = useRouter();
-  const chips = attentionChips(attention, t);
+  const chips = attentionChips({ ...attention, approvals: useApprovalCount() }, t);
   if (chips.length === 0) return null;
   return (
     <ScrollView
