@@ -54,3 +54,7 @@ export function doorTo(client: QueryClient, queries: DefaultOptions['queries'] =
   door.setDefaultOptions({ ...defaults, queries: { ...defaults.queries, ...queries, ...mark } });
   return door;
 }
+
+/** Whether this screen, which is known by its door, was the last to read the query. */
+export const isReadIn = (screen: QueryClient, { options }: Pick<Query, 'options'>): boolean =>
+  (options as Mark).screen === screen;

@@ -1,6 +1,8 @@
 import { ScrollAnchor } from '@shopify/flash-list/dist/recyclerview/components/ScrollAnchor';
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { createQueryClient } from '@/core/api/queryClient';
 import { AppText } from '@/kit';
 import { List } from './List';
 
@@ -41,4 +43,18 @@ test('a list follows the row at its top to where newer rows have moved it, but n
   screen.rerender(sorted('cheapest', ['Dan', 'Cy', 'Bob', 'Ann']));
   await screen.findByText('Dan');
   expect(anchor()).toBeGreaterThan(start);
+});
+
+test('a row that can’t be drawn takes down no other, nor the row that comes into its place', async () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation();
+  const client = createQueryClient();
+  render(names(['Ann', { no: 'text' } as never, 'Cy']), {
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  await screen.findByText('Something went wrong');
+  expect(screen.getAllByText(/Ann|Cy/)).toHaveLength(2);
+  screen.rerender(names(['Ann', 'Bob', 'Cy']));
+  await screen.findByText('Bob');
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+  logged.mockRestore();
 });

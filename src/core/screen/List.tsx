@@ -3,6 +3,7 @@ import type { Ref } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { PullToRefresh, spacing, useSheetScroll } from '@/kit';
 import { placeInList } from '@/platform/ui/scrolling';
+import { FallsAlone } from './FallsAlone';
 
 /** For scrolling to a place. */
 export type ListRef<Row> = FlashListRef<Row>;
@@ -71,9 +72,13 @@ export function List<Row>({
 }
 
 /** A row's size can be reported after the list has become shorter, and FlashList throws for a row that it doesn't have. */
-function Cell({ index, onLayout, ...view }: ViewProps & { index: number }) {
+function Cell({ index, onLayout, children, ...view }: ViewProps & { index: number }) {
   const list = useFlashListContext();
-  return <View {...view} onLayout={(event) => list?.getRef()?.getLayout(index) && onLayout?.(event)} />;
+  return (
+    <View {...view} onLayout={(event) => list?.getRef()?.getLayout(index) && onLayout?.(event)}>
+      <FallsAlone>{children}</FallsAlone>
+    </View>
+  );
 }
 
 const RowGap = () => <View style={styles.gap} />;

@@ -30,29 +30,37 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('only what has just been pushed away is deaf, and for a moment', () => {
+test('what has just come or moved is deaf for a moment, and what stands above it never', () => {
   render(page(READ));
   layOut('First', 0, 100);
   layOut('Second', 100, 0);
   expect(deafFrom()).toBeUndefined();
 
-  // The second card comes: it takes taps at once, and so does what stands above it.
   layOut('Second', 100, 80);
-  expect(deafFrom()).toBe(180);
+  expect(deafFrom()).toBe(100);
   act(() => jest.advanceTimersByTime(200));
   layOut('First', 0, 120);
-  expect(deafFrom()).toBe(120);
+  expect(deafFrom()).toBe(0);
   act(() => jest.advanceTimersByTime(200));
-  expect(deafFrom()).toBe(120);
+  expect(deafFrom()).toBe(0);
   act(() => jest.advanceTimersByTime(200));
   expect(deafFrom()).toBeUndefined();
+});
+
+test('a card that the driver has opened by a touch takes the next one at once', () => {
+  render(page(READ));
+  layOut('First', 0, 100);
+  fireEvent(screen.getByText('First'), 'startShouldSetResponderCapture');
+  layOut('First', 0, 250);
+  expect(deafFrom()).toBe(250);
 });
 
 test('a place is as high as last time while its records are on their way, whatever failed in between', () => {
   /** The room that it keeps, and what it draws there, in an app that has just been started. */
   function start(read: Read, height: number) {
     const { unmount } = render(page(read));
-    const place = screen.getByText('First').parent?.parent;
+    let place = screen.getByText('First').parent;
+    while (place && !place.props.onLayout) place = place.parent;
     const kept = [StyleSheet.flatten(place?.props.style).minHeight, screen.queryByText('A trip') !== null];
     layOut('First', 0, height);
     unmount();

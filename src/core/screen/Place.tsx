@@ -1,14 +1,21 @@
 import { createContext, type ReactNode, use, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { FallsAlone } from './FallsAlone';
 import { lastHeight, noteHeight } from './places';
 
 /** As long as a finger needs that was on its way when the cards moved. */
 const LATE_TAP_MS = 350;
 
+/** Within this time after a touch a card changes because of it. */
+const OWN_TOUCH_MS = 700;
+
 /** Hears that everything below an edge has just moved. */
 const Moves = createContext<((edge: number) => void) | null>(null);
 
-/** A page of `Place`s. What one of them has pushed away takes no taps at first: they were meant for what stood there. */
+/**
+ * A page of `Place`s. What has just come or moved takes no taps at first: they were meant for what stood there. Only what
+ * the driver has opened by a touch is theirs at once.
+ */
 export function Places({ children }: { children: ReactNode }) {
   const [edges, setEdges] = useState<number[]>([]);
   const [onMove] = useState(() => (edge: number) => {
@@ -45,6 +52,7 @@ type PlaceProps = {
 export function Place({ name = '', reads = [], usualHeight = 0, standIn, gap, children }: PlaceProps) {
   const onMove = use(Moves);
   const height = useRef<number>(undefined);
+  const touchedAt = useRef(0);
   const [minHeight] = useState(() => lastHeight(name) ?? usualHeight);
   const isWaiting = reads.some(({ isPending }) => isPending);
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
@@ -52,17 +60,25 @@ export function Place({ name = '', reads = [], usualHeight = 0, standIn, gap, ch
     if (layout.width === 0) return;
     const grown = layout.height - (height.current ?? layout.height);
     // Kept heights are rounded, and a point is no move.
-    if (Math.abs(grown) > 1) onMove?.(layout.y + layout.height);
+    const isTouched = Date.now() - touchedAt.current < OWN_TOUCH_MS;
+    if (Math.abs(grown) > 1) onMove?.(isTouched ? layout.y + layout.height : layout.y);
     height.current = layout.height;
     // What failed would leave no room for the next answer.
     if (name && !isWaiting && !reads.some(({ error }) => error)) noteHeight(name, Math.round(layout.height));
   }
   return (
-    <View style={[{ gap }, isWaiting && { minHeight }]} onLayout={onLayout}>
+    <View
+      style={[{ gap }, isWaiting && { minHeight }]}
+      onLayout={onLayout}
+      onStartShouldSetResponderCapture={() => {
+        touchedAt.current = Date.now();
+        return false;
+      }}
+    >
       {/* Inside it everything is measured from another edge. */}
       <Moves value={null}>
         {isWaiting && minHeight > 0 ? standIn : null}
-        {children}
+        <FallsAlone>{children}</FallsAlone>
       </Moves>
       {gap ? <View /> : null}
     </View>

@@ -1,25 +1,19 @@
 import { QueryClientContext, useQueryClient } from '@tanstack/react-query';
-import { Component, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { doorTo } from '@/core/api/queryClient';
 import { AppHeader } from '@/core/screen/AppHeader';
+import { Boundary } from '@/core/screen/Boundary';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
 import { Card, ContentSheet, Screen } from '@/kit';
 
-/** Shows a failure in place of a screen that can't be drawn. Without it React takes the whole app down. */
-export class ScreenBoundary extends Component<{ children: ReactNode }, { failure: unknown }> {
-  override state = { failure: null };
-
-  // Whatever is thrown must count, also nothing at all.
-  static getDerivedStateFromError = (error: unknown) => ({ failure: error ?? new Error() });
-
-  override render() {
-    const { failure } = this.state;
-    if (failure === null) return <OwnRecords>{this.props.children}</OwnRecords>;
-    return <FailedScreen failure={failure} onRetry={() => this.setState({ failure: null })} />;
-  }
-}
+/** Around a whole screen. */
+export const ScreenBoundary = ({ children }: { children: ReactNode }) => (
+  <OwnRecords>
+    <Boundary instead={(failure, retry) => <FailedScreen failure={failure} onRetry={retry} />}>{children}</Boundary>
+  </OwnRecords>
+);
 
 /** What is typed in a screen protects the records that are read there, and no others. */
 function OwnRecords({ children }: { children: ReactNode }) {
@@ -28,7 +22,7 @@ function OwnRecords({ children }: { children: ReactNode }) {
   return <QueryClientContext value={door}>{children}</QueryClientContext>;
 }
 
-function FailedScreen({ failure, onRetry }: { failure: unknown; onRetry: () => void }) {
+function FailedScreen({ failure, onRetry }: { failure: unknown; onRetry: () => unknown }) {
   const { t } = useTexts();
   const close = useCloseScreen();
   return (

@@ -67,9 +67,10 @@ test('a screen that can’t be drawn says so, and the rest of the app goes on', 
   fireEvent.press(screen.getByTestId('tab-home'));
   expect(await screen.findByTestId('home-user-name')).toBeTruthy();
 
-  engine.mockRestore();
   act(() => router.push('/notifications'));
-  fireEvent.press(await screen.findByText('Retry'));
+  const retry = await screen.findByText('Retry');
+  engine.mockRestore();
+  fireEvent.press(retry);
   expect(await screen.findByText('News')).toBeTruthy();
   logged.mockRestore();
 });

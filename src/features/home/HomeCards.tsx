@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { hasRefused } from '@/core/api/errors';
 import { Place, Places } from '@/core/screen/Place';
+import { ShortFailure } from '@/core/screen/ShortFailure';
 import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useSession } from '@/core/session/useSession';
@@ -9,12 +10,13 @@ import type { HydratedLoad } from '@/features/loads/hydrateLoad';
 import { useActiveLoads } from '@/features/loads/queries';
 import { LatestAnnouncementBanner } from '@/features/office/announcements/LatestAnnouncementBanner';
 import { useAnnouncements } from '@/features/office/queries';
+import { useTexts } from '@/i18n/i18n';
 import { Later } from '@/kit';
 import { ScheduleRow } from './cards/links';
 import { PreTripCard } from './cards/PreTripCard';
 import { CurrentTripHero } from './hero/CurrentTripHero';
 import { loadInView } from './hero/heroModel';
-import { HeroFailure, HeroSkeleton, TRIP_HEIGHT } from './hero/standIns';
+import { HeroSkeleton, TRIP_HEIGHT } from './hero/standIns';
 import { MoreCards } from './MoreCards';
 import { QuickActions } from './QuickActions';
 import { Slot } from './Slot';
@@ -24,6 +26,7 @@ import { MyTruckCard } from './truck/MyTruckCard';
 
 /** A driver's Home from top to bottom. Each card reads its own records, and draws nothing when it has nothing to say. */
 export function HomeCards() {
+  const { t } = useTexts();
   const router = useRouter();
   const isCompany = useSession().mode === 'company';
   const { canManageEquipment } = useCapabilities();
@@ -48,7 +51,7 @@ export function HomeCards() {
           </>
         ) : null}
         <Slot step={0} when={hasNoLoad && hasFailed}>
-          <HeroFailure onRetry={refetch} />
+          <ShortFailure title={t('loads.error')} onRetry={refetch} testID="home-loads-failure" />
         </Slot>
         <Slot step={0} when={hasNoLoad}>
           <ThisWeek tone="dark" />

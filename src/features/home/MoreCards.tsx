@@ -42,7 +42,9 @@ export function MoreCards({ load, isPending, hasFailed }: MoreCardsProps) {
       <Place>{canManageEquipment ? <ExpiryAlertsCard /> : null}</Place>
       <CommunityCard />
       <Academy />
-      <StopReviewsCard />
+      <Place>
+        <StopReviewsCard />
+      </Place>
     </>
   );
 }

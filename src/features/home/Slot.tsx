@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { layout, Stagger } from '@/kit';
 
 type SlotProps = {
@@ -16,7 +17,7 @@ export function Slot({ step, when = true, children }: SlotProps) {
   // The gap before the empty view exists only when something stands above it.
   const place = (
     <View style={layout.stack}>
-      {children}
+      <FallsAlone>{children}</FallsAlone>
       <View />
     </View>
   );

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
+import { fakeForeground } from '@/core/shell/foreground.testing';
 import { academyCatalogFixture } from '@/demo/fixtures/academyCatalog';
 import { currentWeekFixture, insightsFixture } from '@/demo/fixtures/books';
 import { recentReviewsFixture } from '@/demo/fixtures/community';
@@ -10,6 +11,7 @@ import { offlineQueue } from '@/outbox/offlineQueue';
 import { LOADS, load, openHome, type Person, rows, settle, shown } from './home.testing';
 
 const network = fakeNetwork();
+const goTo = fakeForeground();
 
 const CARDS =
   /^(current-trip|live-earnings|home-(hero-skeleton|quick-actions|announcement|drug-test|add-truck|pretrip|schedule|ratecon|no-load|year-money|finance|expiry-alerts|community|academy|stop-reviews))$/;
@@ -100,6 +102,57 @@ test('cards without an answer draw nothing, and neither does a year without a se
   expect(cards()).toEqual(['live-earnings', 'schedule', 'ratecon', 'no-load', 'community']);
   expect(screen.getByText('Posts, topics and stop reviews from drivers like you.')).toBeTruthy();
 });
+
+test.each<[string, read: string, record: object, field: string, card: string]>([
+  ['a load beside another', 'driver/loads', load('2'), 'load_number', 'current-trip-2'],
+  ['the truck’s service', 'driver/equipment', { title: 'Oil' }, 'title', 'home-company-truck-service'],
+  [
+    'an announcement',
+    'driver/announcements',
+    { ulid: 'A1', category: 'road', body: 'Ice' },
+    'title',
+    'home-announcement',
+  ],
+  ['a stop’s review', 'community/reviews/recent', { ...recentReviewsFixture[0] }, 'text', 'home-stop-reviews'],
+])(
+  '%s with an odd value falls alone, says so, and comes back when it is read anew',
+  async (_, read, record, field, card) => {
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    fillEveryCard();
+    network.answer(LOADS, rows(load('1')));
+    network.answer('GET /api/v1/driver/equipment', {
+      body: { truck: { ulid: 'CT', unit_number: '2478', service: [] } },
+    });
+    const answerWith = (value: unknown) => {
+      const odd = { urgent: true, created_at: new Date().toISOString(), ...record, [field]: value };
+      network.answer(
+        `GET /api/v1/${read}`,
+        read === 'driver/equipment'
+          ? { body: { truck: { ulid: 'CT', unit_number: '2478', service: [odd] } } }
+          : rows(...(read === 'driver/loads' ? [load('1')] : []), odd),
+      );
+    };
+    const all = () => shown(/^(current-trip(-2)?|home-[a-z-]+)$/);
+    answerWith('Well');
+    await openHome(network);
+    const expected = all();
+    expect(expected).toContain(card);
+    screen.unmount();
+
+    answerWith({ no: 'text' });
+    await openHome(network);
+    expect(all()).toEqual(expected.filter((id) => !id.startsWith(card)));
+    screen.getByText('Something went wrong');
+
+    answerWith('Well');
+    await goTo('background');
+    await act(() => jest.advanceTimersByTimeAsync(300_000));
+    await goTo('active');
+    await settle();
+    expect(all()).toEqual(expected);
+    expect(screen.queryByText('Something went wrong')).toBeNull();
+  },
+);
 
 test('loads that can’t be read are not taken for none', async () => {
   fillEveryCard();

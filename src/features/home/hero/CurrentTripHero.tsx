@@ -1,5 +1,6 @@
 import { useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
 import { colors, radius, spacing } from '@/kit';
 import { Hero } from './Hero';
@@ -70,12 +71,14 @@ function Carousel({ models, page, onOpen, onPage }: CarouselProps) {
         {models.map((model, index) => (
           <View key={model.key} style={[styles.page, { width: pitch }]}>
             {isRestDue || index === page ? (
-              <Hero
-                model={model}
-                width={width}
-                onOpen={onOpen}
-                testID={index === 0 ? 'current-trip' : `current-trip-${model.key}`}
-              />
+              <FallsAlone>
+                <Hero
+                  model={model}
+                  width={width}
+                  onOpen={onOpen}
+                  testID={index === 0 ? 'current-trip' : `current-trip-${model.key}`}
+                />
+              </FallsAlone>
             ) : null}
           </View>
         ))}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Address } from '@/core/screen/address';
 import { FailedLine, hasFailed, type Read } from '@/core/screen/FailedLine';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -35,7 +36,7 @@ export function TruckCard({ unitNumber, caption, opens, testID, children }: Truc
       <Opener opens={opens} style={styles.head} testID={`${testID}-open`}>
         <TitleRow icon={icon} title={`${t('equipment.truckLabel')} ${unitNumber ?? ''}`.trim()} caption={caption} />
       </Opener>
-      {children}
+      <FallsAlone>{children}</FallsAlone>
       <Opener opens="/roadside" style={styles.breakdown} testID="home-breakdown">
         <LifeBuoy size={18} color={colors.danger} />
         <AppText variant="bodyStrong" color={colors.danger}>

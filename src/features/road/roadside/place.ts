@@ -73,7 +73,8 @@ async function locate(
   { unasked = false, ask = true },
 ): Promise<Position | null> {
   const last = client.getQueryCache().find({ queryKey });
-  if (last && Date.now() - last.state.dataUpdatedAt > USABLE_MS) last.setState({ data: undefined, status: 'pending' });
+  if (last && Date.now() - last.state.dataUpdatedAt > USABLE_MS)
+    last.setState({ data: undefined, dataUpdatedAt: 0, status: 'pending' });
   return positionHere({ accuracy: 'high', timeoutMs: POSITION_MS, unasked: unasked || !ask }, { ask });
 }
 
