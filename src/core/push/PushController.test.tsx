@@ -86,13 +86,19 @@ test('a tap is followed once: not after the next sign-in, nor when Android bring
   phone.getLastNotificationResponse.mockReturnValue(null);
 });
 
-test('taps open their screen, and what has none opens nothing', async () => {
+test('taps open their screen, several about one load only once, and what has none opens nothing', async () => {
   const app = await startSignedIn(network);
   await screen.findByTestId('home-user-name');
   await tap({ type: 'broadcast' });
   expect(app.getPathname()).toBe('/home');
   await tap({ type: 'load_updated', ulid: 'L1' });
   await waitFor(() => expect(app.getPathname()).toBe('/loads/L1'));
+  for (const type of ['load_updated', 'trip_reminder']) {
+    await tap({ type, ulid: 'L1' });
+    await act(() => jest.advanceTimersByTimeAsync(100));
+  }
+  await act(async () => router.back());
+  expect(app.getPathname()).toBe('/home');
 });
 
 test('a tap on what arrived in the background shows it on a tab that was open all along', async () => {

@@ -1,4 +1,4 @@
-import { useSegments } from 'expo-router';
+import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { useSession } from '@/core/session/useSession';
@@ -13,6 +13,12 @@ export function useNotificationTaps(): void {
   const open = useEffectEvent(useOpenNotification());
   const { status, mode, onboardingSeen, user } = useSession();
   const route = useSegments().join('/');
+  const path = usePathname();
+  const params = useGlobalSearchParams();
+  const isInView = useEffectEvent((address: string) => {
+    const { pathname, searchParams } = new URL(address, 'file:');
+    return pathname === path && [...searchParams].every(([name, value]) => params[name] === value);
+  });
   const [tapped, setTapped] = useState<(PushTap & { reader: string | null }) | null>(null);
   const reader = useEffectEvent(() => (user ? String(user.id) : kv.get('tarvelo.last_account')));
   // It was for whoever had the phone then, and waits for them while they are signed out.
@@ -35,7 +41,8 @@ export function useNotificationTaps(): void {
     // A moment after the guard's own move: both in one go leave no way back.
     const timer = setTimeout(() => {
       setTapped(null);
-      open(tapped.type, tapped.route);
+      // Of several about one load, or of several taps on one, the later ones only bring it up to date.
+      open(tapped.type, isInView(tapped.route) ? null : tapped.route);
     }, 0);
     return () => clearTimeout(timer);
   }, [tapped, isOpen]);
