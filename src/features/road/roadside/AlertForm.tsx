@@ -1,11 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
 import { isUnanswered } from '@/core/api/errors';
 import { refusalIn } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, FormFields, layout, SegmentedControl, TextField, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { isSameSpot, placeToSend, type RoadsidePlace } from './place';
+import { placeToSend } from './place';
 import { type Incident, type Notified, ROADSIDE_KINDS } from './records';
 import { useReportRoadside } from './report';
 
@@ -26,13 +25,9 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
   const { mutateAsync: report } = useReportRoadside();
   const { kind, canMove, note } = incident;
   const client = useQueryClient();
-  const named = useRef<RoadsidePlace | null>(null);
 
   const [isBusy, notify] = useBusy(async () => {
-    const place = await placeToSend(client);
-    // A position wavers. In other words than before, an alert whose answer was lost would come twice.
-    if (!isSameSpot(named.current, place)) named.current = place;
-    const { lat = null, lng = null, address = null } = named.current ?? {};
+    const { lat = null, lng = null, address = null } = (await placeToSend(client)) ?? {};
     try {
       const count = await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit });
       onNotified({ count, hasPlace: lat !== null });

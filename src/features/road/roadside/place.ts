@@ -14,6 +14,9 @@ const POSITION_MS = 20_000;
 /** As long as an alert waits for a newer position. */
 const MOMENT_MS = 4_000;
 
+/** Some fifty metres. */
+const SPOT_DEGREES = 0.0005;
+
 const POSITION = ['roadside', 'place'];
 
 const addressRead = (position: Position | null | undefined) =>
@@ -72,11 +75,18 @@ async function locate(
   { client, queryKey }: QueryFunctionContext,
   { unasked = false, ask = true },
 ): Promise<Position | null> {
-  const last = client.getQueryCache().find({ queryKey });
-  if (last && Date.now() - last.state.dataUpdatedAt > USABLE_MS)
-    last.setState({ data: undefined, dataUpdatedAt: 0, status: 'pending' });
-  return positionHere({ accuracy: 'high', timeoutMs: POSITION_MS, unasked: unasked || !ask }, { ask });
+  const query = client.getQueryCache().find<Position | null>({ queryKey });
+  if (query && Date.now() - query.state.dataUpdatedAt > USABLE_MS) {
+    query.setState({ data: undefined, dataUpdatedAt: 0, status: 'pending' });
+  }
+  const last = query?.state.data;
+  const position = await positionHere({ accuracy: 'high', timeoutMs: POSITION_MS, unasked: unasked || !ask }, { ask });
+  // A position wavers while the truck stands. The last one has its address, and an alert that names it is the same alert.
+  return last && position && isSameSpot(last, position) ? last : position;
 }
+
+const isSameSpot = (one: Position, other: Position): boolean =>
+  Math.abs(one.lat - other.lat) < SPOT_DEGREES && Math.abs(one.lng - other.lng) < SPOT_DEGREES;
 
 const withAddress = ({ lat, lng }: Position, address: string | null = null): RoadsidePlace => ({ lat, lng, address });
 
@@ -84,15 +94,6 @@ function addressOf(found: Place | null): string | null {
   if (!found) return null;
   return joined([found.street || found.name, found.city, found.region], ', ') || null;
 }
-
-/** Some two hundred metres. */
-const SPOT_DEGREES = 0.002;
-
-export const isSameSpot = (one: RoadsidePlace | null, other: RoadsidePlace | null): boolean =>
-  one !== null &&
-  other !== null &&
-  Math.abs(one.lat - other.lat) < SPOT_DEGREES &&
-  Math.abs(one.lng - other.lng) < SPOT_DEGREES;
 
 export const placeText = ({ lat, lng, address }: RoadsidePlace): string =>
   address ?? `${lat.toFixed(5)}, ${lng.toFixed(5)}`;

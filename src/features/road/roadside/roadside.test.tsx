@@ -98,7 +98,7 @@ test('dispatch is told where the truck stands, once; when nobody got it or it fa
   });
   fireEvent.press(await within(screen.getByTestId('roadside-people')).findByLabelText('Send a text with my location'));
   const text =
-    'Accident on the road. I’m at I-94 W, Gary, IN https://maps.google.com/?q=41.500100,0.000000. Hit a deer';
+    'Accident on the road. I’m at I-94 W, Gary, IN https://maps.google.com/?q=41.500000,0.000000. Hit a deer';
   await waitFor(() => expect(openURL).toHaveBeenLastCalledWith(`sms:5551234567?body=${encodeURIComponent(text)}`));
 
   fireEvent.press(screen.getByText('Start the accident report'));
