@@ -3,7 +3,7 @@ import { clearLocalUserData } from '@/core/session/localUserData';
 import { apiFetch } from './client';
 import { clearAuthStorage, getActiveCompanyIdSync, setActiveCompanyId, setToken } from './credentials';
 import { keptAnswer, keptCompanyAnswer } from './keptAnswers';
-import { fakeNetwork } from './network.testing';
+import { fakeNetwork, type NetworkAnswer } from './network.testing';
 
 const network = fakeNetwork();
 
@@ -25,15 +25,34 @@ test('the last answer is there after a new start, until the account leaves the p
   expect(start().initialData()).toBeUndefined();
 });
 
-test('what the server has taken back is not kept for times without signal', async () => {
-  network.answer('GET /cab', { body: ['Papers'] }, 'offline', { status: 404 });
-  const cab = keptAnswer(['cab'], () => apiFetch<string[]>('/cab'));
-  const kept = [];
-  for (const _ of ['answer', 'no signal', 'gone']) {
-    await cab.queryFn({ signal }).catch(() => {});
-    kept.push(cab.initialData());
+const GONE = { status: 404 };
+const LATER = 60_000;
+
+test.each<[string, (NetworkAnswer | typeof LATER)[], shown: boolean, keptForNextStart: boolean]>([
+  ['is there', [], true, true],
+  ['could not be asked for', ['offline'], true, true],
+  ['is refused', [GONE, GONE], false, true],
+  ['is refused, and then there is no signal', [GONE, GONE, LATER, 'offline'], true, true],
+  ['is refused for a minute', [GONE, LATER, GONE], false, false],
+  ['is refused before and after a time without signal', [GONE, 'offline', LATER, GONE], false, false],
+  ['is refused now and then', [GONE, { body: ['Papers'] }, LATER, GONE], false, true],
+])('the phone’s copy of a record that %s', async (_, events, shown, keptForNextStart) => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const start = () => keptAnswer(['cab'], () => apiFetch<string[]>('/cab'));
+  const ask = (answer: NetworkAnswer) => {
+    network.answer('GET /cab', answer);
+    return start().queryFn({ signal });
+  };
+  await ask({ body: ['Papers'] });
+  for (const event of events) {
+    if (event === LATER) jest.advanceTimersByTime(LATER);
+    else await ask(event as NetworkAnswer).catch(() => {});
   }
-  expect(kept).toEqual([['Papers'], ['Papers'], undefined]);
+  expect(start().initialData()).toEqual(shown ? ['Papers'] : undefined);
+  // Which begins without signal.
+  await ask('offline').catch(() => {});
+  expect(start().initialData()).toEqual(keptForNextStart ? ['Papers'] : undefined);
+  jest.useRealTimers();
 });
 
 test('an answer that comes after the sign-out is not kept', async () => {

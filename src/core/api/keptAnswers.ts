@@ -4,19 +4,63 @@ import type { StoreKey } from '@/platform/storage/keys';
 import { getActiveCompanyIdSync } from './credentials';
 import { isWithdrawn } from './errors';
 
+/** A gateway that refuses everything after a bad release is mended sooner than this. */
+const OUTAGE_MS = 60_000;
+
 const placeOf = (queryKey: QueryKey): StoreKey => `tarvelo.answer ${JSON.stringify(queryKey)}`;
 const companyPlace = (queryKey: QueryKey) => placeOf([...queryKey, getActiveCompanyIdSync()]);
 
-/** The answer, of which the phone keeps a copy: none any more when the server has taken the record back. */
-async function keeping<Data extends object>(asked: Promise<Data>, place: StoreKey): Promise<Data> {
+/** By their keys, the records of which the server's last word was that they aren't there. */
+const refused = new Set<string>();
+
+/** Whether the server has just refused this record. No copy of it is shown then; without signal it is. */
+export const isRefused = (queryKey: QueryKey): boolean => refused.has(companyPlace(queryKey));
+
+/**
+ * The answer to a read of which the phone keeps a copy, in whatever form. `forget` is called when the server has taken
+ * the record back: when it has refused it for a while, that is, with no other answer between.
+ */
+export async function keeping<Data>(queryKey: QueryKey, asked: Promise<Data>, forget: () => void): Promise<Data> {
+  const place = companyPlace(queryKey);
+  const refusal = companyPlace(['refused', ...queryKey]);
   try {
     const answer = await asked;
-    keep(place, answer);
+    refused.delete(place);
+    forgetText(refusal);
     return answer;
   } catch (failure) {
-    if (isWithdrawn(failure)) forgetText(place);
+    if (isWithdrawn(failure)) {
+      refused.add(place);
+      const since = readKept<{ at: number }>(refusal)?.at;
+      if (since === undefined) keep(refusal, { at: Date.now() });
+      // A clock that was put back must not keep it for ever.
+      else if (Math.abs(Date.now() - since) >= OUTAGE_MS) forget();
+    } else refused.delete(place);
     throw failure;
   }
+}
+
+function keptAt<Data extends object>(
+  queryKey: QueryKey,
+  placeOfCopy: (queryKey: QueryKey) => StoreKey,
+  ask: (signal: AbortSignal) => Promise<Data>,
+  renew = (answer: Data) => answer,
+) {
+  return {
+    queryKey,
+    queryFn: async ({ signal }: { signal: AbortSignal }) => {
+      // Another company may be the active one by the time of the answer.
+      const place = placeOfCopy(queryKey);
+      const answer = await keeping(queryKey, ask(signal), () => forgetText(place));
+      keep(place, answer);
+      return answer;
+    },
+    initialData: () => {
+      const answer = isRefused(queryKey) ? null : readKept<Data>(placeOfCopy(queryKey));
+      return answer ? renew(answer) : undefined;
+    },
+    initialDataUpdatedAt: 0,
+  };
 }
 
 /**
@@ -25,32 +69,14 @@ async function keeping<Data extends object>(asked: Promise<Data>, place: StoreKe
  *
  *     useQuery({ ...keptAnswer(['contacts'], fetchContacts), staleTime: 30_000 })
  */
-export function keptAnswer<Data extends object>(
+export const keptAnswer = <Data extends object>(
   queryKey: QueryKey,
   ask: (signal: AbortSignal) => Promise<Data>,
-  renew = (answer: Data) => answer,
-) {
-  const place = placeOf(queryKey);
-  return {
-    queryKey,
-    queryFn: ({ signal }: { signal: AbortSignal }) => keeping(ask(signal), place),
-    initialData: () => {
-      const answer = readKept<Data>(place);
-      return answer ? renew(answer) : undefined;
-    },
-    initialDataUpdatedAt: 0,
-  };
-}
+  renew?: (answer: Data) => Data,
+) => keptAt(queryKey, placeOf, ask, renew);
 
 /** The same for an answer that belongs to the active company: each company's is kept apart. */
-export function keptCompanyAnswer<Data extends object>(
+export const keptCompanyAnswer = <Data extends object>(
   queryKey: QueryKey,
   ask: (signal: AbortSignal) => Promise<Data>,
-) {
-  return {
-    queryKey,
-    queryFn: ({ signal }: { signal: AbortSignal }) => keeping(ask(signal), companyPlace(queryKey)),
-    initialData: () => readKept<Data>(companyPlace(queryKey)) ?? undefined,
-    initialDataUpdatedAt: 0,
-  };
-}
+) => keptAt(queryKey, companyPlace, ask);

@@ -1,34 +1,100 @@
-import { type DefaultOptions, type Query, QueryCache, QueryClient } from '@tanstack/react-query';
+import {
+  type DefaultOptions,
+  type Query,
+  QueryCache,
+  type QueryCacheNotifyEvent,
+  QueryClient,
+} from '@tanstack/react-query';
 import { isHeldBy, whenLetGo } from '@/core/form/unsavedWork';
 import { isUnanswered, isWithdrawn } from './errors';
 
 /** What the library hands on to all that a screen reads through its own door. */
 type Mark = { screen?: QueryClient };
 
-/** Those that wait for the end of what is typed on their screens. */
+/** A lost answer is made good by the next attempt more often than not, and until then nothing jumps. */
+const QUIET_MS = 1500;
+
+/** A gateway may refuse for the server: what is refused is asked for once more before it counts. */
+const SECOND_LOOK_MS = 500;
+
+/** By then a gateway that refuses everything is mended, and what it has hidden comes back. */
+const LATER_LOOK_MS = 60_000;
+
+/** Those that the server has refused since it last gave them. */
 const refused = new WeakSet<object>();
+
+/** Those that wait for the end of what is typed on their screens. */
+const held = new WeakSet<object>();
+
+function askAgain(query: Query<unknown, unknown>): void {
+  if (query.isActive()) query.fetch().catch(() => {});
+}
 
 /** A screen that still showed the record would offer what the server refuses. */
 function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>): void {
-  const { fetchMeta } = query.state;
+  const { fetchMeta, data } = query.state;
   // A further page that is gone says nothing of those before it.
-  if (!isWithdrawn(failure) || fetchMeta?.fetchMore || query.meta?.staysWhenRefused) return;
+  if (!isWithdrawn(failure) || data === undefined || fetchMeta?.fetchMore || query.meta?.staysWhenRefused) return;
   const isHeld = () => query.observers.some(({ options }) => isHeldBy((options as Mark).screen));
-  if (!isHeld()) query.setState({ data: undefined, dataUpdatedAt: 0 });
-  // What is typed there outlives a refusal. A text that is being sent may come back, so the server is asked again.
-  else if (!refused.has(query)) {
+  if (!refused.has(query)) {
     refused.add(query);
+    setTimeout(askAgain, SECOND_LOOK_MS, query);
+  } else if (!isHeld()) {
+    query.setState({ data: undefined, dataUpdatedAt: 0 });
+    setTimeout(askAgain, LATER_LOOK_MS, query);
+  }
+  // What is typed there outlives a refusal. A text that is being sent may come back, so the server is asked again.
+  else if (!held.has(query)) {
+    held.add(query);
     whenLetGo(isHeld, () => {
-      refused.delete(query);
-      if (query.isActive()) query.fetch().catch(() => {});
+      held.delete(query);
+      askAgain(query);
     });
   }
 }
 
+/** A read without any answer has failed from its first failure on, also while it is still being tried. */
+function tellFailure(failure: unknown, query: Query): void {
+  const { promise } = query;
+  setTimeout(() => {
+    const { data } = query.state;
+    if (query.promise === promise && data === undefined) query.setState({ status: 'error', error: failure as Error });
+  }, QUIET_MS);
+}
+
+/** The library joins a running read, which may be waiting for its next attempt, and takes its failure out of view. */
+function askAtOnce(query: Query): void {
+  const fetch = query.fetch.bind(query);
+  query.fetch = (options, how) => {
+    const { data, error, fetchFailureCount } = query.state;
+    const isWished = how?.cancelRefetch === true;
+    if (isWished && data === undefined && fetchFailureCount > 0) void query.cancel({ silent: true });
+    // Only "Retry" comes with options and a wish. What is read again by itself has failed until there is an answer.
+    const staysFailed =
+      !(isWished && options) && query.observers.some((observer) => observer.getCurrentResult().isLoadingError);
+    const answer = fetch(options, how);
+    if (staysFailed && query.state.status === 'pending') query.setState({ status: 'error', error });
+    return answer;
+  };
+}
+
+function follow(event: QueryCacheNotifyEvent): void {
+  const { query, type } = event;
+  if (type === 'added') askAtOnce(query);
+  if (type !== 'updated') return;
+  const { action } = event;
+  if (action.type === 'success' && !action.manual) refused.delete(query);
+  if (action.type !== 'failed') return;
+  if (isWithdrawn(action.error)) refused.add(query);
+  else tellFailure(action.error, query);
+}
+
 /** The app's one cache of server records. */
 export function createQueryClient(): QueryClient {
+  const queryCache = new QueryCache({ onError: dropWithdrawn });
+  queryCache.subscribe(follow);
   return new QueryClient({
-    queryCache: new QueryCache({ onError: dropWithdrawn }),
+    queryCache,
     defaultOptions: {
       queries: {
         // The library pauses requests while it believes the phone is offline; ours must fail, so that the copies kept
@@ -38,8 +104,10 @@ export function createQueryClient(): QueryClient {
         gcTime: 300_000,
         // Left to itself the library doesn't, in this mode.
         refetchOnReconnect: true,
-        retry: (earlierFailures, error) => earlierFailures < 3 && isUnanswered(error),
-        retryDelay: (earlierFailures) => Math.min(1000 * 2 ** earlierFailures, 8000),
+        retry: (earlierFailures, error) =>
+          isWithdrawn(error) ? earlierFailures === 0 : earlierFailures < 3 && isUnanswered(error),
+        retryDelay: (earlierFailures, error) =>
+          isWithdrawn(error) ? SECOND_LOOK_MS : Math.min(1000 * 2 ** earlierFailures, 8000),
       },
       mutations: { networkMode: 'always', retry: false },
     },

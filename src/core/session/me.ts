@@ -29,6 +29,12 @@ async function loadMe(core: SessionCore, signal?: AbortSignal): Promise<SessionU
   return user;
 }
 
+/** A gateway that refuses everything must not close the screens of somebody at work: only the start turns people away. */
+function isAtWork({ queryClient }: SessionCore): boolean {
+  const { dataUpdateCount = 0, errorUpdateCount = 0 } = queryClient.getQueryState(ME_KEY) ?? {};
+  return dataUpdateCount + errorUpdateCount > 0;
+}
+
 export const meQuery = (core: SessionCore) =>
   queryOptions({
     queryKey: ME_KEY,
@@ -36,7 +42,7 @@ export const meQuery = (core: SessionCore) =>
       try {
         return await loadMe(core, signal);
       } catch (error) {
-        if (isTurnedAway(error)) {
+        if (isTurnedAway(error) && !isAtWork(core)) {
           forgetKeptUser();
           core.set({ keptUser: null });
         }
@@ -44,7 +50,6 @@ export const meQuery = (core: SessionCore) =>
       }
     },
     staleTime: 300_000,
-    // Whoever is at work in the app stays there.
     meta: { staysWhenRefused: true },
     // After a start without signal it is the kept record that waits for approval.
     refetchInterval: ({ state }) =>

@@ -85,6 +85,23 @@ test('a refused user does not get in with the kept record, now or without signal
   expect(app.statuses).toEqual(['loading', 'signed-out']);
 });
 
+test.each<[string, NetworkAnswer]>([
+  ['with signal', meAnswer()],
+  ['without signal', 'offline'],
+])('whoever is at work after a start %s is forgotten by no refusal', async (_, answer) => {
+  await startAgain(answer);
+  await app.reaches('ready');
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 10_000)));
+  network.answer(ME, { status: 403 });
+  await app.run(() => app.queryClient.invalidateQueries({ queryKey: ['me'] }));
+  expect(app.statuses).toEqual(['loading', 'ready']);
+
+  app.close();
+  network.setOnline(false);
+  app = openApp();
+  await app.reaches('ready');
+});
+
 test('a token that is no longer good ends the session', async () => {
   await startAgain({ status: 401 });
   await app.reaches('signed-out');

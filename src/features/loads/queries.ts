@@ -1,20 +1,27 @@
 import { type QueryClient, queryOptions, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useLayoutEffect, useMemo } from 'react';
 import { isWithdrawn } from '@/core/api/errors';
+import { isRefused, keeping } from '@/core/api/keptAnswers';
+import { removeRow } from '@/core/api/rowEdits';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
 import { loadsKeys } from './keys';
-import { asRows } from './offline/keptLoads';
+import { asRows, forgetLoad, keepLoad, keptLoad } from './offline/keptLoads';
 import { asLastListed, noteList } from './offline/lastList';
-import { useKeepCopy, useKeptCopy } from './offline/useKeptCopy';
 import { useOpenedLoads, useStopWork, withWaiting } from './offline/waiting';
 import type { Load } from './records';
 import { pickActiveLoads } from './selectLoads';
 
 const listQuery = queryOptions({
   queryKey: loadsKeys.all,
-  queryFn: ({ signal, client }) => fetchAllLoads(signal, (loads) => client.setQueryData(loadsKeys.firstPage, loads)),
+  queryFn: ({ signal, client }) => {
+    const showFirst = (loads: Load[]) => client.setQueryData(loadsKeys.firstPage, loads);
+    return keeping(loadsKeys.all, fetchAllLoads(signal, showFirst), () => {
+      noteList([]);
+      client.removeQueries({ queryKey: loadsKeys.firstPage });
+    });
+  },
   staleTime: 30_000,
 });
 
@@ -48,13 +55,12 @@ export function useActiveLoads() {
   useLayoutEffect(() => askForLoads(client), [client]);
   const { data, error, isPending, refetch } = useLoads();
   const early = useEarlyLoads();
-  // Whom the server refuses the list has no loads there, whatever the phone remembers.
-  const listed = isWithdrawn(error) ? NONE : data?.data;
+  const listed = data?.data;
   useEffect(() => {
     if (listed) noteList(listed);
-    if (listed === NONE) client.removeQueries({ queryKey: loadsKeys.firstPage });
-  }, [listed, client]);
-  const loads = useHydratedLoads(pickActiveLoads(listed ?? early));
+  }, [listed]);
+  // Whom the server refuses the list has no loads there, whatever the phone remembers.
+  const loads = useHydratedLoads(pickActiveLoads(listed ?? (isWithdrawn(error) ? NONE : early)));
   return { loads, isPending: isPending && loads.length === 0, error, refetch };
 }
 
@@ -69,9 +75,17 @@ function useEarlyLoads(): Load[] {
   return [...first.map((load) => withWaiting(load, work)), ...opened];
 }
 
+/** Takes a load out of its list, which may not be read again before the signal goes. */
+function dropFromList(client: QueryClient, ulid: string): void {
+  const { apply } = removeRow([], ulid);
+  for (const queryKey of [loadsKeys.all, loadsKeys.firstPage]) {
+    const updatedAt = client.getQueryState(queryKey)?.dataUpdatedAt ?? 0;
+    client.setQueryData(queryKey, (list: unknown) => apply(list)?.answer ?? list, { updatedAt });
+  }
+}
+
 /** A load with the steps that the server's record doesn't hold yet. Reads nothing while the ulid is empty. */
 export function useLoad(ulid: string) {
-  useKeptCopy(ulid);
   const {
     data: load,
     error,
@@ -82,11 +96,20 @@ export function useLoad(ulid: string) {
     refetch,
   } = useQuery({
     queryKey: loadsKeys.detail(ulid),
-    queryFn: ({ signal }) => fetchLoad(ulid, signal),
+    queryFn: ({ signal, client }) =>
+      keeping(loadsKeys.detail(ulid), fetchLoad(ulid, signal), () => {
+        forgetLoad(ulid);
+        dropFromList(client, ulid);
+      }),
     staleTime: 30_000,
     enabled: ulid !== '',
+    initialData: () => (isRefused(loadsKeys.detail(ulid)) ? undefined : keptLoad(ulid)),
+    // It counts as old, so that the server is asked all the same.
+    initialDataUpdatedAt: 0,
   });
-  useKeepCopy(ulid, load, error);
+  useEffect(() => {
+    if (load) keepLoad(load);
+  }, [load]);
   const work = useStopWork(loadsKeys.detail(ulid));
   const data = useMemo(() => load && withWaiting(load, work), [load, work]);
   return { data, error, isPending, isError, isSuccess, isFetching, refetch };
