@@ -1,8 +1,8 @@
 import { AppHeader } from '@/core/screen/AppHeader';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { AdvanceForm } from '@/features/money/advance/AdvanceForm';
 import { AdvanceHistory } from '@/features/money/advance/AdvanceHistory';
-import { Unread } from '@/features/money/shared/Unread';
 import { useMyAdvances } from '@/features/office/queries';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen, spacing } from '@/kit';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { AppHeader } from '@/core/screen/AppHeader';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTaxSummary } from '@/features/money/settlements/queries';
 import { TaxYear } from '@/features/money/settlements/tax/TaxYear';
 import { YearChips } from '@/features/money/settlements/tax/YearChips';
 import { useSettlementLinks } from '@/features/money/settlements/useSettlementLinks';
-import { Unread } from '@/features/money/shared/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, layout, Screen } from '@/kit';
 

@@ -39,11 +39,11 @@ test.each([401, 409, 422, 429])('a read answered with %i is not tried again', as
 /** What a screen shows of the loads, as the library tells it. */
 function openScreen(options = {}) {
   const client = createQueryClient();
-  const observer = new QueryObserver(client, {
+  const observer = new QueryObserver<string>(client, {
     queryKey: ['loads'],
-    queryFn: () => apiFetch<string>('/api/v1/loads'),
-    ...client.defaultQueryOptions({ queryKey: ['loads'], ...options }),
+    queryFn: () => apiFetch('/api/v1/loads'),
     _optimisticResults: 'optimistic',
+    ...options,
   });
   const leave = observer.subscribe(() => {});
   const shows = () => observer.getCurrentResult().data ?? observer.getCurrentResult().status;

@@ -57,8 +57,10 @@ function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>): void {
 function tellFailure(failure: unknown, query: Query): void {
   const { promise } = query;
   setTimeout(() => {
-    const { data } = query.state;
-    if (query.promise === promise && data === undefined) query.setState({ status: 'error', error: failure as Error });
+    const { dataUpdatedAt, fetchMeta } = query.state;
+    // What the phone has kept is no answer. One of a moment ago is as good as a new one.
+    const isMissed = dataUpdatedAt === 0 || fetchMeta?.fetchMore;
+    if (query.promise === promise && isMissed) query.setState({ status: 'error', error: failure as Error });
   }, QUIET_MS);
 }
 

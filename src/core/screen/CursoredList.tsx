@@ -9,7 +9,14 @@ import { List } from './List';
 type CursoredListProps<Row> = {
   query: Pick<
     UseInfiniteQueryResult,
-    'isPending' | 'error' | 'isFetchingNextPage' | 'isFetchNextPageError' | 'hasNextPage' | 'refetch' | 'fetchNextPage'
+    | 'isPending'
+    | 'error'
+    | 'failureCount'
+    | 'isFetchingNextPage'
+    | 'isFetchNextPageError'
+    | 'hasNextPage'
+    | 'refetch'
+    | 'fetchNextPage'
   >;
   /** The rows of all loaded pages. */
   items: readonly Row[];
@@ -40,7 +47,7 @@ export function CursoredList<Row>({
   ...list
 }: CursoredListProps<Row>) {
   const { t } = useTexts();
-  const { isPending, error, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
+  const { isPending, error, failureCount, isFetchingNextPage, isFetchNextPageError, hasNextPage } = query;
   // Shows for a pull only, not when the list is read again by itself.
   const [refreshing, refresh] = useBusy(() => query.refetch());
   const loadMore = () => query.fetchNextPage();
@@ -52,9 +59,10 @@ export function CursoredList<Row>({
   };
 
   const footer = () => {
-    if (isFetchingNextPage) return <ActivityIndicator color={colors.accentPurple} style={{ paddingTop: 16 }} />;
     // Without it a page that failed would look like the end of the list.
-    return isFetchNextPageError ? <Button variant="secondary" label={t('common.retry')} onPress={loadMore} /> : null;
+    if (isFetchNextPageError && failureCount > 0)
+      return <Button variant="secondary" label={t('common.retry')} onPress={loadMore} />;
+    return isFetchingNextPage ? <ActivityIndicator color={colors.accentPurple} style={{ paddingTop: 16 }} /> : null;
   };
 
   return (

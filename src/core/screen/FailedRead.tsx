@@ -2,7 +2,7 @@ import { reasonFor } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { Button, colors, EmptyState, TriangleAlert } from '@/kit';
 
-type FailedReadProps = { title?: string; error: unknown; onRetry: () => unknown };
+type FailedReadProps = { title?: string | undefined; error: unknown; onRetry: () => unknown };
 
 /** In place of records that could not be read, and why: it must not look as if there were none. */
 export function FailedRead({ title, error, onRetry }: FailedReadProps) {

@@ -7,6 +7,8 @@ export function usePullRefresh() {
   const [refreshing, setRefreshing] = useState(false);
   const onRefresh = () => {
     setRefreshing(true);
+    // What waits for its next attempt is asked for now, and what is on its way isn't asked for twice.
+    void client.refetchQueries({ type: 'active', predicate: ({ state }) => state.fetchFailureCount > 0 });
     void client.refetchQueries({ type: 'active' }, { cancelRefetch: false }).finally(() => setRefreshing(false));
   };
   return { refreshing, onRefresh };

@@ -13,8 +13,8 @@ export default function MarketListingScreen() {
   const close = useCloseScreen();
   const { ulid } = useTextParams('ulid');
   const { data, error, isPending, refetch } = useMarketListing(ulid);
+  if (data?.ulid) return <ListingPage key={ulid} listing={data} onBack={close} />;
   const isGone = ulid === '' || (error instanceof ApiError && error.kind === 'not_found');
-  if (data?.ulid && !isGone) return <ListingPage key={ulid} listing={data} onBack={close} />;
 
   const failure = isGone ? (
     <EmptyState

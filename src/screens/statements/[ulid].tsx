@@ -1,9 +1,9 @@
 import { AppHeader } from '@/core/screen/AppHeader';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { useSettlement } from '@/features/money/settlements/queries';
 import { StatementDetail } from '@/features/money/settlements/statement/StatementDetail';
-import { Unread } from '@/features/money/shared/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { ContentSheet, Screen } from '@/kit';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/screen/List';
+import { Unread } from '@/core/screen/Unread';
 import { useNow } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, Receipt, spacing } from '@/kit';
-import { Unread } from '../Unread';
 import { ExpenseCard } from './ExpenseCard';
 import { isInPeriod, type Period } from './periods';
 import { useExpenses } from './queries';
@@ -30,7 +30,7 @@ export function ExpenseList({ period }: { period: Period }) {
       ListEmptyComponent={read.data ? empty : null}
       ListFooterComponent={
         <View style={shown.length > 0 && styles.belowRows}>
-          <Unread read={read} errorTitle="expenses.error" />
+          <Unread read={read} title="expenses.error" />
         </View>
       }
       topInset={0}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/screen/List';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -17,7 +18,6 @@ import {
   useBusy,
 } from '@/kit';
 import { Figure } from '../Figure';
-import { Unread } from '../Unread';
 import { type FuelLog, type FuelStats, useFuelLogs } from './fuelLogs';
 
 const rounded = (value: number, decimals: number, language: string) =>

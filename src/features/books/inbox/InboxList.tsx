@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -16,14 +17,13 @@ import {
   Touchable,
 } from '@/kit';
 import { nameOf } from '../texts';
-import { Unread } from '../Unread';
 import { AddressCard } from './AddressCard';
 import { type InboxEmail, inboxOpensStatement, inboxStatusTone, statementFormOf, useStatementInbox } from './inbox';
 
 export function InboxList() {
   const { t } = useTexts();
   const read = useStatementInbox();
-  if (!read.data) return <Unread read={read} errorTitle="vault.error" />;
+  if (!read.data) return <Unread read={read} title="vault.error" />;
   const { address, data: emails } = read.data;
   return (
     <>

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Unread } from '@/core/screen/Unread';
 import { useToday } from '@/core/screen/useNow';
 import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
@@ -6,7 +7,6 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, layout } from '@/kit';
 import { yearOf } from '../days';
 import { usePersonalInsights } from '../own/queries';
-import { Unread } from '../Unread';
 import { ExpenseBreakdown } from './ExpenseBreakdown';
 import { MetricsRow } from './MetricsRow';
 import { MonthlyTrend } from './MonthlyTrend';
@@ -21,7 +21,7 @@ export function InsightsPanel({ year }: { year?: number }) {
   const thisYear = yearOf(useToday());
   const read = usePersonalInsights(year ?? thisYear);
   const insights = read.data;
-  if (!insights) return <Unread read={read} errorTitle="insights.error" />;
+  if (!insights) return <Unread read={read} title="insights.error" />;
   return (
     <View style={layout.stack} testID="insights">
       <PerDiemHero perDiem={insights.per_diem} onPress={() => router.push('/personal/per-diem')} />

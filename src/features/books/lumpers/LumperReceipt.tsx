@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FailedRead } from '@/core/screen/FailedRead';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, amountOrDash, Card, colors, layout, Skeleton, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
-import { Unread } from '../Unread';
 import { detailsOf } from './details';
 import { lumperReceiptSource } from './entries';
 import { LumperActions } from './LumperActions';
@@ -19,8 +19,10 @@ export function LumperReceipt({ ulid }: { ulid: string }) {
   if (!lumper) {
     return (
       <Unread read={read}>
-        <Skeleton width="50%" height={32} />
-        <Skeleton height={96} />
+        <Card style={layout.stack}>
+          <Skeleton width="50%" height={32} />
+          <Skeleton height={96} />
+        </Card>
       </Unread>
     );
   }

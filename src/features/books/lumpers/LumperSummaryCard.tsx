@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, amountOrDash, BarChart, Card, colors, dateFormat, dotted, layout, MoneyText, Skeleton } from '@/kit';
 import { Figure } from '../Figure';
-import { Unread } from '../Unread';
 import { useLumperSource, type useLumperSummary } from './queries';
 
 type LumperSummaryCardProps = { read: ReturnType<typeof useLumperSummary>; year: number; isThisYear: boolean };
@@ -14,8 +14,10 @@ export function LumperSummaryCard({ read, year, isThisYear }: LumperSummaryCardP
   if (!summary) {
     return (
       <Unread read={read}>
-        <Skeleton width="40%" />
-        <Skeleton height={32} />
+        <Card style={layout.stack}>
+          <Skeleton width="40%" />
+          <Skeleton height={32} />
+        </Card>
       </Unread>
     );
   }

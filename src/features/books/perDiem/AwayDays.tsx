@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { showFailure } from '@/core/form/failures';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AnimatedAmount, AppText, Card, colors, dateFormat, NavyCard, spacing } from '@/kit';
 import { yearOf } from '../days';
@@ -44,8 +44,7 @@ export function AwayDays() {
       <Card style={styles.calendar}>
         <WeekdayRow />
         {read.data ? <MonthCalendar grid={grid} marked={marked} onToggle={toggle} /> : null}
-        {read.isPending ? <ActivityIndicator color={colors.accentPurple} style={styles.spinner} /> : null}
-        {read.isLoadingError ? <FailedRead error={read.error} onRetry={() => read.refetch()} /> : null}
+        <Unread isInCard read={read} />
       </Card>
       <AppText variant="caption" align="center">
         {read.data?.disclaimer || t('perDiem.disclaimer')}
@@ -77,5 +76,4 @@ function Accrued({ perDiem }: { perDiem: PerDiemSummary | null | undefined }) {
 
 const styles = StyleSheet.create({
   calendar: { gap: 2, paddingHorizontal: spacing.sm },
-  spinner: { padding: spacing.xxl },
 });

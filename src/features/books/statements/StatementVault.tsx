@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Badge, Button, Card, ChoiceChips, colors, EmptyState, FileText, LinkCard, layout, Mail } from '@/kit';
 import { useStatementInbox } from '../inbox/inbox';
 import { usePersonalStatements } from '../own/lists';
-import { Unread } from '../Unread';
 import { buildStatementChart } from './rules';
 import { StatementVaultCard } from './StatementVaultCard';
 import { VaultChart } from './VaultChart';
@@ -20,7 +20,7 @@ export function StatementVault() {
   const { visible, employers } = buildStatementChart(rows, employer);
   return (
     <View style={layout.stack}>
-      <Unread read={read} errorTitle="vault.error" />
+      <Unread read={read} title="vault.error" />
       {read.data && rows.length === 0 ? (
         <Card>
           <EmptyState

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, Card, colors, layout, TextLink } from '@/kit';
 import { openWebPage } from '../openWebPage';
 import { useTaxPackages } from '../own/queries';
 import type { TaxPackage } from '../own/records';
 import { nameOf } from '../texts';
-import { Unread } from '../Unread';
 
 /** The packages so far. The row of the one that is being followed shows what is known of it now. */
 export function PackageHistory({ ordered }: { ordered: TaxPackage | undefined }) {

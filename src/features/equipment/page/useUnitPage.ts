@@ -17,8 +17,8 @@ export function useUnitPage(ulid: string, type: string) {
   const trailers = useTrailers().data?.data ?? [];
   const isShown = (unit: Unit) => unit.ulid === ulid;
 
-  const truck = asksTruck && !isGone(truckRead.error) && (truckRead.data ?? trucks.find(isShown));
-  const trailer = asksTrailer && !isGone(trailerRead.error) && (trailerRead.data ?? trailers.find(isShown));
+  const truck = asksTruck && (truckRead.data ?? (!isGone(truckRead.error) && trucks.find(isShown)));
+  const trailer = asksTrailer && (trailerRead.data ?? (!isGone(trailerRead.error) && trailers.find(isShown)));
   const own: OwnUnit | null =
     (truck && { type: 'truck', unit: truck }) || (trailer && { type: 'trailer', unit: trailer }) || null;
 

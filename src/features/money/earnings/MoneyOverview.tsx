@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { EmptyState, FileText, Landmark, ListRow, layout, NavyCard, Receipt, radius, Skeleton, Wallet } from '@/kit';
 import { RowsCard } from '../shared/RowsCard';
-import { Unread } from '../shared/Unread';
 import { Advice } from './Advice';
 import { Deductions } from './Deductions';
 import { MoneyPulseCard } from './MoneyPulseCard';
@@ -36,11 +36,11 @@ export function MoneyOverview({ year, onYearChange, tabs, onOpenSettlements }: M
     return (
       <View style={layout.stack}>
         {headWith(read.failedChoice)}
-        {read.error ? (
-          <Unread read={read} title="money.error" />
-        ) : (
-          [160, 120].map((height) => <Skeleton key={height} height={height} radius={radius.card} />)
-        )}
+        <Unread read={read} title="money.error">
+          {[160, 120].map((height) => (
+            <Skeleton key={height} height={height} radius={radius.card} />
+          ))}
+        </Unread>
       </View>
     );
   }

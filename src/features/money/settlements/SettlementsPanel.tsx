@@ -1,5 +1,6 @@
 import { type ReactNode, useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import {
   AnimatedAmount,
@@ -16,7 +17,6 @@ import {
 } from '@/kit';
 import { onNavy } from '../shared/onNavy';
 import { RowsCard } from '../shared/RowsCard';
-import { Unread } from '../shared/Unread';
 import { YearPicker } from '../shared/YearPicker';
 import { formatRpm } from './lines';
 import { useSettlements } from './queries';
@@ -57,11 +57,11 @@ export function SettlementsPanel({ onOpen, onOpen1099, tabs, year, onYearChange 
     return (
       <View style={layout.stack}>
         {tabs || picker ? <NavyCard header={tabs}>{picker}</NavyCard> : null}
-        {read.error ? (
-          <Unread read={read} title="statements.error" />
-        ) : (
-          [1, 2, 3].map((place) => <StatementCardSkeleton key={place} />)
-        )}
+        <Unread read={read} title="statements.error">
+          {[1, 2, 3].map((place) => (
+            <StatementCardSkeleton key={place} />
+          ))}
+        </Unread>
       </View>
     );
   }

@@ -1,7 +1,7 @@
 import { useForm } from '@/core/form/useForm';
+import { Unread } from '@/core/screen/Unread';
 import { Button, Card, FormError, FormFields, layout, parseAmount, SwitchRow, TextField } from '@/kit';
 import { type PersonalSettings, useIsSavingSettings, useSettings, useUpdateSettings } from '../personalSettings';
-import { Unread } from '../shared/Unread';
 import { useMoneyTexts } from '../shared/useMoneyTexts';
 
 /** Null until the user touches it, so that settings which arrive late fill in only the rest. */

@@ -1,9 +1,9 @@
 import { Redirect } from 'expo-router';
+import { Unread } from '@/core/screen/Unread';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { BooksPage } from '@/features/books/BooksPage';
 import { EmailDetails } from '@/features/books/inbox/EmailDetails';
 import { inboxOpensStatement, statementFormOf, useInboxEmail } from '@/features/books/inbox/inbox';
-import { Unread } from '@/features/books/Unread';
 
 export default function InboxEmailScreen() {
   const read = useInboxEmail(useTextParams('id').id);

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -17,7 +18,6 @@ import {
 } from '@/kit';
 import { onNavy } from '../../shared/onNavy';
 import { SmallPrint } from '../../shared/SmallPrint';
-import { Unread } from '../../shared/Unread';
 import { useBankAccounts, useInbox } from '../queries';
 import { useConnectPress } from '../useConnectBank';
 import { AccountCard } from './AccountCard';

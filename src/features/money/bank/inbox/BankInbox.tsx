@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { List } from '@/core/screen/List';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Card, CheckCircle2, ContentSheet, colors, EmptyState, spacing } from '@/kit';
-import { Unread } from '../../shared/Unread';
 import { useInbox } from '../queries';
 import type { BankTransaction } from '../records';
 import { FilingChoices } from './FilingChoices';

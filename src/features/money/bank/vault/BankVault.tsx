@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/screen/List';
+import { Unread } from '@/core/screen/Unread';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -16,7 +17,6 @@ import {
   spacing,
   tabBarClearance,
 } from '@/kit';
-import { Unread } from '../../shared/Unread';
 import { useBankAccounts, useBankTransactions, useUnfiledCount } from '../queries';
 import { AccountsCard } from './AccountsCard';
 import { HistoryRow } from './HistoryRow';
@@ -31,10 +31,10 @@ export function BankVault({ tabs }: { tabs?: ReactNode }) {
 
   const whenNoRows = transactions.data ? (
     <EmptyState title={t('bank.vault.empty')} message={t('bank.syncNote')} />
-  ) : transactions.isError ? (
-    <Unread read={transactions} />
   ) : (
-    <Skeleton height={180} radius={radius.card} />
+    <Unread read={transactions}>
+      <Skeleton height={180} radius={radius.card} />
+    </Unread>
   );
   return (
     <ContentSheet scroll={false} contentStyle={styles.sheet}>
