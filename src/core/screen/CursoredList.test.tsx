@@ -47,7 +47,7 @@ const pull = () => act(async () => screen.getByTestId('things').props.refreshCon
 afterEach(() => client.clear());
 
 test('a first page that fails can be asked for again, and may then be empty', async () => {
-  network.answer(LIST, { status: 403 }, page([]));
+  network.answer(LIST, { status: 429 }, page([]));
   open();
   expect(screen.getByText('Loading')).toBeTruthy();
   await screen.findByText('Failed');
@@ -56,7 +56,7 @@ test('a first page that fails can be asked for again, and may then be empty', as
 });
 
 test('the next pages follow by themselves; whatever fails leaves the rows in view', async () => {
-  network.answer(LIST, page(['a', 'b'], 'two'), { status: 403 }, page(['c']));
+  network.answer(LIST, page(['a', 'b'], 'two'), { status: 429 }, page(['c']));
   open();
   // The test's screen is taller than two rows, so the end is near at once.
   await screen.findByLabelText('Retry');

@@ -64,7 +64,7 @@ test.each([
   ['/academy/course/words', 'Try again', 'Brakes'],
   ['/academy/practice', 'Retry', 'Best 0%'],
 ])('%s says that the catalogue could not be read, and tries again', async (address, retry, text) => {
-  network.answer(CATALOG, { status: 404 }, answerWith({ courses, stats: { elp_best: 0 } }));
+  network.answer(CATALOG, { status: 429 }, answerWith({ courses, stats: { elp_best: 0 } }));
   await startSignedIn(network, { address });
   const button = await screen.findByText(retry);
   expect(screen.queryByText(/Nothing to review|on the way/)).toBeNull();

@@ -217,7 +217,7 @@ test.each([
   [66, 'You passed!', '66% · pass mark 66%'],
 ])('two of three in an exam with the pass mark %p: %p', async (pass_percent, verdict, figures) => {
   const exercises = [question('P'), question('Q'), question('R')];
-  network.answer(`GET ${TRAINING}/elp-test`, { status: 404 }, answerWith({ pass_percent, exercises }), answerWith({}));
+  network.answer(`GET ${TRAINING}/elp-test`, { status: 429 }, answerWith({ pass_percent, exercises }), answerWith({}));
   network.answer(ATTEMPTS, answerWith({}));
   await startSignedIn(network, { address: '/academy/exam' });
   fireEvent.press(await screen.findByText('Try again'));

@@ -96,7 +96,7 @@ test('a full phone is called so, and the expense can be sent once there is room'
 
 test('a waiting expense shows beside a failed read, outlives the next answer and goes with its outbox entry', async () => {
   const rejected = { ulid: 'E1', category: 'washout', status: 'rejected', amount_cents: 900, reject_reason: 'No' };
-  network.answer(`GET ${PATH}`, { status: 403 }, { body: { data: [{ ...rejected, expense_date: '2026-01-02' }] } });
+  network.answer(`GET ${PATH}`, { status: 429 }, { body: { data: [{ ...rejected, expense_date: '2026-01-02' }] } });
   await openAs(network, 'driver', '/expenses', 'Couldn’t load your expenses.');
   const payload = { category: 'tolls', amount_cents: 500, expense_date: '2026-01-03', vendor: null, notes: null };
   act(() => void offlineQueue.enqueueExpense({ payload: { ...payload, load: null } }));

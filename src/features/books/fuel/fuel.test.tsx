@@ -7,7 +7,7 @@ const network = fakeNetwork();
 test('a fill-up of this evening is read as a pump and an odometer show it, and stands on top while it waits', async () => {
   const data = [{ ulid: 'F1', filled_at: '2026-01-02', gallons: 100, amount_cents: 40_000, mpg: 6.84 }];
   const stats = { avg_mpg: 6.84, cost_per_mile_cents: null, total_gallons: 100.4 };
-  network.answer('GET /api/v1/personal/fuel-logs', { status: 403 }, { body: { data, stats } });
+  network.answer('GET /api/v1/personal/fuel-logs', { status: 429 }, { body: { data, stats } });
   await openAs(network, 'driver', '/fuel', 'Retry');
   expect(screen.queryByText('No fuel-ups yet')).toBeNull();
   press('Retry');

@@ -57,7 +57,7 @@ test('a conversion sends nothing unreadable, keeps what was typed through a refu
   network.answer(`GET ${PATH}/F1`, { body: { data: forecast } });
   network.answer(`GET ${PATH}/A1`, { body: { data: actual } });
   const rows = [{ metric: 'tips', variance_amount: -1, variance_percent: null }];
-  network.answer(`GET ${PATH}/A1/variance`, { status: 403 }, { body: { data: rows } });
+  network.answer(`GET ${PATH}/A1/variance`, { status: 429 }, { body: { data: rows } });
   const refusal = { status: 422, body: { errors: { loaded_miles: ['Too far.'] } } };
   network.answer(CONVERT, refusal, { body: { data: actual } });
   const app = await openAs(network, 'owner', '/calculations/F1', 'v3');
@@ -85,10 +85,10 @@ test('a conversion sends nothing unreadable, keeps what was typed through a refu
 
 test('a list that failed doesn’t look empty, and a record without a kind is a forecast that can’t be converted', async () => {
   const bare = { ulid: 'B1', name: null, period_start: '2026-03-01', period_end: '' };
-  network.answer(`GET ${PATH}`, { status: 403 }, { body: { data: [bare] } });
+  network.answer(`GET ${PATH}`, { status: 429 }, { body: { data: [bare] } });
   network.answer(`GET ${PATH}/B1`, { body: { data: bare } });
   network.answer(`POST ${PATH}/B1/duplicate`, { status: 422, body: { message: 'Too many copies.' } });
-  network.answer('GET /api/v1/personal/calculation-templates', { status: 403 }, { body: { data: [{ key: 'k' }] } });
+  network.answer('GET /api/v1/personal/calculation-templates', { status: 429 }, { body: { data: [{ key: 'k' }] } });
   network.answer(`DELETE ${PATH}/B1`, 'offline');
   const app = await openAs(network, 'owner', '/calculations', 'Retry');
   await wait(10);

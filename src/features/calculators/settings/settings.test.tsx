@@ -94,7 +94,7 @@ test('the second truck is chosen, and its loaded rate stands in for the empty on
 });
 
 test('the calculator doesn’t take trucks that it couldn’t read for no trucks', async () => {
-  network.answer(TRUCKS, { status: 403 }, { body: { data: [] } });
+  network.answer(TRUCKS, { status: 429 }, { body: { data: [] } });
   await openScreen(network, 'profit', ProfitCalculatorScreen, '');
   await screen.findByText(/couldn’t be loaded/);
   const claims = [/No truck selected/, /Add your costs/, /No fuel cost on the truck/];

@@ -89,7 +89,7 @@ describe('a dossier section', () => {
   });
 
   test('offers no empty form over answers that could not be read, and hides the SSN as it is typed', async () => {
-    network.answer(`GET ${DOSSIER}`, { status: 403 }, { body: {} }, { body: { completeness: {} } });
+    network.answer(`GET ${DOSSIER}`, { status: 429 }, { body: {} }, { body: { completeness: {} } });
     await startSignedIn(network, { address: '/application/personal' });
     fireEvent.press(await screen.findByText('Retry'));
     const ssn = await screen.findByTestId('field-ssn', {}, { timeout: 30_000 });

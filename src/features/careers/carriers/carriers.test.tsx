@@ -98,7 +98,7 @@ test('from an acknowledged version to the newest, which is acknowledged in the c
 });
 
 test('a review needs the earlier one to be known, a rating and 30 characters; a failed delete says so', async () => {
-  network.answer(`GET ${REVIEW}`, { status: 403 }, { body: { data: null } });
+  network.answer(`GET ${REVIEW}`, { status: 429 }, { body: { data: null } });
   await openCarrier();
   const retry = await screen.findByText('Retry');
   expect(screen.queryByTestId('carrier-review-rate')).toBeNull();

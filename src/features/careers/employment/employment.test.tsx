@@ -10,7 +10,7 @@ const type = (field: string, text: string) => fireEvent.changeText(screen.getByT
 const press = (name: string) => fireEvent.press(screen.getByTestId(`employment-${name}`));
 
 test('a list that could not be read is not an empty one; an entry is checked, refused, and added', async () => {
-  network.answer(`GET ${EMPLOYMENTS}`, { status: 403 }, { body: { data: [] } });
+  network.answer(`GET ${EMPLOYMENTS}`, { status: 429 }, { body: { data: [] } });
   await startSignedIn(network, { address: '/employment' });
   await screen.findByText('Retry');
   expect(screen.queryByText('No employment history yet')).toBeNull();

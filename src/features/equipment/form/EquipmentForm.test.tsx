@@ -72,7 +72,7 @@ test('choosing another make empties the model', async () => {
 });
 
 test('an edit waits for the server’s record, and a refusal stands under its field', async () => {
-  network.answer(`GET ${TRUCK}`, { status: 403 }, { body: { data: truck } });
+  network.answer(`GET ${TRUCK}`, { status: 429 }, { body: { data: truck } });
   network.answer(`PUT ${TRUCK}`, { status: 422, body: { errors: { vin: ['This VIN is taken.'] } } });
   await open('type=truck&ulid=ET1&intro=1');
   fireEvent.press(await screen.findByText('Retry'));

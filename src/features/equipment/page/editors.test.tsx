@@ -194,7 +194,7 @@ test('a slot that is entered again after a lost answer and a discard keeps its o
   network.answer(`POST ${COSTS}`, 'offline');
   network.answer(`PUT ${COSTS}/C1`, { body: { data: { ...row, amount: 36_500 } } });
   await openTruck(network);
-  network.answer(`GET ${COSTS}`, { status: 403 }, { body: { data: [row] } });
+  network.answer(`GET ${COSTS}`, { status: 429 }, { body: { data: [row] } });
   press('cost-slot-insurance');
   type('cost-amount', '100');
   fireEvent(screen.getByTestId('cost-amount'), 'blur');

@@ -16,7 +16,7 @@ const assigned = (more = {}) => ({ body: { truck: { ulid: 'CT', unit_number: '24
 const first = truck();
 const leased_to = { company: 'Northline', lease_effective_date: null, truck_ulid: 'CT' };
 const leased = truck({ ulid: 'ET2', unit_number: '802', leased_to });
-const FAILS = { status: 403 };
+const FAILS = { status: 429 };
 
 test.each<[Person, string, NetworkAnswer, NetworkAnswer, string[]]>([
   ['company driver', 'no assigned truck', { body: {} }, rows(first), []],

@@ -54,7 +54,12 @@ test.each([403, 404])(
     act(() => router.back());
     await screen.findByText('Couldn’t load this load.');
     expect(screen.queryByTestId('next-action')).toBeNull();
-    expect(keptLoads()).toEqual([]);
+    // It may have been a gateway's fault.
+    expect(keptLoads()).toHaveLength(1);
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+    fireEvent.press(screen.getByText('Retry'));
+    await waitFor(() => expect(keptLoads()).toEqual([]));
+    now.mockRestore();
     release();
   },
 );

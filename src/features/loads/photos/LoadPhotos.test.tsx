@@ -22,7 +22,7 @@ const queuePhoto = () =>
   });
 
 test('a load that can’t be read doesn’t pass for one without photos', async () => {
-  network.answer(LOAD, { status: 403 }, loadWith());
+  network.answer(LOAD, { status: 429 }, loadWith());
   await open();
   await screen.findByText('Couldn’t load this load.');
   expect(screen.queryByText('No photos yet')).toBeNull();
@@ -31,7 +31,7 @@ test('a load that can’t be read doesn’t pass for one without photos', async 
 });
 
 test('a photo shows from the moment it is taken, and is the server’s once it was sent', async () => {
-  network.answer(LOAD, { status: 403 }, loadWith({ ulid: 'D1', ...photo }));
+  network.answer(LOAD, { status: 429 }, loadWith({ ulid: 'D1', ...photo }));
   const { app, queryClient } = await open();
   await screen.findByText('Retry');
   queuePhoto();

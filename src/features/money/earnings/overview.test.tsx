@@ -102,7 +102,7 @@ test('the cards show only what the year has', async () => {
 });
 
 test('a failed read can be retried, and a failed refresh leaves the year in view', async () => {
-  network.answer(EARNINGS, { status: 403 }, { body: earningsFixture }, { status: 429 });
+  network.answer(EARNINGS, { status: 429 }, { body: earningsFixture }, { status: 429 });
   await startSignedIn(network, { address: '/activity' });
   fireEvent.press(await screen.findByText('Retry'));
   await screen.findByText('After settlement deductions');

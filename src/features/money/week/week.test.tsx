@@ -59,7 +59,7 @@ test('the haptic marks reaching the goal, and the widget gets new values only, u
 });
 
 test('a week that is on its way or could not be read is not a week without earnings', async () => {
-  network.answer(WEEK, { status: 403 }, { body: {} });
+  network.answer(WEEK, { status: 429 }, { body: {} });
   const onSetGoal = jest.fn();
   show(<LiveEarningsCard tone="light" onSetGoal={onSetGoal} />);
   expect(screen.queryByText(/\$0\.00|weekly goal/)).toBeNull();

@@ -29,7 +29,7 @@ test('switched off, the connections show and no request is asked for', async () 
 });
 
 test('connections that could not be read are not "none yet"', async () => {
-  network.answer(`GET ${CONNECTIONS}`, { status: 403 }, rows(person('Ann')));
+  network.answer(`GET ${CONNECTIONS}`, { status: 429 }, rows(person('Ann')));
   await startSignedIn(network, { address: '/connections' });
   fireEvent.press(await screen.findByText('Retry'));
   await screen.findByTestId('connection-Ann');
@@ -52,7 +52,7 @@ test('a request takes one answer, and one that failed says so', async () => {
 
 test('a recommendation starts from the earlier one, never from an empty form in its place', async () => {
   const earlier = { relation: 'other', text: 'x'.repeat(19) };
-  network.answer(`GET ${CONNECTIONS}/Ann/recommendation`, { status: 403 }, { body: { data: earlier } });
+  network.answer(`GET ${CONNECTIONS}/Ann/recommendation`, { status: 429 }, { body: { data: earlier } });
   network.answer(`GET ${CONNECTIONS}/Bob/recommendation`, { status: 204 });
   network.answer(`PUT ${CONNECTIONS}/Ann/recommendation`, { status: 204 });
   await startSignedIn(network, { address: '/connections' });
