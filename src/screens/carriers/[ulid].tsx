@@ -1,5 +1,5 @@
 import { AppHeader } from '@/core/screen/AppHeader';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { CarrierPage } from '@/features/careers/carriers/CarrierPage';
@@ -11,17 +11,18 @@ import { ContentSheet, Screen, spacing } from '@/kit';
 export default function CarrierDetailScreen() {
   const { t } = useTexts();
   const { ulid } = useTextParams('ulid');
-  const { data: carrier, failureReason, refetch } = useCarrier(ulid);
+  const read = useCarrier(ulid);
+  const { data: carrier } = read;
   return (
     <Screen>
       <AppHeader title={carrier?.name ?? t('carriers.title')} onBack={useCloseScreen()} />
       <ContentSheet contentStyle={{ gap: spacing.lg }}>
         {carrier ? (
           <CarrierPage carrier={carrier} />
-        ) : failureReason ? (
-          <FailedCard error={failureReason} onRetry={refetch} />
         ) : (
-          <Placeholders count={3} height={64} />
+          <Unread read={read}>
+            <Placeholders count={3} height={64} />
+          </Unread>
         )}
       </ContentSheet>
     </Screen>

@@ -1,5 +1,5 @@
 import { AppHeader } from '@/core/screen/AppHeader';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { ApplyForm } from '@/features/careers/jobs/ApplyForm';
@@ -11,13 +11,13 @@ export default function JobApplyScreen() {
   const { t } = useTexts();
   const close = useCloseScreen();
   const { ulid } = useTextParams('ulid');
-  const { data: job, error, refetch } = useJob(ulid);
+  const read = useJob(ulid);
   return (
     <Screen>
       <AppHeader title={t('jobs.applyTitle')} onBack={close} />
       <ContentSheet keyboardAware contentStyle={layout.stack}>
-        {error && !job ? <FailedCard error={error} onRetry={refetch} /> : null}
-        <ApplyForm job={job} onDone={close} />
+        <Unread read={read}>{null}</Unread>
+        <ApplyForm job={read.data} onDone={close} />
       </ContentSheet>
     </Screen>
   );

@@ -1,4 +1,4 @@
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Building2, colors, EmptyState, IconTile, joined, LinkCard, spacing } from '@/kit';
@@ -16,12 +16,13 @@ const GROUPS = [
 
 export function CarrierList() {
   const { t } = useTexts();
-  const { data: carriers, failureReason, refetch } = useCarriers();
+  const read = useCarriers();
+  const { data: carriers } = read;
   if (!carriers) {
-    return failureReason ? (
-      <FailedCard error={failureReason} onRetry={refetch} />
-    ) : (
-      <Placeholders count={2} height={72} />
+    return (
+      <Unread read={read}>
+        <Placeholders count={2} height={72} />
+      </Unread>
     );
   }
   if (carriers.length === 0) {

@@ -1,5 +1,5 @@
 import { failureText, showFailedWrite } from '@/core/form/failures';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -20,13 +20,14 @@ export function PolicyPage({ carrier, policy, version }: PolicyPageProps) {
   const { t, language } = useTexts();
   const router = useRouter();
   const close = useCloseScreen();
-  const { data: shown, failureReason, isFetching, refetch } = useCarrierPolicy(carrier, policy, version);
+  const read = useCarrierPolicy(carrier, policy, version);
+  const { data: shown, failureReason, isFetching, refetch } = read;
   const { mutateAsync: send, isPending } = useAcknowledgeCarrierPolicy(carrier);
   if (!shown) {
-    return failureReason ? (
-      <FailedCard error={failureReason} onRetry={refetch} />
-    ) : (
-      <Placeholders count={1} height={200} />
+    return (
+      <Unread read={read}>
+        <Placeholders count={1} height={200} />
+      </Unread>
     );
   }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -28,8 +28,9 @@ const GROUPS = [
 
 export function EmploymentList() {
   const { t } = useTexts();
-  const { data: entries, failureReason, refetch } = useEmployments();
-  if (!entries) return failureReason ? <FailedCard error={failureReason} onRetry={refetch} /> : null;
+  const read = useEmployments();
+  const { data: entries } = read;
+  if (!entries) return <Unread read={read}>{null}</Unread>;
   if (entries.length === 0) {
     const icon = <Briefcase size={24} color={colors.muted} />;
     return <EmptyState icon={icon} title={t('employment.empty')} message={t('employment.emptyHint')} />;

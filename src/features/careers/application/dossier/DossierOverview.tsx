@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, layout, ProgressBar, Skeleton } from '@/kit';
@@ -14,8 +14,9 @@ const LEAST_PERCENT = 2;
 export function DossierOverview() {
   const { t } = useTexts();
   const router = useRouter();
-  const { data: dossier, error, refetch } = useDossier();
-  if (error && !dossier) return <FailedCard error={error} onRetry={refetch} />;
+  const read = useDossier();
+  const { data: dossier } = read;
+  if (read.isLoadingError) return <Unread read={read} />;
   const percent = dossier?.completeness.percent ?? 0;
   return (
     <>

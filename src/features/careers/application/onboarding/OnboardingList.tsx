@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Building2, Button, colors, IconTile, LinkCard, spacing } from '@/kit';
@@ -11,14 +11,14 @@ import { progressText } from './steps';
 export function OnboardingList() {
   const { t } = useTexts();
   const router = useRouter();
-  const { data: list, error, refetch } = useOnboardings();
+  const read = useOnboardings();
   return (
     <>
       <AppText variant="micro" role="heading" aria-level={2} style={styles.title}>
         {t('application.carriers').toUpperCase()}
       </AppText>
-      {error && !list ? <FailedCard error={error} onRetry={refetch} /> : null}
-      {list?.data.map((onboarding) => (
+      <Unread read={read}>{null}</Unread>
+      {read.data?.data.map((onboarding) => (
         <OnboardingCard key={onboarding.ulid} onboarding={onboarding} />
       ))}
       <Button

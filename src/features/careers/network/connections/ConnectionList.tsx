@@ -17,7 +17,7 @@ export function ConnectionList({ onRecommend }: { onRecommend: (connection: Conn
   // A build without connections never asks for requests: there are none to wait for.
   const awaited = coreSupports('connections') ? [requestsRead, connectionsRead] : [connectionsRead];
   const missing = awaited.filter(({ data }) => !data);
-  const failure = missing.find(({ failureReason }) => failureReason)?.failureReason;
+  const failure = missing.find(({ error }) => error)?.error;
 
   if (missing.length > 0 && !failure) return <Placeholders count={3} height={64} />;
   if (!failure && requests.length + connections.length === 0) {

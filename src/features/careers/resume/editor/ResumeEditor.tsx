@@ -1,8 +1,7 @@
-import { ActivityIndicator } from 'react-native';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useCapabilities } from '@/core/session/capabilities';
 import { useTexts } from '@/i18n/i18n';
-import { Card, colors } from '@/kit';
+import { Card } from '@/kit';
 import { useResume } from '../resume';
 import { JobSearchBox } from './JobSearchBox';
 import { LivePageCard } from './LivePageCard';
@@ -16,15 +15,9 @@ import { SectionsCard } from './SectionsCard';
 export function ResumeEditor() {
   const { t } = useTexts();
   const { canManageEquipment } = useCapabilities();
-  const { data: resume, failureReason, refetch } = useResume();
-  if (!resume) {
-    if (failureReason) return <FailedCard error={failureReason} onRetry={refetch} />;
-    return (
-      <Card>
-        <ActivityIndicator color={colors.accentPurple} />
-      </Card>
-    );
-  }
+  const read = useResume();
+  const { data: resume } = read;
+  if (!resume) return <Unread read={read} />;
   const { enabled, open_to_work: isLooking = false } = resume;
   return (
     <>
