@@ -1,6 +1,5 @@
-import { ActivityIndicator } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { DriverReviews } from '@/features/community/facilities/DriverReviews';
@@ -9,12 +8,13 @@ import { FacilityReviewForm } from '@/features/community/facilities/FacilityRevi
 import { useFacility } from '@/features/community/facilities/queries';
 import { FacilityNotes } from '@/features/community/facilities/tips/FacilityNotes';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, colors, layout, Screen } from '@/kit';
+import { Card, ContentSheet, layout, Screen } from '@/kit';
 
 export default function FacilityDetailScreen() {
   const { t } = useTexts();
   const { ulid } = useTextParams('ulid');
-  const { data: facility, error, refetch } = useFacility(ulid);
+  const read = useFacility(ulid);
+  const { data: facility } = read;
   return (
     <Screen key={ulid}>
       <AppHeader title={facility?.name ?? t('facilities.title')} wrapsTitle onBack={useCloseScreen()} />
@@ -28,12 +28,8 @@ export default function FacilityDetailScreen() {
             <FacilityReviewForm ulid={ulid} saved={facility.my_review} />
             <DriverReviews reviews={facility.reviews} />
           </>
-        ) : error ? (
-          <FailedCard error={error} onRetry={refetch} />
         ) : (
-          <Card>
-            <ActivityIndicator color={colors.accentPurple} />
-          </Card>
+          <Unread read={read} />
         )}
       </ContentSheet>
     </Screen>

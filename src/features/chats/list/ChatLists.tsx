@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Button, Card, colors, EmptyState, joined, layout, MessageCirclePlus, Skeleton, Store, spacing } from '@/kit';
@@ -12,8 +12,15 @@ type CompanyChatsProps = { search: string; onNew: () => void; onOpen: (ulid: str
 
 export function CompanyChats({ search, onNew, onOpen }: CompanyChatsProps) {
   const { t } = useTexts();
-  const { data, error, refetch } = useConversations();
-  if (!data) return error ? <FailedCard error={error} onRetry={refetch} /> : <LoadingRows />;
+  const read = useConversations();
+  const { data } = read;
+  if (!data) {
+    return (
+      <Unread read={read}>
+        <LoadingRows />
+      </Unread>
+    );
+  }
   const found = data.filter(({ name }) => matches(name, search));
   if (found.length === 0) {
     return (
@@ -56,13 +63,15 @@ const LoadingRows = () => (
 export function MarketChats({ search }: { search: string }) {
   const { t } = useTexts();
   const router = useRouter();
-  const { data, error, refetch } = useMarketChats();
-  if (!data && error) return <FailedCard error={error} onRetry={refetch} />;
+  const read = useMarketChats();
+  const { data } = read;
   if (!data) {
     return (
-      <Card>
-        <Skeleton width="60%" height={14} />
-      </Card>
+      <Unread read={read}>
+        <Card>
+          <Skeleton width="60%" height={14} />
+        </Card>
+      </Unread>
     );
   }
   const found = data.data.filter(({ title, counterpart }) => matches(joined([title, counterpart], ' '), search));

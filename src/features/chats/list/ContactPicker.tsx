@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, colors, EmptyState, Grabber, IconButton, Skeleton, spacing, Users, X } from '@/kit';
 import { useChatContacts } from '../team/queries';
@@ -11,7 +11,8 @@ type ContactPickerProps = { visible: boolean; onClose: () => void; onPick: (cont
 /** Whom to write to. The contacts are read while it is still closed, so they are there when it opens. */
 export function ContactPicker({ visible, onClose, onPick }: ContactPickerProps) {
   const { t } = useTexts();
-  const { data, error, refetch } = useChatContacts();
+  const read = useChatContacts();
+  const { data } = read;
   return (
     <BottomSheet visible={visible} onClose={onClose} closeLabel={t('common.cancel')}>
       <Grabber space={0} />
@@ -22,8 +23,9 @@ export function ContactPicker({ visible, onClose, onPick }: ContactPickerProps) 
         <IconButton icon={X} color={colors.muted} label={t('common.close')} onPress={onClose} style={styles.close} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
-        {!data && error ? <FailedRead error={error} onRetry={refetch} /> : null}
-        {!data && !error ? <Skeleton height={44} /> : null}
+        <Unread isInCard read={read}>
+          <Skeleton height={44} />
+        </Unread>
         {data?.length === 0 ? (
           <View testID="contacts-empty">
             <EmptyState

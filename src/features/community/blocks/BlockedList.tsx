@@ -1,6 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, layout, spacing } from '@/kit';
 import { askDialog } from '@/platform/ui/dialogs';
@@ -8,11 +8,11 @@ import { type BlockedUser, useBlocks, useUnblock } from './blocks';
 
 export function BlockedList() {
   const { t } = useTexts();
-  const { data, error, isPending, refetch } = useBlocks();
+  const read = useBlocks();
+  const { data } = read;
   return (
     <Card style={styles.list} testID="blocked-list">
-      {isPending ? <ActivityIndicator color={colors.accentPurple} /> : null}
-      {error && !data ? <FailedRead error={error} onRetry={refetch} /> : null}
+      <Unread isInCard read={read} />
       {data?.data.length === 0 ? <AppText color={colors.muted}>{t('blocked.empty')}</AppText> : null}
       {data?.data.map((person) => (
         <BlockedRow key={person.id} person={person} />

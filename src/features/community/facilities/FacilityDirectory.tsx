@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { placeAt, positionHere } from '@/core/position';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Button, Card, colors, EmptyState, layout, MapPin, radius, Store, spacing, TextField, useBusy } from '@/kit';
@@ -19,7 +19,8 @@ export function FacilityDirectory() {
   const { t } = useTexts();
   const router = useRouter();
   const [{ text, state }, setSearch] = useState({ text: '', state: '' });
-  const { data, error, isPending, refetch } = useFacilities({ q: text.trim(), state });
+  const read = useFacilities({ q: text.trim(), state });
+  const { data } = read;
   const [isLocating, nearMe] = useBusy(async () => {
     const region = await regionHere().catch(() => null);
     if (region) setSearch({ text: '', state: region });
@@ -44,8 +45,7 @@ export function FacilityDirectory() {
           testID="facilities-near-me"
         />
       </Card>
-      {error && !data ? <FailedRead title={t('facilities.error')} error={error} onRetry={refetch} /> : null}
-      {isPending ? <ActivityIndicator color={colors.accentPurple} /> : null}
+      <Unread isInCard read={read} title="facilities.error" />
       {data?.data.length === 0 ? (
         <EmptyState
           icon={<Store size={24} color={colors.muted3} />}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, layout, Skeleton, spacing } from '@/kit';
@@ -12,18 +12,17 @@ const CATEGORIES = ['work', 'life'] as const;
 export function TopicDirectory() {
   const { t } = useTexts();
   const router = useRouter();
-  const { data, error, refetch } = useForumTopics();
+  const read = useForumTopics();
+  const { data } = read;
   if (!data) {
-    return error ? (
-      <Card>
-        <FailedRead title={t('forum.error')} error={error} onRetry={refetch} />
-      </Card>
-    ) : (
-      <Card style={layout.stack}>
-        <Skeleton width="55%" />
-        <Skeleton width="70%" />
-        <Skeleton width="45%" />
-      </Card>
+    return (
+      <Unread read={read} title="forum.error">
+        <Card style={layout.stack}>
+          <Skeleton width="55%" />
+          <Skeleton width="70%" />
+          <Skeleton width="45%" />
+        </Card>
+      </Unread>
     );
   }
   return CATEGORIES.map((category) => {
