@@ -13,13 +13,13 @@ import { methodLabel, type ProfileDraft } from './profile';
 export function DepreciationSection({ equipableType, unitUlid }: { equipableType: UnitType; unitUlid: string }) {
   const { t } = useTexts();
   const read = useDepreciation(equipableType, unitUlid);
-  const { data, error, isFetching, refetch } = read;
+  const { data, failureReason, isFetching, refetch } = read;
   const isWaiting = useEarlierWrite(depreciationKeys.unit(unitUlid), read);
   const [editor, setEditor] = useState<{ isOpen: boolean; left?: ProfileDraft }>({ isOpen: false });
   const profile = data?.[0];
   const offersAdd = !profile && !editor.isOpen;
 
-  if (error && offersAdd) return <FailedCard error={error} onRetry={refetch} />;
+  if (failureReason && offersAdd) return <FailedCard error={failureReason} onRetry={refetch} />;
   if (!data || isWaiting || (isFetching && offersAdd)) {
     return (
       <Card style={layout.stack}>

@@ -32,8 +32,8 @@ export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
       />
     );
   }
-  if (!query.isError || query.isFetching) return <FormSkeleton />;
-  return <FailedCard error={query.error} onRetry={query.refetch} />;
+  if (!query.failureReason) return <FormSkeleton />;
+  return <FailedCard error={query.failureReason} onRetry={query.refetch} />;
 }
 
 const FormSkeleton = () =>

@@ -14,7 +14,7 @@ import { Wizard } from './Wizard';
 export function EditListingWizard({ ulid }: { ulid: string }) {
   const { t } = useTexts();
   const close = useCloseScreen();
-  const { data, error, isSuccess, isFetching, isFetchedAfterMount, refetch } = useMyListing(ulid);
+  const { data, failureReason, isSuccess, isFetching, isFetchedAfterMount, refetch } = useMyListing(ulid);
   const earlierSave = useSubmission(ulid);
   const [hasBegun, setHasBegun] = useState(false);
   if (!hasBegun && isSuccess && isFetchedAfterMount && !isFetching && !earlierSave) setHasBegun(true);
@@ -25,8 +25,8 @@ export function EditListingWizard({ ulid }: { ulid: string }) {
       <AppHeader title={t('market.my.editTitle')} onBack={close} />
       <ContentSheet>
         <Card style={layout.stack}>
-          {error && !isFetching ? (
-            <FailedRead title={t('market.error')} error={error} onRetry={refetch} />
+          {failureReason ? (
+            <FailedRead title={t('market.error')} error={failureReason} onRetry={refetch} />
           ) : (
             <>
               <Skeleton width="40%" />
