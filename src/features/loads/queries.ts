@@ -93,6 +93,7 @@ export function useLoad(ulid: string) {
     isError,
     isSuccess,
     isFetching,
+    failureReason,
     refetch,
   } = useQuery({
     queryKey: loadsKeys.detail(ulid),
@@ -112,7 +113,7 @@ export function useLoad(ulid: string) {
   }, [load]);
   const work = useStopWork(loadsKeys.detail(ulid));
   const data = useMemo(() => load && withWaiting(load, work), [load, work]);
-  return { data, error, isPending, isError, isSuccess, isFetching, refetch };
+  return { data, error, isPending, isError, isSuccess, isFetching, failureReason, refetch };
 }
 
 export const useLoadsMetrics = (period: string, offset: number) =>

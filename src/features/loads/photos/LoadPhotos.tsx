@@ -17,7 +17,8 @@ export function LoadPhotos({ loadUlid, bucket, onAdd }: LoadPhotosProps) {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
   const { items } = useOfflineQueue();
-  const { data: load, error, isFetching, isSuccess, refetch } = useLoad(loadUlid);
+  const { data: load, failureReason, isFetching, isSuccess, refetch } = useLoad(loadUlid);
+  const isReading = isFetching && !failureReason;
   const [position, setPosition] = useState<number | null>(null);
   const tiles = bucketPhotos(bucket, load ?? { ulid: loadUlid, documents: [] }, items);
   const isEmpty = tiles.length === 0;
@@ -26,8 +27,10 @@ export function LoadPhotos({ loadUlid, bucket, onAdd }: LoadPhotosProps) {
     <>
       <ContentSheet variant="sheet" contentStyle={styles.content}>
         {isEmpty ? null : <PhotoGrid tiles={tiles} onOpen={setPosition} />}
-        {isFetching && (isEmpty || !load) ? <ActivityIndicator size="large" color={colors.accentPurple} /> : null}
-        {isFetching || isSuccess ? null : <Failure error={error} isEmpty={isEmpty} onRetry={refetch} />}
+        {isReading && (isEmpty || !load) ? <ActivityIndicator size="large" color={colors.accentPurple} /> : null}
+        {isReading || (isSuccess && !failureReason) ? null : (
+          <Failure error={failureReason} isEmpty={isEmpty} onRetry={refetch} />
+        )}
         {isEmpty && isSuccess && !isFetching ? <NoPhotos /> : null}
       </ContentSheet>
       <View style={[styles.footer, { paddingBottom: bottom + spacing.screen }]}>
