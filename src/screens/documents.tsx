@@ -1,5 +1,5 @@
 import { AppHeader } from '@/core/screen/AppHeader';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useRouter } from '@/core/screen/useRouter';
@@ -32,15 +32,14 @@ export default function MyDocumentsScreen() {
 }
 
 function Papers() {
-  const { data: items, failureReason, refetch } = useWalletItems();
+  const read = useWalletItems();
+  const { data: items } = read;
   if (!items) {
-    return failureReason ? (
-      <FailedCard error={failureReason} onRetry={refetch} />
-    ) : (
-      <>
+    return (
+      <Unread read={read}>
         <Skeleton width="45%" testID="docs-loading" />
         <Skeleton height={260} radius={radius.card} />
-      </>
+      </Unread>
     );
   }
   const { required, other } = hubRows(items);

@@ -17,7 +17,7 @@ export default function DocumentDetailScreen() {
   const { t } = useTexts();
   const router = useRouter();
   const { ulid } = useTextParams('ulid');
-  const { data: wallet, failureReason } = useWallet();
+  const { data: wallet, error } = useWallet();
   useCaptureBlock('wallet-detail');
   const pages = pagesOf(wallet?.items ?? [], ulid);
   const paper = pages.find((page) => page.ulid === ulid);
@@ -36,7 +36,7 @@ export default function DocumentDetailScreen() {
             <FactsCard paper={paper} />
             <PaperActions paper={paper} pages={pages} onView={() => view(ulid)} />
           </>
-        ) : !wallet && !failureReason ? (
+        ) : !wallet && !error ? (
           <Skeleton height={240} />
         ) : (
           <Card>

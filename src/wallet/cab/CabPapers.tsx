@@ -1,5 +1,5 @@
-import { FailedCard } from '@/core/screen/FailedCard';
 import { useToday } from '@/core/screen/useNow';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Group } from '@/kit';
 import { useWalletItems } from '../queries';
@@ -43,11 +43,12 @@ type UnknownCabProps = { unit: UnitRef; cab: ReturnType<typeof useCab> };
 /** Until the server has answered an officer gets to see what the phone has. */
 function UnknownCab({ unit, cab }: UnknownCabProps) {
   const { t } = useTexts();
-  const { failureReason, refetch } = cab;
   const slots = visibleSlots(slotsInWallet(useWalletItems().data ?? [], unit.ulid, useToday()));
   return (
     <>
-      {failureReason ? <FailedCard error={failureReason} onRetry={refetch} /> : <CabSummaryCard summary={undefined} />}
+      <Unread read={cab}>
+        <CabSummaryCard summary={undefined} />
+      </Unread>
       {slots.length > 0 ? <SlotGroup title={t('cab.title')} slots={slots} unit={unit} testID="cab-on-phone" /> : null}
     </>
   );

@@ -1,4 +1,4 @@
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { Button, radius, Skeleton } from '@/kit';
 import { type EmergencyContact, useEmergencyContacts } from '../emergencyContacts';
@@ -12,7 +12,8 @@ type ContactListProps = { onOpen: (contact: EmergencyContact | 'new') => void };
 /** The people to reach, and the places of those who are still to be named. */
 export function ContactList({ onOpen }: ContactListProps) {
   const { t } = useTexts();
-  const { data: contacts, failureReason, refetch } = useEmergencyContacts();
+  const read = useEmergencyContacts();
+  const { data: contacts } = read;
   return (
     <>
       <ProgressCard contacts={contacts} />
@@ -24,13 +25,11 @@ export function ContactList({ onOpen }: ContactListProps) {
             <EmptySlot key={`slot ${String(index)}`} index={index} onPress={() => onOpen('new')} />
           ),
         )
-      ) : failureReason ? (
-        <FailedCard error={failureReason} onRetry={refetch} />
       ) : (
-        <>
+        <Unread read={read}>
           <Skeleton height={128} radius={radius.card} testID="ec-loading" />
           <Skeleton height={128} radius={radius.card} />
-        </>
+        </Unread>
       )}
       {contacts && contacts.length >= REQUIRED_CONTACTS ? (
         <Button

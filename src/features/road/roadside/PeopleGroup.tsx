@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { followLink, telUrl } from '@/core/links/followLink';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -31,7 +31,8 @@ type PeopleGroupProps = {
 export function PeopleGroup({ onText, isUnheard }: PeopleGroupProps) {
   const { t } = useTexts();
   const router = useRouter();
-  const { data, failureReason, refetch } = useEmergencyContacts();
+  const read = useEmergencyContacts();
+  const { data } = read;
   const contacts = chooseContacts(data ?? []);
   return (
     <Group
@@ -63,14 +64,11 @@ export function PeopleGroup({ onText, isUnheard }: PeopleGroupProps) {
           />
         </View>
       ))}
-      {!data && failureReason ? (
-        <FailedRead title={t('roadside.peopleFailed')} error={failureReason} onRetry={refetch} />
-      ) : null}
-      {!data && !failureReason ? (
+      <Unread isInCard read={read} title="roadside.peopleFailed">
         <View style={styles.row}>
           <Skeleton width="60%" />
         </View>
-      ) : null}
+      </Unread>
       {data && contacts.length === 0 ? (
         <ListRow label={t('roadside.addContact')} onPress={() => router.push('/wallet/emergency-contacts')} />
       ) : null}
