@@ -1,5 +1,5 @@
 import { AppHeader } from '@/core/screen/AppHeader';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useAcademyCatalog } from '@/features/academy/data/queries';
 import { PracticeRows } from '@/features/academy/practice/PracticeRows';
@@ -14,8 +14,8 @@ export default function AcademyPracticeScreen() {
     <Screen>
       <AppHeader title={t('academy.quickPractice')} onBack={close} />
       <ContentSheet variant="sheet" overlap={dashboardOverlap} contentStyle={layout.stack}>
-        <PracticeRows stats={catalog.data?.stats} isUnread={!catalog.data && catalog.failureCount > 0} />
-        {catalog.isLoadingError ? <FailedCard error={catalog.error} onRetry={() => catalog.refetch()} /> : null}
+        <PracticeRows stats={catalog.data?.stats} isUnread={catalog.isLoadingError} />
+        <Unread read={catalog}>{null}</Unread>
       </ContentSheet>
     </Screen>
   );

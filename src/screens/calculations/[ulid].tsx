@@ -1,5 +1,5 @@
 import { AppHeader } from '@/core/screen/AppHeader';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { CalculationActions } from '@/features/calculators/saved/CalculationActions';
@@ -13,8 +13,8 @@ import { ContentSheet, layout, Screen } from '@/kit';
 export default function CalculationDetailScreen() {
   const { t } = useTexts();
   const { ulid } = useTextParams('ulid');
-  const { data: calculation, error, refetch } = useCalculation(ulid);
-  const unread = error ? <FailedCard error={error} onRetry={refetch} /> : <CalculationSkeleton bodyHeight={120} />;
+  const read = useCalculation(ulid);
+  const { data: calculation } = read;
   return (
     <Screen>
       <AppHeader title={calculation?.name ?? t('calculations.title')} onBack={useCloseScreen()} />
@@ -26,7 +26,9 @@ export default function CalculationDetailScreen() {
             <CalculationActions key={ulid} ulid={ulid} calculation={calculation} />
           </>
         ) : (
-          unread
+          <Unread read={read}>
+            <CalculationSkeleton bodyHeight={120} />
+          </Unread>
         )}
       </ContentSheet>
     </Screen>

@@ -1,17 +1,17 @@
-import { ActivityIndicator } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
-import { FailedRead } from '@/core/screen/FailedRead';
+import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTextParams } from '@/core/screen/useTextParams';
 import { DvirReport } from '@/features/equipment/dvir/DvirReport';
 import { inspectionTypeLabel } from '@/features/equipment/dvir/labels';
 import { useDvir } from '@/features/equipment/dvir/queries';
 import { useTexts } from '@/i18n/i18n';
-import { Card, ContentSheet, colors, layout, Screen, spacing } from '@/kit';
+import { ContentSheet, layout, Screen } from '@/kit';
 
 export default function DvirDetailScreen() {
   const { t } = useTexts();
-  const { data: report, error, refetch } = useDvir(useTextParams('ulid').ulid);
+  const read = useDvir(useTextParams('ulid').ulid);
+  const { data: report } = read;
   return (
     <Screen>
       <AppHeader
@@ -19,17 +19,7 @@ export default function DvirDetailScreen() {
         onBack={useCloseScreen()}
       />
       <ContentSheet contentStyle={layout.stack}>
-        {report ? (
-          <DvirReport report={report} />
-        ) : (
-          <Card>
-            {error ? (
-              <FailedRead title={t('dvir.detailError')} error={error} onRetry={refetch} />
-            ) : (
-              <ActivityIndicator color={colors.accentPurple} style={{ margin: spacing.xl }} />
-            )}
-          </Card>
-        )}
+        {report ? <DvirReport report={report} /> : <Unread read={read} title="dvir.detailError" />}
       </ContentSheet>
     </Screen>
   );

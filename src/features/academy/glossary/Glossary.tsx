@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FailedCard } from '@/core/screen/FailedCard';
 import { List } from '@/core/screen/List';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import {
   BookOpen,
@@ -41,10 +41,10 @@ export function Glossary() {
 
   const whenNoRows = source.data ? (
     <EmptyState icon={<BookOpen size={28} color={colors.faint} />} title={t('academy.glossaryScreen.empty')} />
-  ) : source.error ? (
-    <FailedCard error={source.error} onRetry={() => source.refetch()} />
   ) : (
-    <Skeleton height={240} radius={radius.card} />
+    <Unread read={source}>
+      <Skeleton height={240} radius={radius.card} />
+    </Unread>
   );
   return (
     <ContentSheet scroll={false} contentStyle={styles.sheet}>

@@ -20,13 +20,13 @@ export function LeaseDataSection() {
 
 function Content() {
   const { t } = useTexts();
-  const { data, isPending, isFetching, refetch } = usePersonalData();
+  const { data, isPending, refetch } = usePersonalData();
   if (isPending) return <Skeleton height={120} radius={radius.card} />;
   if (!data) {
     return (
       <Card style={layout.stackSm} testID="personal-error">
         <AppText>{t('personalData.error')}</AppText>
-        <Button variant="secondary" label={t('common.retry')} loading={isFetching} onPress={refetch} />
+        <Button variant="secondary" label={t('common.retry')} onPress={refetch} />
       </Card>
     );
   }

@@ -16,13 +16,12 @@ export function usePricedEquipment(settings: CalcSettings | null) {
     ...priceEquipment(settings ?? defaultCalcSettings(), { trucks, trailers, summary: summary.data, rows: rows.data }),
     trucks,
     trailers,
-    ready: settings !== null && lists.every(({ data, isFetched }) => data !== undefined || isFetched),
+    ready: settings !== null && lists.every(({ isPending }) => !isPending),
     /** Only then "no truck" is a fact. */
     knowsUnits: lists.every(({ data }) => data !== undefined),
     /** Nothing that the server knows is left out of the figures. */
     isComplete: unread.length === 0,
-    /** From the first failed attempt on: a load is judged before the repeats are through. */
-    hasFailed: unread.some(({ failureCount, errorUpdateCount }) => failureCount + errorUpdateCount > 0),
+    hasFailed: unread.some(({ isError }) => isError),
     retry: () => Promise.all(unread.map(({ refetch }) => refetch())),
   };
 }

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Card, CheckCircle2, colors, EmptyState, layout, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
@@ -17,7 +17,8 @@ import { type ApprovalRequest, useDecisions } from './useDecisions';
 /** The expenses and advances that wait for a decision: the Activity tab of the office view. */
 export function Approvals() {
   const { t } = useTexts();
-  const { data, error, refetch } = useApprovals();
+  const read = useApprovals();
+  const { data } = read;
   const decisions = useDecisions(data ? [...data.advances, ...data.expenses] : []);
   const [receipt, setReceipt] = useState<string | null>(null);
   useFreshQueue();
@@ -52,10 +53,10 @@ export function Approvals() {
               />
             ))}
           </View>
-        ) : error ? (
-          <FailedCard error={error} onRetry={refetch} />
         ) : (
-          <LoadingCard />
+          <Unread read={read}>
+            <LoadingCard />
+          </Unread>
         )}
       </OfficePage>
       <DeclineSheet {...decisions.declining} />

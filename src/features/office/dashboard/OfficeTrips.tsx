@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { FailedCard } from '@/core/screen/FailedCard';
+import { Unread } from '@/core/screen/Unread';
 import { textOr, useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -31,8 +31,15 @@ export function OfficeTrips() {
 
 function Trips() {
   const { t } = useTexts();
-  const { data, error, refetch } = useOfficeDashboard();
-  if (!data) return error ? <FailedCard error={error} onRetry={refetch} /> : <LoadingCard />;
+  const read = useOfficeDashboard();
+  const { data } = read;
+  if (!data) {
+    return (
+      <Unread read={read}>
+        <LoadingCard />
+      </Unread>
+    );
+  }
   if (data.trips?.length) return data.trips.map((trip) => <TripCard key={trip.ulid} trip={trip} />);
   return (
     <Card>
