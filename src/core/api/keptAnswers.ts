@@ -2,7 +2,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import { forgetText, keep, readKept } from '@/platform/storage/kept';
 import type { StoreKey } from '@/platform/storage/keys';
 import { getActiveCompanyIdSync } from './credentials';
-import { isWithdrawn } from './errors';
+import { isUnanswered, isWithdrawn } from './errors';
 
 /** A gateway that refuses everything after a bad release is mended sooner than this. */
 const OUTAGE_MS = 60_000;
@@ -35,7 +35,7 @@ export async function keeping<Data>(queryKey: QueryKey, asked: Promise<Data>, fo
       if (since === undefined) keep(refusal, { at: Date.now() });
       // A clock that was put back must not keep it for ever.
       else if (Math.abs(Date.now() - since) >= OUTAGE_MS) forget();
-    } else refused.delete(place);
+    } else if (isUnanswered(failure)) refused.delete(place);
     throw failure;
   }
 }

@@ -87,8 +87,8 @@ function follow(event: QueryCacheNotifyEvent): void {
   const { action } = event;
   if (action.type === 'success' && !action.manual) refused.delete(query);
   if (action.type !== 'failed') return;
-  if (isWithdrawn(action.error)) refused.add(query);
-  else tellFailure(action.error, query);
+  if (!isWithdrawn(action.error)) tellFailure(action.error, query);
+  else if (!query.state.fetchMeta?.fetchMore) refused.add(query);
 }
 
 /** The app's one cache of server records. */

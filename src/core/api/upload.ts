@@ -38,7 +38,10 @@ export function uploadFile<T = unknown>(path: string, { again = 'same', ...uploa
  * The same for a transfer that can be broken off. What goes wrong on the way stays an `UploadError`, and the answer comes
  * also when the user has signed out since.
  */
-export function beginUpload(path: string, { idempotencyKey, companyId, needsContent, ...request }: Omit<FileUpload, 'again'>) {
+export function beginUpload(
+  path: string,
+  { idempotencyKey, companyId, needsContent, ...request }: Omit<FileUpload, 'again'>,
+) {
   if (isDemo()) return { result: apiFetch(path, { method: 'POST' }), cancel: () => {} };
   const headers = {
     Accept: 'application/json',

@@ -74,6 +74,14 @@ test('the next pages follow by themselves; whatever fails leaves the rows in vie
   expect(screen.queryByText('Failed')).toBeNull();
 });
 
+test('a next page without signal can be asked for again while it is still being tried', async () => {
+  network.answer(LIST, page(['a'], 'two'), 'offline');
+  open();
+  fireEvent.press(await screen.findByLabelText('Retry', {}, { timeout: 2500 }));
+  network.answer(LIST, page(['b']));
+  await waitFor(() => expect(rows()).toEqual(['a', 'b']));
+});
+
 test('only a pull shows the refresh sign, not a list that is read again by itself', async () => {
   const isRefreshing = () => screen.getByTestId('things').props.refreshControl.props.refreshing;
   const [byItself, pulled] = [lateAnswer(), lateAnswer()];

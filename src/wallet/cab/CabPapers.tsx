@@ -1,5 +1,5 @@
-import { useToday } from '@/core/screen/useNow';
 import { Unread } from '@/core/screen/Unread';
+import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Group } from '@/kit';
 import { useWalletItems } from '../queries';

@@ -208,7 +208,7 @@ test('contacts that could not be read are not taken for none', async () => {
   await clearAccountData();
   network.answer(CONTACTS, 'offline');
   await startSignedIn(network, { address: '/roadside', me: { data: owner } });
-  await screen.findByText('Couldn’t load your emergency contacts');
+  await screen.findByText('Couldn’t load your emergency contacts', {}, { timeout: 2500 });
   expect(screen.queryByText('Add an emergency contact')).toBeNull();
   network.answer(CONTACTS, { body: { data: [contact('Ann', false)] } });
   fireEvent.press(within(screen.getByTestId('roadside-people')).getByText('Retry'));
