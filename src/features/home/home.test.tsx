@@ -1,5 +1,6 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { setActiveCompanyId } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
 import { fakeForeground } from '@/core/shell/foreground.testing';
 import { academyCatalogFixture } from '@/demo/fixtures/academyCatalog';
@@ -163,6 +164,17 @@ test('loads that can’t be read are not taken for none', async () => {
   fireEvent.press(screen.getByText('Retry'));
   await screen.findByTestId('home-no-load');
   expect(screen.queryByText('Retry')).toBeNull();
+});
+
+test('a list that is refused for a moment ends no load for a driver without signal', async () => {
+  setActiveCompanyId('company-1');
+  keepLoad(load('1'));
+  network.answer(LOADS, { status: 404 });
+  await openHome(network);
+  await settle();
+  network.answer(LOADS, 'offline');
+  fireEvent.press(within(screen.getByTestId('home-loads-failure')).getByText('Retry'));
+  await screen.findByTestId('current-trip');
 });
 
 test.each<[NetworkAnswer, boolean]>([
