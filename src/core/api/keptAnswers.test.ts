@@ -1,9 +1,10 @@
-import { QueryClient } from '@tanstack/react-query';
+import { QueryClient, QueryObserver } from '@tanstack/react-query';
 import { clearLocalUserData } from '@/core/session/localUserData';
 import { apiFetch } from './client';
 import { clearAuthStorage, getActiveCompanyIdSync, setActiveCompanyId, setToken } from './credentials';
 import { keptAnswer, keptCompanyAnswer } from './keptAnswers';
 import { fakeNetwork, type NetworkAnswer } from './network.testing';
+import { createQueryClient } from './queryClient';
 
 const network = fakeNetwork();
 
@@ -52,6 +53,27 @@ test.each<[string, (NetworkAnswer | typeof LATER)[], shown: boolean, keptForNext
   // Which begins without signal.
   await ask('offline').catch(() => {});
   expect(start().initialData()).toEqual(keptForNextStart ? ['Papers'] : undefined);
+  jest.useRealTimers();
+});
+
+test('a record that was refused leaves the screen, and is there again without signal', async () => {
+  jest.useFakeTimers();
+  network.answer('GET /cab', { body: ['Papers'] }, GONE, GONE, 'offline');
+  const client = createQueryClient();
+  const cab = keptAnswer(['cab'], () => apiFetch<string[]>('/cab'));
+  const screen = new QueryObserver(client, cab);
+  const leave = screen.subscribe(() => {});
+  const shown: unknown[] = [];
+  for (const _ of ['an answer', 'refusals', 'no signal']) {
+    void screen.refetch();
+    await jest.advanceTimersByTimeAsync(1000);
+    // As with each drawing.
+    screen.setOptions({ ...cab });
+    shown.push(screen.getCurrentResult().data);
+  }
+  expect(shown).toEqual([['Papers'], undefined, ['Papers']]);
+  leave();
+  client.clear();
   jest.useRealTimers();
 });
 

@@ -87,8 +87,13 @@ function follow(event: QueryCacheNotifyEvent): void {
   const { action } = event;
   if (action.type === 'success' && !action.manual) refused.delete(query);
   if (action.type !== 'failed') return;
-  if (!isWithdrawn(action.error)) tellFailure(action.error, query);
-  else if (!query.state.fetchMeta?.fetchMore) refused.add(query);
+  if (isWithdrawn(action.error)) {
+    if (!query.state.fetchMeta?.fetchMore) refused.add(query);
+    return;
+  }
+  // Without signal the phone's copy serves again, also of a record that was refused. The library takes it over here.
+  if (query.state.data === undefined) query.setOptions(query.options);
+  tellFailure(action.error, query);
 }
 
 /** The app's one cache of server records. */
