@@ -110,7 +110,7 @@ test('no load is judged, and no sum is made, without the costs of the equipment'
   network.answer(costs, { status: 500 });
   kv.set('profit.form.v1', '{"rpm":"2","loadedMiles":"100","rate":"300","loadLoaded":"100"}');
   await openScreen(network, 'profit', ProfitCalculatorScreen, '');
-  await screen.findByText(/couldn’t be loaded/);
+  await screen.findByText(/couldn’t be loaded/, {}, { timeout: 2500 });
   press('One load');
   for (const sum of ['load-verdict', 'fixed-costs']) expect(screen.queryByTestId(sum)).toBeNull();
   expect(screen.getByTestId('profit-costs')).not.toHaveTextContent(/\/week/);

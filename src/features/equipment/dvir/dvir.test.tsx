@@ -155,7 +155,7 @@ test('a post-trip report starts a fresh checklist, names the trailer, and is lis
 
 test('without a unit nothing is queued; units that couldn’t be read can be asked for again', async () => {
   network.answer('GET /api/v1/personal/trucks', { body: { data: [] } });
-  network.answer(EQUIPMENT, { status: 403, body: {} }, { body: { truck: { ulid: 'F1', unit_number: '2478' } } });
+  network.answer(EQUIPMENT, { status: 429, body: {} }, { body: { truck: { ulid: 'F1', unit_number: '2478' } } });
   await startSignedIn(network, { address: '/dvir/new' });
   const retry = await screen.findByText('Retry');
   press('dvir-attest');
