@@ -115,7 +115,7 @@ test('a company driver sees the agreement; only a web page is offered for change
   };
   network.answer(
     'GET /api/v1/driver/personal',
-    { status: 403 },
+    { status: 429 },
     { body: { personal: agreement } },
     { body: { personal: null } },
   );

@@ -174,7 +174,7 @@ test('a new reading may not lie below the last; an old one is fixed or deleted f
 });
 
 test('a plan that can’t be read doesn’t pass for an empty one', async () => {
-  network.answer(`GET ${PLANS}`, { status: 403, body: {} }, { body: { data: {} } });
+  network.answer(`GET ${PLANS}`, { status: 429, body: {} }, { body: { data: {} } });
   await startSignedIn(network, { address: '/equipment/service?ulid=T1' });
   const retry = await screen.findByText('Retry');
   expect(screen.queryByText(/No services|Not set yet|Add a service/)).toBeNull();
