@@ -14,7 +14,7 @@ async function choose(text: string) {
 
 test('a link without a type finds a trailer; a unit that can’t be read can be asked for again', async () => {
   const trailer = { ulid: 'ER1', unit_number: '5401', trailer_type: 'reefer', plate: 'B593' };
-  network.answer('GET /api/v1/personal/trailers/ER1', { status: 429 }, { body: { data: trailer } });
+  network.answer('GET /api/v1/personal/trailers/ER1', { status: 403 }, { status: 403 }, { body: { data: trailer } });
   await startSignedIn(network, { address: '/equipment/ER1' });
   await screen.findByText('Something went wrong');
   await choose('Retry');
@@ -67,7 +67,7 @@ test('a tile whose read failed doesn’t look empty, and one tile is open at a t
     { ...report, ulid: 'D1' },
     { ...report, ulid: 'D2', unit_type: 'trailer' },
   ];
-  network.answer('GET /api/v1/personal/maintenance', { status: 429 }, { body: { data: records } });
+  network.answer('GET /api/v1/personal/maintenance', { status: 403 }, { status: 403 }, { body: { data: records } });
   network.answer('GET /api/v1/driver/dvirs', { body: { data: reports } });
   await openTruck(network);
   const tile = within(screen.getByTestId('tile-maintenance'));
