@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { showUnconfirmed } from '@/core/form/failures';
+import { showFailure } from '@/core/form/failures';
 import { deleteFile } from '@/platform/files/files';
 import type { ImageSource } from './compressImage';
 import { type PreparedFile, prepareImageForUpload } from './prepare';
@@ -69,7 +69,7 @@ function createCopies<Source extends { uri: string }>(prepare: (source: Source) 
     },
     takeBack(remove: () => Promise<unknown>): void {
       isGivenUp = true;
-      attempt = attempt.then(remove).catch(showUnconfirmed);
+      attempt = attempt.then(remove).catch(showFailure);
     },
     close: () => void attempt.then(discard),
   };
