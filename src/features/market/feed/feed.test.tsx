@@ -40,7 +40,11 @@ test('the feed follows the saved place, and hands its own filter on to the filte
 
 test('pages are read until eight jobs show; one that fails waits for the user', async () => {
   const jobs = (...ulids: string[]) => ulids.map((ulid) => job(ulid));
-  const first = { '': page([truck('T1'), job('J1')], 'two'), two: page(jobs('J1', 'J2'), 'three') };
+  const first = {
+    '': page([truck('T1'), job('J1')], 'two'),
+    two: page(jobs('J1', 'J2'), 'three'),
+    three: { status: 429 },
+  };
   network.answer(LISTINGS, pages(first));
   await startSignedIn(network, { address: '/market/feed?segment=jobs' });
   await screen.findByText('Retry');
@@ -55,7 +59,8 @@ test('pages are read until eight jobs show; one that fails waits for the user', 
 
 test('a heart knows of a favourite on a later page, and a page that fails is not asked for again', async () => {
   network.answer(LISTINGS, page([truck('T1'), truck('T2')]));
-  network.answer(FAVORITES, pages({ '': page([], 'two'), two: page([{ listing: truck('T2') }], 'three') }));
+  const two = page([{ listing: truck('T2') }], 'three');
+  network.answer(FAVORITES, pages({ '': page([], 'two'), two, three: { status: 429 } }));
   await startSignedIn(network, { address: '/market/feed' });
   await screen.findByLabelText('Remove from favorites');
   await aWhile();
