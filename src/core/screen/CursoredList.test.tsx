@@ -77,8 +77,9 @@ test('the next pages follow by themselves; whatever fails leaves the rows in vie
 test('a next page without signal can be asked for again while it is still being tried', async () => {
   network.answer(LIST, page(['a'], 'two'), 'offline');
   open();
-  fireEvent.press(await screen.findByLabelText('Retry', {}, { timeout: 2500 }));
+  const retry = await screen.findByLabelText('Retry', {}, { timeout: 2500 });
   network.answer(LIST, page(['b']));
+  fireEvent.press(retry);
   await waitFor(() => expect(rows()).toEqual(['a', 'b']));
 });
 

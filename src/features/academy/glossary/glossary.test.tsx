@@ -34,7 +34,7 @@ test.each<[GlossaryFilter, string, string[]]>([
 });
 
 test('the phrases are a list of their own, whose failure is not “Nothing found”', async () => {
-  network.answer(GLOSSARY, ({ query }) => (query.includes('dialogue') ? { status: 404 } : answerWith(entries)));
+  network.answer(GLOSSARY, ({ query }) => (query.includes('dialogue') ? { status: 429 } : answerWith(entries)));
   await startSignedIn(network, { address: '/academy/glossary' });
   expect(await screen.findByTestId('glossary-stop')).toHaveTextContent('StopSTOPI stop.');
 
