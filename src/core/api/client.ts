@@ -3,7 +3,7 @@ import { isDemo } from '@/demo/switches';
 import { buildForm, type FormPart } from '@/platform/network/forms';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
-import { type Again, ApiError, apiErrorFromResponse, networkError } from './errors';
+import { type Again, ApiError, apiErrorFromResponse, isWithdrawn, networkError } from './errors';
 import { isMute, isOurAnswer, parseJson } from './json';
 import { forgetLostWrite, tellingAgain, underRepeatKey } from './repeatKeys';
 import { isSignedInWith, whileSignedIn } from './signIn';
@@ -79,6 +79,9 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
     const answer = await exchange(path, { method, headers, ...(body !== undefined && { body }) }, options);
     if (answer.ok) return whole<T>(answer.body, options);
     const error = apiErrorFromResponse(answer.status, answer.body, answer.retryAfter);
+    // Of a record that it won't give it has nothing more to say.
+    const isSaid = method === 'GET' ? !isWithdrawn(error) : options.again !== 'read' || error.kind !== 'not_found';
+    if (!isSaid) error.words = undefined;
     // A refused sign-in carries no token, and a late answer may concern one that has been replaced since.
     if (error.isUnauthorized && token && token === getTokenSync() && options.endsSession !== false) {
       unauthorizedHandler?.();

@@ -35,8 +35,8 @@ export class ApiError extends Error {
   readonly retryAfterSeconds: number | undefined;
   /** The server's own code for the failure, such as "two_factor_required". */
   readonly code: string | undefined;
-  /** What the server itself said, for people. */
-  readonly words: string | undefined;
+  /** What the server itself said, for people: in English. */
+  words: string | undefined;
   /** Set where the request is sent; what never left the phone was no write. */
   again: Again = 'read';
 
@@ -74,7 +74,7 @@ export const hasRefused = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && !failure.isRetriable && !failure.isUnauthorized && failure.status !== REQUEST_TIMEOUT;
 
 /** Whether the server has taken a record back, or the right to it. What the phone knows of it is for times without signal. */
-export const isWithdrawn = (failure: unknown): boolean =>
+export const isWithdrawn = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && ['forbidden', 'not_found'].includes(failure.kind);
 
 /** Whether a request got no answer of its own: the server may have carried it out all the same. */

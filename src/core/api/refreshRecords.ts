@@ -11,7 +11,7 @@ const FOLLOWING: Record<string, QueryKey[]> = {
   dvirs: [['driver', 'equipment']],
   'emergency-contacts': [['badges']],
   // Which papers a unit must carry depends on who owns it.
-  equipment: [...FIGURES, ['cab']],
+  equipment: [...FIGURES, ...READINGS, ['cab']],
   // One that the company pays back is part of a statement.
   expenses: [['office'], ['money'], ['settlements']],
   facilities: [['facilities'], ['forum', 'stop-reviews']],

@@ -1,6 +1,6 @@
 import { randomUuid } from '@/platform/security/random';
 import { typing } from '@/platform/ui/typing';
-import { type Again, ApiError, hasRefused } from './errors';
+import { type Again, ApiError, hasRefused, isWithdrawn } from './errors';
 
 const REPEAT_MS = 5 * 60_000;
 
@@ -49,7 +49,9 @@ export async function underRepeatKey<Answer>(
   try {
     return await send(key);
   } catch (failure) {
-    if (content !== null && !hasRefused(failure)) lost.set(address, { content, key, at: Date.now() });
+    // A gateway's word between two tries doesn't end the repeat.
+    const isOver = hasRefused(failure) && !(isRepeat && isWithdrawn(failure));
+    if (content !== null && !isOver) lost.set(address, { content, key, at: Date.now() });
     throw failure;
   }
 }

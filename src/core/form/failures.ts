@@ -6,11 +6,10 @@ import { showDialog } from '@/platform/ui/dialogs';
 export type FormErrors<Name extends string = string> = { [Key in Name | 'banner']?: string | undefined };
 
 /**
- * The server's own words for a request that it has understood and refused; nothing for any other failure. Of a record
- * that is gone it has nothing to say but that, in English.
+ * The server's own words for a request that it has understood and refused; nothing for any other failure.
  */
 export function refusalIn(failure: unknown): string | undefined {
-  if (!hasRefused(failure) || (failure.kind === 'not_found' && failure.again === 'read')) return undefined;
+  if (!hasRefused(failure)) return undefined;
   return Object.values(failure.fieldErrors).flat()[0] ?? failure.words;
 }
 

@@ -50,6 +50,8 @@ function startServer(random: () => number) {
         }, answers.has(key)),
       update: ({ ulid, body }: { ulid: string; body: number }) =>
         request(() => {
+          // A gateway may say so of a record that is there.
+          if (isBad && random() < 0.1) throw apiErrorFromResponse(404);
           existing(ulid);
           records.set(ulid, body);
           return { ulid };

@@ -1,4 +1,4 @@
-import { ApiError, hasRefused, isUnanswered } from '@/core/api/errors';
+import { ApiError, hasRefused, isUnanswered, isWithdrawn } from '@/core/api/errors';
 import { inTurn } from '@/core/api/turns';
 import { randomUuid } from '@/platform/security/random';
 
@@ -23,12 +23,13 @@ export function recordWriter<Body, Answer extends Made = Made>(
 ) {
   const turnKey = randomUuid();
   let ulid = existingUlid || null;
-  let lost: { body: Body; key: string } | null = null;
+  let lost: { body: Body; key: string; failure?: unknown } | null = null;
   /** Records that are still to go, since another one stands in their place. */
   const replaced: string[] = [];
   /** What the server is known to hold. */
   let stands: { body: Body; answer: Answer } | null = null;
   let newest: Body | null = null;
+  let isDiscarded = false;
 
   async function make(attempt: { body: Body; key: string }): Promise<Answer> {
     try {
@@ -39,14 +40,15 @@ export function recordWriter<Body, Answer extends Made = Made>(
       stands = { body: attempt.body, answer };
       return answer;
     } catch (failure) {
-      if (isUnanswered(failure)) lost = attempt;
-      else if (hasRefused(failure)) lost = null;
+      if (isUnanswered(failure)) lost = { ...attempt, failure };
+      // Nor may a gateway's word end it.
+      else if (hasRefused(failure) && !isWithdrawn(failure)) lost = null;
       throw failure;
     }
   }
 
   async function writeNewest(): Promise<Answer | null> {
-    if (lost) {
+    if (lost && !isDiscarded) {
       await make(lost).catch((failure) => {
         // Refused now, it had never been carried out.
         if (lost) throw failure;
@@ -63,6 +65,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
       await remove?.(old).catch(unlessGone);
       replaced.shift();
     }
+    if (isDiscarded && lost) throw lost.failure;
     return answer;
   }
 
@@ -75,7 +78,6 @@ export function recordWriter<Body, Answer extends Made = Made>(
         stands = { body, answer };
         return answer;
       }
-      ulid = null;
     }
     return make({ body, key: randomUuid() });
   }
@@ -87,7 +89,12 @@ export function recordWriter<Body, Answer extends Made = Made>(
     newest = body;
     return inTurn(turnKey, writeNewest);
   }
-  return write;
+  /** Deletes what is known to have arrived, and fails if more may have: nothing is sent once more to find out. */
+  function discard(): Promise<unknown> {
+    isDiscarded = true;
+    return write(null);
+  }
+  return Object.assign(write, { discard });
 }
 
 /** Somebody else may have deleted the record. */

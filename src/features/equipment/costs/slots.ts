@@ -37,10 +37,21 @@ export function customRows(rows: Cost[]): Cost[] {
   return rows.filter((row) => !taken.includes(row));
 }
 
-/** The row that a new cost has to change, because both would count. An expense of the user's own stands by itself. */
-export async function findRowToRenew(cost: CostInput, fetchRows: () => Promise<Cost[]>): Promise<Cost | undefined> {
+/**
+ * The row that a cost has to change, because both would count. An expense of the user's own stands by itself. `old` is the
+ * row that it corrects and that seems to be gone: another phone may have made it anew, and other rows stay as they are.
+ */
+export async function findRowToRenew(
+  cost: CostInput,
+  fetchRows: () => Promise<Cost[]>,
+  old?: Cost,
+): Promise<Cost | undefined> {
   const { category, equipable = '' } = cost;
-  if (!isSlot(category)) return undefined;
+  if (!old && !isSlot(category)) return undefined;
   const rows = costsOfUnit(await fetchRows(), equipable);
+  if (old) {
+    const isAnew = (row: Cost) => row.category === old.category && row.label === old.label;
+    return rows.find(({ ulid }) => ulid === old.ulid) ?? rows.find(isAnew);
+  }
   return rows.find((row) => row.category === category && isDamagePolicy(row) === isDamagePolicy(cost));
 }

@@ -15,7 +15,7 @@ export type CostFormProps = {
 };
 
 /** The ways to write one cost. A new one changes the row that another form, or a lost answer, has made for it. */
-function useCostRequests() {
+function useCostRequests(old?: Cost) {
   const fetchRows = useFetchCosts();
   const { mutateAsync: create } = useCreateCost();
   const { mutateAsync: update } = useUpdateCost();
@@ -23,7 +23,7 @@ function useCostRequests() {
   return {
     create: (body: CostInput, repeatKey: string) =>
       inTurn(`new cost of ${body.equipable}`, async () => {
-        const row = await findRowToRenew(body, fetchRows);
+        const row = await findRowToRenew(body, fetchRows, old);
         return row ? update({ ulid: row.ulid, body }) : create({ body, repeatKey });
       }),
     update,
@@ -33,7 +33,7 @@ function useCostRequests() {
 
 /** Gives the row as it was when its sheet opened, and the ways to write it. */
 export function useCostWriter(cost: Cost | undefined) {
-  const requests = useCostRequests();
+  const requests = useCostRequests(cost);
   const [writer] = useState(() => costWriter(cost, requests));
   return writer;
 }

@@ -107,9 +107,9 @@ test('a trailer is planned by days alone, and a removal that fails says so', asy
 });
 
 test.each<[string, () => void, string[]]>([
-  ['interval is corrected there', () => type('service-add-days', '180'), [`POST ${PLANS}`, `PUT ${PLANS}/S2`]],
-  ['service is corrected', () => press('service-add-grease'), [`POST ${PLANS}`, `POST ${PLANS}`, `DELETE ${PLANS}/S2`]],
-])('an entry whose answer was lost is in the plan once, also when its %s', async (_, correct, requests) => {
+  ['its interval is corrected', () => type('service-add-days', '180'), [`POST ${PLANS}`, `PUT ${PLANS}/S2`]],
+  ['other services are added', () => press('service-add-grease'), [`POST ${PLANS}`]],
+])('an entry whose answer was lost stands in the plan once, also when %s', async (_, correct, requests) => {
   const stored = new Map<string, string>();
   const store = ({ headers, json }: (typeof network.requests)[number]) => {
     const key = String(headers['idempotency-key']);
@@ -124,7 +124,6 @@ test.each<[string, () => void, string[]]>([
   };
   network.answer(`POST ${PLANS}`, lose, store);
   network.answer(`PUT ${PLANS}/S2`, { status: 204 });
-  network.answer(`DELETE ${PLANS}/S2`, { status: 204 });
   await openPlan();
   press('service-add');
   press('service-add-tires');

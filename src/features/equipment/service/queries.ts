@@ -48,7 +48,6 @@ const serviceWriter = (type: UnitType, unitUlid: string, serviceType: Schedulabl
       await updateServiceSchedule(ulid, body);
       return { ulid };
     },
-    remove: removeServiceSchedule,
   });
 
 /** A plan has one entry for each service, which can't become another's: each has its writer. */
@@ -59,7 +58,6 @@ export function useAddServiceSchedule(type: UnitType, ulid: string) {
       const write = writers.get(serviceType) ?? serviceWriter(type, ulid, serviceType);
       writers.set(serviceType, write);
       await write(change);
-      for (const [service, other] of writers) if (service !== serviceType) await other(null);
     },
     ...SERVICE_ROOTS,
   );
