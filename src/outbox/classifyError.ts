@@ -1,4 +1,4 @@
-import { ApiError, type ApiErrorKind, hasRefused } from '@/core/api/errors';
+import { ApiError, type ApiErrorKind, hasRefused, isWithdrawn } from '@/core/api/errors';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
@@ -13,6 +13,8 @@ export type Failure = {
   /** Who else would fail now: that is uncertain when no usable answer came, which a single entry can be to blame for. */
   concerns: 'only this one' | 'perhaps all' | 'all';
   message: string;
+  /** Whether it stays in the list once it is refused, where the error tells more than its kind. */
+  isKept?: boolean;
 };
 
 export function classifyError(error: unknown): Failure {
@@ -27,6 +29,8 @@ export function classifyError(error: unknown): Failure {
     const concerns = error.kind === 'not-begun' ? 'only this one' : 'perhaps all';
     return { permanent: false, concerns, message: error.message };
   }
+  // A gateway that refuses everything for a moment must lose nothing.
+  if (isWithdrawn(error)) return { ...ofItsOwn, permanent: true, isKept: true, message: reasonsIn(error) };
   if (hasRefused(error)) return { ...ofItsOwn, permanent: true, message: reasonsIn(error) };
   // Its request could not even be built, of a damaged entry for example.
   if (!(error instanceof ApiError)) return { ...ofItsOwn, message: 'Network error' };

@@ -293,8 +293,11 @@ export const itemTextParts = (item: QueueItem, t: Translate): [text: string, loa
   item.loadNumber ? [`${kindText(item, t)} · `, item.loadNumber] : [kindText(item, t)];
 
 /** Why the server has refused it: in its own words, unless it gave none. */
-export const refusalText = ({ kind }: QueueItem, reason: string | undefined, t: Translate): string =>
-  reason?.trim() || t(kind === 'status' ? 'offline.conflictBody' : 'offline.docConflictBody');
+export function refusalText(item: QueueItem, reason: string | undefined, t: Translate): string {
+  if (reason?.trim()) return reason.trim();
+  if (item.kind === 'status') return t('offline.conflictBody');
+  return t(filesOf(item).length > 0 ? 'offline.docConflictBody' : 'common.error');
+}
 
 /** Fails for an entry that is damaged. */
 export async function requestOf(item: QueueItem): Promise<ItemRequest> {

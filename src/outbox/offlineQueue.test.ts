@@ -125,6 +125,26 @@ describe('sending', () => {
     expect([first === second, second === third]).toEqual([true, false]);
   });
 
+  test.each([403, 404])('what is refused with %i stays, since a gateway may have done it', async (status) => {
+    const { queue, current, kinds } = openQueue();
+    entries.status(queue);
+    await current().fail(apiErrorFromResponse(status, { message: 'no Route matched' }));
+    expect(queue.getItems()).toMatchObject([{ kind: 'status', state: 'refused' }]);
+    queue.retryAll();
+    await current().fail(apiErrorFromResponse(status, {}));
+    // Reported once more, it is there once.
+    entries.status(queue);
+    await current().fail(apiErrorFromResponse(status, {}));
+    expect(kinds()).toEqual(['status']);
+    const depart = (stopSequence: number) => queue.enqueueStatus({ loadUlid: 'CL1', action: 'departed', stopSequence });
+    depart(2);
+    await current().fail(apiErrorFromResponse(status, {}));
+    // Its load moves on without it, and what comes after that stays.
+    depart(1);
+    await current().succeed();
+    expect(queue.getItems()).toMatchObject([{ action: 'departed', stopSequence: 2 }]);
+  });
+
   test.each<{ what: string; entered: ItemKind[]; answers: boolean[]; tried: ItemKind[]; left: ItemKind[] }>([
     {
       what: 'a step that got no answer is tried again once another entry has shown that the connection works',

@@ -28,12 +28,15 @@ export class OfflineQueue extends SubmissionQueue {
   /** Null when the same step is waiting already. */
   enqueueStatus({ loadUlid, loadNumber = null, ...step }: ForLoad<'status'>): QueueItem | null {
     const { action, stopSequence } = step;
-    const isSame = (item: QueueItem) =>
-      item.kind === 'status' &&
-      item.loadUlid === loadUlid &&
-      item.action === action &&
-      item.stopSequence === stopSequence;
-    if (this.latest().some(isSame)) return null;
+    const same = this.latest().find(
+      (item) =>
+        item.kind === 'status' &&
+        item.loadUlid === loadUlid &&
+        item.action === action &&
+        item.stopSequence === stopSequence,
+    );
+    if (same && same.state !== 'refused') return null;
+    if (same) this.remove(same.id);
     const id = `status|${loadUlid}|${action}|${stopSequence ?? 'final'}`;
     return this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
   }

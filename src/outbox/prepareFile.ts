@@ -3,14 +3,17 @@ import { imagesToPdf } from '@/media/imagesToPdf';
 import { makeFile, makeImage, type PreparedFile, persistForUpload } from '@/media/prepare';
 import { fileExists } from '@/platform/files/files';
 import { MissingFileError } from '@/platform/network/formParts';
+import { withTimeLimit } from '@/platform/timeLimit';
 import type { UnpreparedItem } from './items';
 
-/** A PDF that is never finished keeps its pages in memory: the phone takes so many of them at once. */
+/** A PDF keeps its pages in memory until it is finished: with so many of them the next one waits, but not for ever. */
 const MOST_PAPERS = 3;
+const PAPER_MS = 60_000;
 const papers = new Set<Promise<unknown>>();
 
 async function makePaper({ unprepared, docType, createdAt }: UnpreparedItem & { kind: 'document' }) {
-  while (papers.size >= MOST_PAPERS) await Promise.race(papers);
+  // Some are never finished.
+  if (papers.size >= MOST_PAPERS) await withTimeLimit(Promise.race(papers), PAPER_MS);
   const paper = imagesToPdf([...unprepared], `${docType}-${createdAt}`);
   const end = () => void papers.delete(over);
   const over = paper.then(end, end);

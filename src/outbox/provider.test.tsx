@@ -76,11 +76,9 @@ test.each<[ItemKind, string, string, { status: number; body?: object }, string |
     'PATCH /api/v1/driver/loads/CL1/stops/1',
     'loads',
     { status: 422, body: { message: ' ' } },
-    [
-      'Stop 1 checklist',
-      'The upload was rejected (it may be too large or the wrong type). Please try again.',
-      'It stays under “Pending actions” until you retry or remove it.',
-    ].join('\n\n'),
+    ['Stop 1 checklist', 'Something went wrong', 'It stays under “Pending actions” until you retry or remove it.'].join(
+      '\n\n',
+    ),
   ],
 ])('%s: once the driver is known it is sent, its records are read again, and a refusal is told', async (...row) => {
   const [kind, route, root, answer, message] = row;

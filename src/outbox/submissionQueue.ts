@@ -40,6 +40,10 @@ function withoutError(item: QueueItem): QueueItem {
   return { ...left, state: item.state === 'refused' ? 'pending' : item.state };
 }
 
+/** The place of a step in its load's way. */
+const stepOf = ({ action, stopSequence = 0 }: QueueItem<'status'>): number =>
+  action === 'delivered' ? Number.POSITIVE_INFINITY : stopSequence + (action === 'arrived' ? 0 : 0.5);
+
 /** How long a file may keep the next one waiting, and one that has taken longer before: some are never finished. */
 const FILE_MS = 60_000;
 const SLOW_FILE_MS = 5_000;
@@ -183,7 +187,8 @@ export class SubmissionQueue {
     if (!this.hydrated) return;
     this.entries.saveAgain();
     // Without a connection, too: the system may delete the pictures that an ended app has left.
-    for (const item of this.entries.all) {
+    // Those that were not finished before come last.
+    for (const item of [...this.entries.all].sort((one, other) => one.attempts - other.attempts)) {
       if (isUnprepared(item) && item.state !== 'refused' && !this.holds.has(item.id)) this.makeReady(item);
     }
     if (this.isSending) return;
@@ -300,23 +305,35 @@ export class SubmissionQueue {
       // What failed before something changed is tried again.
       return this.run !== run || run.goesOnWithout(item, failure.concerns);
     }
-    this.drop([item]);
+    this.drop([item, ...this.leftBehind(item)]);
     this.outcomeListeners.notify({ type: 'success', item });
     return true;
   }
 
-  private fail(item: QueueItem, { permanent, message }: Failure): void {
+  /** Refused steps of a load that has moved on: tried again, they would throw it back. */
+  private leftBehind(sent: QueueItem): QueueItem[] {
+    if (sent.kind !== 'status') return [];
+    return this.entries.own.filter(
+      (other) =>
+        other.kind === sent.kind &&
+        other.state === 'refused' &&
+        other.loadUlid === sent.loadUlid &&
+        stepOf(other) < stepOf(sent),
+    );
+  }
+
+  private fail(item: QueueItem, { permanent, isKept = isKeptRefused(item), message }: Failure): void {
     // Somebody else may have signed in meanwhile: a refusal is for the one who entered it.
-    if (permanent && this.entries.isSignedIn() && this.entries.findOwn(item.id)) this.refuse(item, message);
+    if (permanent && this.entries.isSignedIn() && this.entries.findOwn(item.id)) this.refuse(item, message, isKept);
     else
       this.entries.update(item.id, (sent) => ({ ...asWaiting(sent), attempts: sent.attempts + 1, lastError: message }));
   }
 
-  private refuse(item: QueueItem, message: string): void {
+  private refuse(item: QueueItem, message: string, isKept: boolean): void {
     // The form first: wherever the app stops, one of the two has the entry.
     const isTakenBack = this.forms.some((takeBack) => takeBack(item, message));
     if (isTakenBack) this.entries.change((other) => (other.id === item.id ? null : other));
-    else if (!isKeptRefused(item)) this.drop([item]);
+    else if (!isKept) this.drop([item]);
     else {
       this.entries.update(item.id, (sent) => ({ ...asWaiting(sent), state: 'refused', lastError: message }));
       this.correct(item.id);
