@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isUnanswered } from '@/core/api/errors';
 import { showFailure } from '@/core/form/failures';
 import { deleteFile } from '@/platform/files/files';
 import type { ImageSource } from './compressImage';
@@ -69,7 +70,9 @@ function createCopies<Source extends { uri: string }>(prepare: (source: Source) 
     },
     takeBack(remove: () => Promise<unknown>): void {
       isGivenUp = true;
-      attempt = attempt.then(remove).catch(showFailure);
+      attempt = attempt
+        .then(remove)
+        .catch((failure) => showFailure(isUnanswered(failure) ? Object.assign(failure, { again: 'new' }) : failure));
     },
     close: () => void attempt.then(discard),
   };

@@ -124,7 +124,7 @@ async function saveAndLeave({ address, add, fillIn, save, path }: (typeof SAVED_
   fireEvent.press(screen.getByTestId(save));
   await waitFor(() => expect(network.sentTo(`POST ${path}`)).toHaveLength(1));
   act(() => router.back());
-  await screen.findByText("It's still being saved. If you discard it, nothing is kept.");
+  await screen.findByText("It's still being saved.");
   return { app, late, form };
 }
 
@@ -136,6 +136,19 @@ test.each(SAVED_AT_ONCE)(
     await waitFor(() => expect(app.getPathname()).toBe('/queue'));
     await act(async () => late.give({ status: 201, body: { data: { ulid: 'X1' } } }));
     await waitFor(() => expect(network.sentTo(`DELETE ${row.path}/X1`)).toHaveLength(1));
+  },
+);
+
+test.each(SAVED_AT_ONCE)(
+  'what is discarded isn’t sent again after a lost answer, and its driver is told: $path',
+  async (row) => {
+    const { late } = await saveAndLeave(row);
+    press('Discard');
+    await act(async () => late.give({ status: 500 }));
+    await screen.findByText('It may have gone through. Check before you try again.');
+    press('OK');
+    const paths = network.requests.filter(({ method }) => method !== 'GET').map(({ path }) => path);
+    expect(paths.filter((path) => path.startsWith(row.path))).toEqual([row.path]);
   },
 );
 
@@ -160,7 +173,7 @@ test('whoever discards a parking pin needn’t wait for its position, and none i
   fireEvent.press(screen.getByTestId('parking-drop'));
   await wait(10);
   act(() => router.back());
-  await screen.findByText("It's still being saved. If you discard it, nothing is kept.");
+  await screen.findByText("It's still being saved.");
   press('Discard');
   await waitFor(() => expect(app.getPathname()).toBe('/queue'));
   await act(async () => give({ coords: { latitude: 41.5, longitude: -87.25 }, timestamp: 1 } as never));

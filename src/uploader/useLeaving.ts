@@ -10,6 +10,8 @@ export type Saving = {
   isSaving: boolean;
   /** Ends that, and takes back what has arrived: whoever discards the files then keeps nothing of them. */
   takeBack: () => void;
+  /** True while only the rest is on its way, which can't be taken back: nobody is asked then. */
+  isTooLate?: boolean;
 };
 
 /**
@@ -20,11 +22,13 @@ export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Sav
   const { t } = useTexts();
   const waiting = useRef<Leave | null>(null);
   const isFree = useRef(false);
-  const isSaving = saving?.isSaving ?? false;
+  /** Nobody can say then how much of them is uploaded. */
+  const wasSent = useRef(false);
+  const isSaving = saving?.isSaving === true && !saving.isTooLate;
 
   const ask = async (leave: Leave, signal: AbortSignal) => {
-    const message = isSaving ? t('upload.discardSaving') : t('upload.discardBody', { count: fileCount });
-    const texts = { title: t('upload.discardTitle'), message };
+    const untold = wasSent.current ? '' : t('upload.discardBody', { count: fileCount });
+    const texts = { title: t('upload.discardTitle'), message: isSaving ? t('upload.discardSaving') : untold };
     const answers = { action: t('upload.discard'), refusal: t('upload.keepEditing') };
     if (!(await askToConfirm({ ...texts, ...answers, signal })) || signal.aborted) return;
     if (isSaving) saving?.takeBack();
@@ -32,7 +36,7 @@ export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Sav
   };
 
   const closeQuestion = useBeforeLeaving(fileCount > 0 || isPreparing, (leave, signal) => {
-    if (isFree.current) leave();
+    if (isFree.current || saving?.isTooLate) leave();
     else if (isPreparing) waiting.current = leave;
     else void ask(leave, signal);
   });
@@ -48,12 +52,14 @@ export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Sav
   // A failure that comes meanwhile has to be read first.
   const endSaving = useEffectEvent(closeQuestion);
   useEffect(() => {
-    if (!isSaving) endSaving();
+    if (isSaving) wasSent.current = true;
+    else endSaving();
   }, [isSaving]);
 
   // A form that stays open begins anew.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with other files.
   useEffect(() => {
-    if (fileCount === 0) isFree.current = false;
+    isFree.current = false;
   }, [fileCount]);
 
   return () => {

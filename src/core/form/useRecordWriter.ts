@@ -14,6 +14,6 @@ export function useRecordWriter<Body, Answer extends { ulid: string }>(
   ...touched: QueryKey[]
 ) {
   const [write] = useState(() => recordWriter(existingUlid, requests));
-  const { mutateAsync: remove } = useWrite(() => write(null), ...touched);
+  const { mutateAsync: remove } = useWrite(() => write.discard(), ...touched);
   return { ...useWrite((body: Body) => write(body), ...touched), remove: () => remove(null) };
 }

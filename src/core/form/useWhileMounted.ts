@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 /** For what follows a late answer: nothing once the component has gone, since it may concern what was opened after it. */
-export function useWhileMounted(action: () => void): () => void {
+export function useWhileMounted<Given extends unknown[]>(action: (...given: Given) => void) {
   const isMounted = useRef(false);
   useEffect(() => {
     isMounted.current = true;
@@ -9,7 +9,7 @@ export function useWhileMounted(action: () => void): () => void {
       isMounted.current = false;
     };
   }, []);
-  return () => {
-    if (isMounted.current) action();
+  return (...given: Given): void => {
+    if (isMounted.current) action(...given);
   };
 }

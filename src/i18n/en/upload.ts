@@ -12,7 +12,7 @@ export const upload = {
   'upload.discard': 'Discard',
   'upload.discardBody_one': "You added {{count}} file that isn't uploaded yet.",
   'upload.discardBody_other': "You added {{count}} files that aren't uploaded yet.",
-  'upload.discardSaving': "It's still being saved. If you discard it, nothing is kept.",
+  'upload.discardSaving': "It's still being saved.",
   'upload.discardTitle': 'Discard files?',
   'upload.failed': 'Upload failed. Check your connection and try again.',
   'upload.hint': 'Add multiple pages or files.',

@@ -16,7 +16,7 @@ export const upload: Section<'upload'> = {
   'upload.discardBody_one': 'Agregaste {{count}} archivo que aún no se ha subido.',
   'upload.discardBody_many': 'Agregaste {{count}} archivos que aún no se han subido.',
   'upload.discardBody_other': 'Agregaste {{count}} archivos que aún no se han subido.',
-  'upload.discardSaving': 'Todavía se está guardando. Si lo descartas, no se conservará nada.',
+  'upload.discardSaving': 'Todavía se está guardando.',
   'upload.discardTitle': '¿Descartar los archivos?',
   'upload.failed': 'No se pudo subir. Revisa tu conexión e inténtalo de nuevo.',
   'upload.hint': 'Puedes agregar varias páginas o archivos.',

@@ -18,7 +18,7 @@ export const upload: SlavicSection<'upload'> = {
   'upload.discardBody_few': 'Вы добавили {{count}} файла, которые ещё не загружены.',
   'upload.discardBody_many': 'Вы добавили {{count}} файлов, которые ещё не загружены.',
   'upload.discardBody_other': 'Вы добавили {{count}} файла, которые ещё не загружены.',
-  'upload.discardSaving': 'Сохранение ещё идёт. Если выйти сейчас, ничего не сохранится.',
+  'upload.discardSaving': 'Сохранение ещё идёт.',
   'upload.discardTitle': 'Выйти без загрузки файлов?',
   'upload.failed': 'Не удалось загрузить. Проверьте подключение и попробуйте ещё раз.',
   'upload.hint': 'Можно добавить несколько страниц или файлов.',

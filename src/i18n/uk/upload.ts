@@ -18,7 +18,7 @@ export const upload: SlavicSection<'upload'> = {
   'upload.discardBody_few': 'Ви додали, але ще не завантажили {{count}} файли.',
   'upload.discardBody_many': 'Ви додали, але ще не завантажили {{count}} файлів.',
   'upload.discardBody_other': 'Ви додали, але ще не завантажили {{count}} файлу.',
-  'upload.discardSaving': 'Збереження ще триває. Якщо вийти зараз, нічого не збережеться.',
+  'upload.discardSaving': 'Збереження ще триває.',
   'upload.discardTitle': 'Вийти без збереження файлів?',
   'upload.failed': 'Не вдалося завантажити. Перевірте зʼєднання і спробуйте ще раз.',
   'upload.hint': 'Додайте кілька сторінок або файлів.',

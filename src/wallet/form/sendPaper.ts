@@ -64,8 +64,11 @@ export async function sendPaper(
 }
 
 /** Deletes what has arrived of a paper that its driver has discarded. */
-export const removePages = (writers: ReturnType<typeof pageWriters>) =>
-  Promise.all(writers.map((write) => write(null)));
+export async function removePages(writers: ReturnType<typeof pageWriters>) {
+  const removals = writers.map(({ discard }) => discard());
+  await Promise.allSettled(removals);
+  await Promise.all(removals);
+}
 
 const premiumCost = ({ type, insuranceValue }: PaperDraft, unit: UnitRef, t: Translate): PremiumCost => ({
   category: 'insurance',

@@ -34,6 +34,13 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
   const { sendWith, takeBack } = usePreparedFiles(prepareFileForUpload);
   const [writers] = useState(pageWriters);
 
+  // The paper has arrived by then, and the last premium can't be had back.
+  const [isPremiumSent, setIsPremiumSent] = useState(false);
+  const saveCost: SavePremium = (cost) => {
+    setIsPremiumSent(true);
+    return savePremium(cost).finally(() => setIsPremiumSent(false));
+  };
+
   const form = useForm<PaperDraft>({
     initial: emptyDraft(type),
     check: (draft) => {
@@ -43,16 +50,12 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
     send: async (draft) => {
       const rules = rulesOf(draft.type, isOfUnit);
       if (isUnusuallyLong(draft, rules) && !(await isMeant(t))) return;
-      try {
-        await sendWith(pagesOf(draft, rules), (files, isGivenUp) =>
-          sendPaper({ draft, files, unit, t }, writers, savePremium, isGivenUp),
-        );
-        letGo();
-        close();
-      } finally {
+      await sendWith(pagesOf(draft, rules), (files, isGivenUp) =>
         // Pages that arrived before a failure are in the wallet too.
-        invalidateWallet();
-      }
+        sendPaper({ draft, files, unit, t }, writers, saveCost, isGivenUp).finally(invalidateWallet),
+      );
+      letGo();
+      close();
     },
     title: t('wallet.documentTitle'),
     dialog: 'wallet.uploadFailedTitle',
@@ -63,6 +66,7 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
   const letGo = useHeldFiles([front, back, file], false, {
     isSaving: form.isBusy,
     takeBack: () => takeBack(() => removePages(writers).finally(invalidateWallet)),
+    isTooLate: isPremiumSent,
   });
   const rules = rulesOf(form.values.type, isOfUnit);
   const texts = textFieldsOf(rules);
