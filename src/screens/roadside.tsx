@@ -1,9 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { isUnanswered } from '@/core/api/errors';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
+import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { followLink } from '@/core/links/followLink';
 import { AppHeader } from '@/core/screen/AppHeader';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
@@ -17,11 +19,12 @@ import { NotifiedCard } from '@/features/road/roadside/NotifiedCard';
 import { PeopleGroup } from '@/features/road/roadside/PeopleGroup';
 import { PlaceRow } from '@/features/road/roadside/PlaceRow';
 import { messageAbout } from '@/features/road/roadside/people';
-import { placeToSend, useRoadsidePlace } from '@/features/road/roadside/place';
+import { lastPlace, placeToSend, type RoadsidePlace, useRoadsidePlace } from '@/features/road/roadside/place';
 import type { Incident, Notified } from '@/features/road/roadside/records';
 import { SafetyCard } from '@/features/road/roadside/SafetyCard';
 import { useTexts } from '@/i18n/i18n';
-import { Button, ContentSheet, colors, ExternalLink, Group, ListRow, Screen, spacing, useOneAtATime } from '@/kit';
+import { Button, ContentSheet, colors, ExternalLink, Group, ListRow, Screen, spacing } from '@/kit';
+import { foregroundState } from '@/platform/device/foreground';
 import { settings } from '@/platform/settings';
 
 export default function RoadsideScreen() {
@@ -39,11 +42,17 @@ export default function RoadsideScreen() {
   const isOnTheirOwn = !isCompany || notified?.count === 0 || (notified === null && failure !== null);
   useUnsavedWork(notified === null && incident.note !== '');
 
-  // Whoever looks on after the tap would tap again: a place that was just read does.
-  const text = useOneAtATime(async (phone: string) => {
-    const message = messageAbout(incident, await placeToSend(client, { staleTime: 60_000 }), t);
-    await followLink(smsUrl(phone, message, 'android'));
+  const openText = useWhileMounted((phone: string, at: RoadsidePlace | null) => {
+    // Not over a call that was begun meanwhile.
+    if (foregroundState() === 'active') void followLink(smsUrl(phone, messageAbout(incident, at, t), 'android'));
   });
+  const taps = useRef(0);
+  const text = async (phone: string) => {
+    const tap = ++taps.current;
+    const at = lastPlace(client) ?? (await placeToSend(client));
+    // Only what was tapped last: whoever sees nothing taps again.
+    if (tap === taps.current) openText(phone, at);
+  };
 
   const reportAccident = () => {
     accidentDraft.suggest(incident.note.trim());
@@ -79,7 +88,11 @@ export default function RoadsideScreen() {
           />
         ) : null}
         {notified === null ? null : <NotifiedCard {...notified} />}
-        {isOnTheirOwn ? <PeopleGroup onText={text} isUnheard={notified !== null || !isUnanswered(failure)} /> : null}
+        {isOnTheirOwn ? (
+          <FallsAlone>
+            <PeopleGroup onText={text} isUnheard={notified !== null || !isUnanswered(failure)} />
+          </FallsAlone>
+        ) : null}
         {isCompany && incident.kind === 'accident' ? (
           <Button variant="secondary" label={t('accident.start')} onPress={reportAccident} />
         ) : null}

@@ -1,10 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { isUnanswered } from '@/core/api/errors';
+import { useRef } from 'react';
+import { getActiveCompanyIdSync } from '@/core/api/credentials';
+import { isUnanswered, isWithdrawn } from '@/core/api/errors';
 import { refusalIn } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, FormFields, layout, SegmentedControl, TextField, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { placeToSend } from './place';
+import { isSameSpot, placeToSend, type RoadsidePlace } from './place';
 import { type Incident, type Notified, ROADSIDE_KINDS } from './records';
 import { useReportRoadside } from './report';
 
@@ -25,13 +27,28 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
   const { mutateAsync: report } = useReportRoadside();
   const { kind, canMove, note } = incident;
   const client = useQueryClient();
+  const named = useRef<RoadsidePlace | null>(null);
 
   const [isBusy, notify] = useBusy(async () => {
-    const { lat = null, lng = null, address = null } = (await placeToSend(client)) ?? {};
+    const companyId = getActiveCompanyIdSync();
+    const found = await placeToSend(client);
+    // In other words than before, with its address for example, an alert whose answer was lost would come twice.
+    const place = found && named.current && isSameSpot(named.current, found) ? named.current : found;
+    const { lat = null, lng = null, address = null } = place ?? {};
     try {
-      const count = await report({ kind, note: note.trim(), lat, lng, address, canMove: MOVES[canMove], unit });
+      const count = await report({
+        kind,
+        note: note.trim(),
+        lat,
+        lng,
+        address,
+        canMove: MOVES[canMove],
+        unit,
+        companyId,
+      });
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
+      named.current = isUnanswered(failure) || isWithdrawn(failure) ? place : null;
       onFailed(failure);
       const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');
       showDialog({ title, message: refusalIn(failure) ?? t('roadside.notifyFailedBody') });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { followLink, telUrl } from '@/core/links/followLink';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -17,7 +18,7 @@ import {
   Skeleton,
   spacing,
 } from '@/kit';
-import { useEmergencyContacts } from '@/wallet/emergencyContacts';
+import { type EmergencyContact, useEmergencyContacts } from '@/wallet/emergencyContacts';
 import { chooseContacts } from './people';
 
 type PeopleGroupProps = {
@@ -40,28 +41,11 @@ export function PeopleGroup({ onText, isUnheard }: PeopleGroupProps) {
       footnote={isUnheard ? t('roadside.peopleHint') : undefined}
       testID="roadside-people"
     >
-      {contacts.map(({ ulid, name, phone }, index) => (
-        <View key={ulid} style={[styles.row, index > 0 && layout.ruleAbove]}>
-          <View style={layout.texts}>
-            <AppText variant="bodyStrong" numberOfLines={1}>
-              {name}
-            </AppText>
-            <AppText variant="caption">{formatPhone(phone)}</AppText>
-          </View>
-          <IconButton
-            icon={MessageCircle}
-            label={t('roadside.text')}
-            size={22}
-            onPress={() => onText(phone)}
-            style={styles.button}
-          />
-          <IconButton
-            icon={Phone}
-            label={t('roadside.call')}
-            size={22}
-            onPress={() => followLink(telUrl(phone))}
-            style={styles.button}
-          />
+      {contacts.map((contact, index) => (
+        <View key={contact.ulid} style={index > 0 && layout.ruleAbove}>
+          <FallsAlone>
+            <Person {...contact} onText={onText} />
+          </FallsAlone>
         </View>
       ))}
       <Unread isInCard read={read} title="roadside.peopleFailed">
@@ -73,6 +57,34 @@ export function PeopleGroup({ onText, isUnheard }: PeopleGroupProps) {
         <ListRow label={t('roadside.addContact')} onPress={() => router.push('/wallet/emergency-contacts')} />
       ) : null}
     </Group>
+  );
+}
+
+function Person({ name, phone, onText }: Pick<EmergencyContact, 'name' | 'phone'> & Pick<PeopleGroupProps, 'onText'>) {
+  const { t } = useTexts();
+  return (
+    <View style={styles.row}>
+      <View style={layout.texts}>
+        <AppText variant="bodyStrong" numberOfLines={1}>
+          {name}
+        </AppText>
+        <AppText variant="caption">{formatPhone(phone)}</AppText>
+      </View>
+      <IconButton
+        icon={MessageCircle}
+        label={t('roadside.text')}
+        size={22}
+        onPress={() => onText(phone)}
+        style={styles.button}
+      />
+      <IconButton
+        icon={Phone}
+        label={t('roadside.call')}
+        size={22}
+        onPress={() => followLink(telUrl(phone))}
+        style={styles.button}
+      />
+    </View>
   );
 }
 

@@ -1,7 +1,17 @@
-import { type QueryClient, type QueryFunctionContext, queryOptions, skipToken, useQuery } from '@tanstack/react-query';
+import {
+  type Query,
+  type QueryClient,
+  type QueryFunctionContext,
+  queryOptions,
+  skipToken,
+  useQuery,
+} from '@tanstack/react-query';
+import { useState } from 'react';
 import { whileSignedIn } from '@/core/api/signIn';
 import { placeAt, positionHere } from '@/core/position';
+import { useNow } from '@/core/screen/useNow';
 import { joined } from '@/kit';
+import { onForegroundChange } from '@/platform/device/foreground';
 import type { Place, Position } from '@/platform/places';
 import { withTimeLimit } from '@/platform/timeLimit';
 
@@ -10,6 +20,8 @@ export type RoadsidePlace = { lat: number; lng: number; address: string | null }
 const FRESH_MS = 60_000;
 /** A truck that broke down may still stand where it was then. After that its old place would mislead whoever comes. */
 const USABLE_MS = 600_000;
+/** A screen that stays open keeps a usable one. */
+const AGED_MS = 300_000;
 const POSITION_MS = 20_000;
 /** As long as an alert waits for a newer position. */
 const MOMENT_MS = 4_000;
@@ -32,6 +44,7 @@ const addressRead = (position: Position | null | undefined) =>
  * then offers to switch the location on.
  */
 export function useRoadsidePlace({ unasked = false, enabled = true } = {}) {
+  const isKnown = ({ state }: Query<Position | null>) => !unasked && state.status === 'success' && state.data !== null;
   const position = useQuery({
     queryKey: POSITION,
     queryFn: (read) => locate(read, { unasked: unasked && !read.client.getQueryState(POSITION)?.errorUpdateCount }),
@@ -41,51 +54,66 @@ export function useRoadsidePlace({ unasked = false, enabled = true } = {}) {
     // Opened again after a failure, such a screen leaves the second try to its user, too.
     retryOnMount: !unasked,
     // A system dialog counts as another app: it must not come back each time that it is closed.
-    refetchOnWindowFocus: ({ state }) => !unasked && state.status === 'success' && state.data !== null,
+    refetchOnWindowFocus: isKnown,
+    refetchInterval: (query) => isKnown(query) && AGED_MS,
     refetchOnReconnect: false,
     enabled,
   });
-  const address = useQuery(addressRead(position.data));
+  const now = useNow();
+  const [openedAt] = useState(now);
+  // A form that takes its time keeps the place where it was opened.
+  const isOld = (unasked ? openedAt : now) - position.dataUpdatedAt > USABLE_MS;
+  const found = isOld ? undefined : position.data;
+  const address = useQuery(addressRead(found));
   return {
-    data: position.data && withAddress(position.data, address.data),
+    data: found && withAddress(found, address.data),
     isPending: position.isPending,
     isFetching: position.isFetching || address.isFetching,
     refetch: position.refetch,
   };
 }
 
-/**
- * The place that a message names: a newer one if it comes in a moment, else the last, unless that is too old. One that
- * was read less than `staleTime` ago does.
- */
-export async function placeToSend(client: QueryClient, { staleTime = 0 } = {}): Promise<RoadsidePlace | null> {
+/** The last place, unless that is too old. */
+export function lastPlace(client: QueryClient): RoadsidePlace | null {
+  const { data: position, dataUpdatedAt = 0 } = client.getQueryState<Position | null>(POSITION) ?? {};
+  if (!position || Date.now() - dataUpdatedAt > USABLE_MS) return null;
+  return withAddress(position, client.getQueryData(addressRead(position).queryKey));
+}
+
+/** The place that an alert names: a newer one if it comes in a moment, else the last. */
+export async function placeToSend(client: QueryClient): Promise<RoadsidePlace | null> {
   const reading = client.fetchQuery({
     queryKey: POSITION,
     queryFn: (read) => locate(read, { ask: false }),
-    staleTime,
+    staleTime: 0,
     gcTime: FRESH_MS,
     retry: false,
   });
-  await whileSignedIn(withTimeLimit(reading, MOMENT_MS));
-  const position = client.getQueryData<Position | null>(POSITION) ?? null;
-  return position && withAddress(position, client.getQueryData(addressRead(position).queryKey));
+  let stopListening = () => {};
+  // In the background a phone tells no position, and no timer runs.
+  const pocketed = new Promise((resolve) => {
+    stopListening = onForegroundChange(resolve);
+  });
+  await whileSignedIn(withTimeLimit(Promise.race([reading, pocketed]), MOMENT_MS));
+  stopListening();
+  return lastPlace(client);
 }
 
 async function locate(
   { client, queryKey }: QueryFunctionContext,
   { unasked = false, ask = true },
 ): Promise<Position | null> {
-  const query = client.getQueryCache().find<Position | null>({ queryKey });
-  if (query && Date.now() - query.state.dataUpdatedAt > USABLE_MS) {
-    query.setState({ data: undefined, dataUpdatedAt: 0, status: 'pending' });
-  }
-  const last = query?.state.data;
+  const last = client.getQueryData<Position | null>(queryKey);
   const position = await positionHere({ accuracy: 'high', timeoutMs: POSITION_MS, unasked: unasked || !ask }, { ask });
-  // A position wavers while the truck stands. The last one has its address, and an alert that names it is the same alert.
+  // Where nobody is asked, a permission that has ended says nothing of the last place.
+  if (!position && !ask) throw new Error('The phone tells no position.');
+  // A position wavers while the truck stands, and the last one has its address.
   return last && position && isSameSpot(last, position) ? last : position;
 }
 
-const isSameSpot = (one: Position, other: Position): boolean =>
+type Point = Pick<Position, 'lat' | 'lng'>;
+
+export const isSameSpot = (one: Point, other: Point): boolean =>
   Math.abs(one.lat - other.lat) < SPOT_DEGREES && Math.abs(one.lng - other.lng) < SPOT_DEGREES;
 
 const withAddress = ({ lat, lng }: Position, address: string | null = null): RoadsidePlace => ({ lat, lng, address });

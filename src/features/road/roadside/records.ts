@@ -13,6 +13,8 @@ export type RoadsideReport = {
   canMove: boolean | null;
   /** The truck's unit number. */
   unit: string | null;
+  /** For which the driver worked when they sent it. */
+  companyId: string | null;
 };
 
 /** What became of it: how many people have it, and whether they know where the truck stands. */

@@ -6,9 +6,9 @@ type Answer = { data?: { notified?: number | null } | null } | null | undefined;
 
 /** Alerts the company's dispatchers and gives how many of them got it. */
 export async function reportRoadside(report: RoadsideReport): Promise<number> {
-  const { kind, note, lat, lng, address, canMove, unit } = report;
+  const { kind, note, lat, lng, address, canMove, unit, companyId } = report;
   const json = { kind, note: note || null, lat, lng, address: address || null, can_move: canMove, unit: unit || null };
-  const answer = await apiFetch<Answer>('/api/v1/driver/roadside', { json });
+  const answer = await apiFetch<Answer>('/api/v1/driver/roadside', { json, companyId });
   return answer?.data?.notified ?? 0;
 }
 

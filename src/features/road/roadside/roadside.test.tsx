@@ -2,9 +2,11 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { openURL } from 'expo-linking';
 import * as Location from 'expo-location';
 import { router } from 'expo-router';
+import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
+import { fakeForeground } from '@/core/shell/foreground.testing';
 import { kv } from '@/platform/storage/kv';
 import { mapsSearchUrl, smsUrl } from './links';
 import { findCategoryBySlug } from './nearbyRepair';
@@ -20,6 +22,7 @@ jest.mock('expo-location', () => ({
 }));
 
 const network = fakeNetwork();
+const goTo = fakeForeground();
 const ALERT = 'POST /api/v1/driver/roadside';
 const CONTACTS = 'GET /api/v1/personal/emergency-contacts';
 const LISTINGS = 'GET /api/v1/marketplace/listings';
@@ -127,6 +130,36 @@ test('the alert waits only a moment for a position, and an answer that names nob
   fireEvent.press(await screen.findByTestId('roadside-notify'));
   await screen.findByTestId('roadside-nobody', {}, { timeout: 5_000 });
   expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ lat: null, lng: null });
+});
+
+test('the alert leaves with the phone in a pocket, where no timer runs, and goes to the company of the moment it was pressed', async () => {
+  network.answer(ALERT, { body: notifiedTwo });
+  await startSignedIn(network, { address: '/roadside' });
+  await screen.findByText('I-94 W, Gary, IN');
+  const company = getActiveCompanyIdSync();
+  jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(never);
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await act(async () => {});
+  expect(network.sentTo(ALERT)).toEqual([]);
+  setActiveCompanyId('another');
+  await goTo('background');
+  expect(network.sentTo(ALERT)).toMatchObject([{ headers: { 'x-company-id': company }, json: { lat: 41.5 } }]);
+});
+
+test('an alert whose answer was lost counts once, also when the address of its place is found meanwhile', async () => {
+  network.answer(ALERT, 'offline', { body: notifiedTwo });
+  await startSignedIn(network, { address: '/roadside' });
+  await screen.findByText('I-94 W, Gary, IN');
+  const moved = jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(at(41.502, 0) as never);
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByText('Not confirmed', {}, { timeout: 5_000 });
+  fireEvent.press(screen.getByText('OK'));
+  await act(() => jest.advanceTimersByTimeAsync(2_000));
+  moved.mockReturnValueOnce(at(41.502, 0) as never);
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByTestId('roadside-notified', {}, { timeout: 5_000 });
+  const [lost, sent] = network.sentTo(ALERT).map(({ headers }) => headers['idempotency-key']);
+  expect(sent).toBe(lost);
 });
 
 const gary = { lat: 41.5, lng: 0, address: 'I-94 W, Gary, IN' };
