@@ -42,7 +42,7 @@ export function useNotificationTaps(): void {
     const timer = setTimeout(() => {
       setTapped(null);
       // Of several about one load, or of several taps on one, the later ones only bring it up to date.
-      open(tapped.type, isInView(tapped.route) ? null : tapped.route);
+      open(tapped.type, tapped.route, isInView(tapped.route));
     }, 0);
     return () => clearTimeout(timer);
   }, [tapped, isOpen]);
