@@ -1,6 +1,18 @@
 import { type QueryKey, type UseQueryResult, useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 
+/** Why the newest record isn't there, for whom an older one won't do. One lost answer shows nowhere. */
+export const whyNotNewest = ({
+  data,
+  error,
+  failureReason,
+  failureCount,
+  isFetching,
+}: Pick<UseQueryResult, 'data' | 'error' | 'failureReason' | 'failureCount' | 'isFetching'>): Error | null => {
+  if (data === undefined) return error;
+  return isFetching && failureCount < 2 ? null : failureReason;
+};
+
 /**
  * The record that an edit form starts from: fresh from the server, so that no old value is sent back over a newer one,
  * and then the same for as long as the form is open. Nothing until there is one, nor while an earlier save is under

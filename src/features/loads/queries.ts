@@ -94,6 +94,7 @@ export function useLoad(ulid: string) {
     isSuccess,
     isFetching,
     failureReason,
+    failureCount,
     refetch,
   } = useQuery({
     queryKey: loadsKeys.detail(ulid),
@@ -113,7 +114,7 @@ export function useLoad(ulid: string) {
   }, [load]);
   const work = useStopWork(loadsKeys.detail(ulid));
   const data = useMemo(() => load && withWaiting(load, work), [load, work]);
-  return { data, error, isPending, isError, isSuccess, isFetching, failureReason, refetch };
+  return { data, error, isPending, isError, isSuccess, isFetching, failureReason, failureCount, refetch };
 }
 
 export const useLoadsMetrics = (period: string, offset: number) =>

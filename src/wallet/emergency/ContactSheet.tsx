@@ -1,5 +1,5 @@
 import { useEarlierWrite } from '@/core/api/useEarlierWrite';
-import { useRecordToEdit } from '@/core/api/useRecordToEdit';
+import { useRecordToEdit, whyNotNewest } from '@/core/api/useRecordToEdit';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { BottomSheet, radius, Skeleton } from '@/kit';
@@ -49,8 +49,8 @@ function EditContact({ contact, onSaved }: { contact: EmergencyContact; onSaved:
     const initial = draftOf(latest.find(({ ulid }) => ulid === contact.ulid) ?? contact);
     return <ContactForm title={t('wallet.emergency.edit')} initial={initial} save={update} onSaved={onSaved} />;
   }
-  if (contacts.failureReason) return <FailedCard error={contacts.failureReason} onRetry={contacts.refetch} />;
-  return <Loading />;
+  const failure = whyNotNewest(contacts);
+  return failure ? <FailedCard error={failure} onRetry={contacts.refetch} /> : <Loading />;
 }
 
 const Loading = () => <Skeleton height={320} radius={radius.card} />;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useEarlierWrite } from '@/core/api/useEarlierWrite';
+import { whyNotNewest } from '@/core/api/useRecordToEdit';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, layout, Skeleton, spacing } from '@/kit';
@@ -13,13 +14,14 @@ import { methodLabel, type ProfileDraft } from './profile';
 export function DepreciationSection({ equipableType, unitUlid }: { equipableType: UnitType; unitUlid: string }) {
   const { t } = useTexts();
   const read = useDepreciation(equipableType, unitUlid);
-  const { data, failureReason, isFetching, refetch } = read;
+  const { data, isFetching, refetch } = read;
   const isWaiting = useEarlierWrite(depreciationKeys.unit(unitUlid), read);
   const [editor, setEditor] = useState<{ isOpen: boolean; left?: ProfileDraft }>({ isOpen: false });
   const profile = data?.[0];
   const offersAdd = !profile && !editor.isOpen;
 
-  if (failureReason && offersAdd) return <FailedCard error={failureReason} onRetry={refetch} />;
+  const failure = whyNotNewest(read);
+  if (failure && offersAdd) return <FailedCard error={failure} onRetry={refetch} />;
   if (!data || isWaiting || (isFetching && offersAdd)) {
     return (
       <Card style={layout.stack}>

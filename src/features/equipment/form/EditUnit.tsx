@@ -1,5 +1,5 @@
 import { protectedSource } from '@/core/api/address';
-import { useRecordToEdit } from '@/core/api/useRecordToEdit';
+import { useRecordToEdit, whyNotNewest } from '@/core/api/useRecordToEdit';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { radius, Skeleton } from '@/kit';
@@ -32,8 +32,8 @@ export function EditUnit({ unitType, ulid, onSaved }: EditUnitProps) {
       />
     );
   }
-  if (!query.failureReason) return <FormSkeleton />;
-  return <FailedCard error={query.failureReason} onRetry={query.refetch} />;
+  const failure = whyNotNewest(query);
+  return failure ? <FailedCard error={failure} onRetry={query.refetch} /> : <FormSkeleton />;
 }
 
 const FormSkeleton = () =>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { whyNotNewest } from '@/core/api/useRecordToEdit';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ContentSheet, colors, EmptyState, ImagePlus, layout, spacing } from '@/kit';
@@ -17,8 +18,10 @@ export function LoadPhotos({ loadUlid, bucket, onAdd }: LoadPhotosProps) {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
   const { items } = useOfflineQueue();
-  const { data: load, failureReason, isFetching, isSuccess, refetch } = useLoad(loadUlid);
-  const isReading = isFetching && !failureReason;
+  const read = useLoad(loadUlid);
+  const { data: load, isFetching, isSuccess, refetch } = read;
+  const failure = whyNotNewest(read);
+  const isReading = isFetching && !failure;
   const [position, setPosition] = useState<number | null>(null);
   const tiles = bucketPhotos(bucket, load ?? { ulid: loadUlid, documents: [] }, items);
   const isEmpty = tiles.length === 0;
@@ -28,9 +31,7 @@ export function LoadPhotos({ loadUlid, bucket, onAdd }: LoadPhotosProps) {
       <ContentSheet variant="sheet" contentStyle={styles.content}>
         {isEmpty ? null : <PhotoGrid tiles={tiles} onOpen={setPosition} />}
         {isReading && (isEmpty || !load) ? <ActivityIndicator size="large" color={colors.accentPurple} /> : null}
-        {isReading || (isSuccess && !failureReason) ? null : (
-          <Failure error={failureReason} isEmpty={isEmpty} onRetry={refetch} />
-        )}
+        {isReading || (isSuccess && !failure) ? null : <Failure error={failure} isEmpty={isEmpty} onRetry={refetch} />}
         {isEmpty && isSuccess && !isFetching ? <NoPhotos /> : null}
       </ContentSheet>
       <View style={[styles.footer, { paddingBottom: bottom + spacing.screen }]}>

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { useRecordToEdit } from '@/core/api/useRecordToEdit';
+import { useRecordToEdit, whyNotNewest } from '@/core/api/useRecordToEdit';
 import { useForm } from '@/core/form/useForm';
 import { useWhileMounted } from '@/core/form/useWhileMounted';
 import { FailedCard } from '@/core/screen/FailedCard';
@@ -42,11 +42,8 @@ function EditRecommendation(props: EditProps) {
       />
     );
   }
-  return read.failureReason ? (
-    <FailedCard error={read.failureReason} onRetry={read.refetch} />
-  ) : (
-    <Placeholders count={1} height={320} />
-  );
+  const failure = whyNotNewest(read);
+  return failure ? <FailedCard error={failure} onRetry={read.refetch} /> : <Placeholders count={1} height={320} />;
 }
 
 function RecommendForm({ connection: { ulid, name }, initial, onSaved }: EditProps & { initial: Recommendation }) {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { whyNotNewest } from '@/core/api/useRecordToEdit';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
@@ -14,7 +15,9 @@ import { Wizard } from './Wizard';
 export function EditListingWizard({ ulid }: { ulid: string }) {
   const { t } = useTexts();
   const close = useCloseScreen();
-  const { data, failureReason, isSuccess, isFetching, isFetchedAfterMount, refetch } = useMyListing(ulid);
+  const read = useMyListing(ulid);
+  const { data, isSuccess, isFetching, isFetchedAfterMount, refetch } = read;
+  const failure = whyNotNewest(read);
   const earlierSave = useSubmission(ulid);
   const [hasBegun, setHasBegun] = useState(false);
   if (!hasBegun && isSuccess && isFetchedAfterMount && !isFetching && !earlierSave) setHasBegun(true);
@@ -25,8 +28,8 @@ export function EditListingWizard({ ulid }: { ulid: string }) {
       <AppHeader title={t('market.my.editTitle')} onBack={close} />
       <ContentSheet>
         <Card style={layout.stack}>
-          {failureReason ? (
-            <FailedRead title={t('market.error')} error={failureReason} onRetry={refetch} />
+          {failure ? (
+            <FailedRead title={t('market.error')} error={failure} onRetry={refetch} />
           ) : (
             <>
               <Skeleton width="40%" />
