@@ -78,7 +78,7 @@ test.each([
   ['/loads', DASHBOARD],
   ['/activity', QUEUE],
 ])('a failed read of %s offers another try', async (address, route) => {
-  network.answer(route, { status: 403, body: { message: 'Not for you.' } });
+  network.answer(route, { status: 422, body: { message: 'Not for you.' } });
   await openOffice(address);
   await screen.findByText('Not for you.');
   expect(screen.getByText('Retry')).toBeOnTheScreen();

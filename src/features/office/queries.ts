@@ -24,10 +24,10 @@ export const useApprovals = () =>
     enabled: useSession().officeView,
   });
 
-/** How many requests wait, wherever that is told: as many as the list shows. */
-export function useApprovalCount(): number {
+/** How many requests wait, wherever that is told: as many as the list shows. Null while that isn't known. */
+export function useApprovalCount(): number | null {
   const { data } = useApprovals();
-  return data ? data.expenses.length + data.advances.length : 0;
+  return data ? data.expenses.length + data.advances.length : null;
 }
 
 export function useAnnouncements(scope: AnnouncementScope) {

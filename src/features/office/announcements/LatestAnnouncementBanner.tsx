@@ -1,3 +1,4 @@
+import { useNow } from '@/core/screen/useNow';
 import { useRouter } from '@/core/screen/useRouter';
 import { Touchable } from '@/kit';
 import { useAnnouncements } from '../queries';
@@ -6,11 +7,9 @@ import { latestUrgent } from './latestUrgent';
 
 /** The urgent announcement on a company driver's Home, or nothing. */
 export function LatestAnnouncementBanner() {
-  // The age is judged at every drawing, also while the list stays the same.
-  'use no memo';
   const router = useRouter();
   const { data = [] } = useAnnouncements('driver');
-  const urgent = latestUrgent(data);
+  const urgent = latestUrgent(data, useNow());
   if (!urgent) return null;
   return (
     <Touchable onPress={() => router.push('/announcements')} testID="home-announcement">

@@ -25,7 +25,7 @@ import { attentionChips } from './rules';
 export function AttentionChips({ attention }: { attention: OfficeAttention }) {
   const { t } = useTexts();
   const router = useRouter();
-  const chips = attentionChips({ ...attention, approvals: useApprovalCount() }, t);
+  const chips = attentionChips({ ...attention, approvals: useApprovalCount() ?? attention.approvals }, t);
   if (chips.length === 0) return null;
   return (
     <ScrollView
