@@ -28,18 +28,28 @@ export class Boundary extends Component<BoundaryProps, State> {
 
 type FallenProps = { drawAgain: () => void; children: (retry: () => unknown) => ReactNode };
 
-/** Keeps the records in use that nobody draws any more, and draws them again once one of them has changed. */
+/** Keeps in use what was drawn, and draws it again once one of its records has changed. */
 function Fallen({ drawAgain, children }: FallenProps) {
   const client = useQueryClient();
   useEffect(() => {
     const cache = client.getQueryCache();
-    const drawn = new Map(cache.getAll().map((query) => [query, query.state.data]));
-    const left = [...drawn.keys()].filter((query) => query.getObserversCount() === 0 && isReadIn(client, query));
-    const letGo = left.map((query) => new QueryObserver(client, query.options as never).subscribe(() => {}));
+    // What is still on its way can't be to blame, and drawing for it would ask for the others anew.
+    const answered = cache.getAll().filter(({ state }) => state.data !== undefined);
+    const drawn = new Map(answered.map((query) => [query.queryHash, query.state.data]));
+    const left = answered.filter((query) => query.getObserversCount() === 0 && isReadIn(client, query));
+    const letGo = left.map((query) =>
+      new QueryObserver(client, { ...query.options, refetchOnMount: true } as never).subscribe(() => {}),
+    );
     const stopListening = cache.subscribe(({ type, query }) => {
       const { data } = query.state;
-      if (type !== 'updated' || data === undefined || data === drawn.get(query)) return;
-      drawn.set(query, data);
+      if (
+        type !== 'updated' ||
+        data === undefined ||
+        !drawn.has(query.queryHash) ||
+        data === drawn.get(query.queryHash)
+      )
+        return;
+      drawn.set(query.queryHash, data);
       drawAgain();
     });
     return () => {
@@ -47,8 +57,6 @@ function Fallen({ drawAgain, children }: FallenProps) {
       for (const stop of letGo) stop();
     };
   }, [client, drawAgain]);
-  return children(() => {
-    drawAgain();
-    return client.refetchQueries({ type: 'active' }, { cancelRefetch: false });
-  });
+  // Drawn at once, it would fall again and break the reads off.
+  return children(() => client.refetchQueries({ type: 'active' }, { cancelRefetch: false }).then(drawAgain));
 }

@@ -3,6 +3,7 @@ import { Tabs } from 'expo-router/js-tabs';
 import { type ComponentProps, useDeferredValue, useEffect, useState } from 'react';
 import { useMarketLeadUnread } from '@/core/push/leadBadge';
 import { useUnreadCount } from '@/core/push/notifications';
+import { Boundary } from '@/core/screen/Boundary';
 import { useAppBadges } from '@/core/session/badges';
 import { useSession } from '@/core/session/useSession';
 import { TabBar } from '@/core/shell/TabBar';
@@ -70,7 +71,9 @@ function CountedTabBar(bar: BarProps) {
   const isDrawn = useDeferredValue(true, false);
   return (
     <IsRestoringProvider value={!isDrawn}>
-      <Counted {...bar} />
+      <Boundary instead={() => <TabBar {...bar} badges={{}} />}>
+        <Counted {...bar} />
+      </Boundary>
     </IsRestoringProvider>
   );
 }
@@ -108,7 +111,7 @@ function useCounts() {
     attention: badges?.account.attention === true,
     loads: badges?.notifications.loads ?? 0,
     money: useUnfiledCount() + (badges?.notifications.statements ?? 0),
-    approvals: useApprovalCount(),
+    approvals: useApprovalCount() ?? 0,
     messages: useUnreadChatCount() + (badges?.notifications.unread ?? unreadInList),
     leads: useMarketLeadUnread(),
   };

@@ -1,4 +1,5 @@
 import { AppHeader } from '@/core/screen/AppHeader';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
 import { CheckRow } from '@/features/loads/ratecon/CheckRow';
@@ -26,11 +27,12 @@ export default function RateConChecksScreen() {
           </Card>
         ) : null}
         {page?.data.map((check) => (
-          <CheckRow
-            key={check.ulid}
-            check={check}
-            onPress={() => router.push({ pathname: '/ratecon/[id]', params: { id: check.ulid } })}
-          />
+          <FallsAlone key={check.ulid}>
+            <CheckRow
+              check={check}
+              onPress={() => router.push({ pathname: '/ratecon/[id]', params: { id: check.ulid } })}
+            />
+          </FallsAlone>
         ))}
       </ContentSheet>
     </Screen>

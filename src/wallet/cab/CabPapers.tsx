@@ -1,3 +1,4 @@
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
@@ -59,7 +60,9 @@ type SlotGroupProps = { title: string; slots: CabSlot[]; unit: UnitRef; footnote
 const SlotGroup = ({ slots, unit, ...group }: SlotGroupProps) => (
   <Group {...group}>
     {slots.map((slot, index) => (
-      <SlotRow key={`${slot.type} ${slot.document?.ulid}`} slot={slot} unit={unit} divider={index < slots.length - 1} />
+      <FallsAlone key={`${slot.type} ${slot.document?.ulid}`}>
+        <SlotRow slot={slot} unit={unit} divider={index < slots.length - 1} />
+      </FallsAlone>
     ))}
   </Group>
 );

@@ -1,3 +1,4 @@
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { Button, radius, Skeleton } from '@/kit';
@@ -20,7 +21,9 @@ export function ContactList({ onOpen }: ContactListProps) {
       {contacts ? (
         contactSlots(contacts).map((contact, index) =>
           contact ? (
-            <ContactCard key={contact.ulid} contact={contact} onEdit={() => onOpen(contact)} />
+            <FallsAlone key={contact.ulid}>
+              <ContactCard contact={contact} onEdit={() => onOpen(contact)} />
+            </FallsAlone>
           ) : (
             <EmptySlot key={`slot ${String(index)}`} index={index} onPress={() => onOpen('new')} />
           ),

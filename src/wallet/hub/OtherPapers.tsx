@@ -1,4 +1,5 @@
 import { useDeferredValue } from 'react';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { colors, Group, IconTile, ListRow, Plus } from '@/kit';
@@ -15,7 +16,9 @@ export function OtherPapers({ rows }: { rows: HubRow[] }) {
   return (
     <Group title={t('documents.section.other')} testID="docs-other">
       {shown.map((row, index) => (
-        <DocRow key={row.document?.ulid ?? `${row.type} ${String(index)}`} row={row} divider />
+        <FallsAlone key={row.document?.ulid ?? `${row.type} ${String(index)}`}>
+          <DocRow row={row} divider />
+        </FallsAlone>
       ))}
       <ListRow
         label={t('documents.addOther')}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, layout, ProgressBar, spacing } from '@/kit';
 import { DocRow } from './DocRow';
@@ -24,7 +25,9 @@ export function RequiredCard({ rows }: { rows: HubRow[] }) {
       {n === 0 ? <AppText variant="caption">{t('wallet.startCdlHint')}</AppText> : null}
       <View>
         {rows.map((row, index) => (
-          <DocRow key={row.type} row={row} divider={index < total - 1} />
+          <FallsAlone key={row.type}>
+            <DocRow row={row} divider={index < total - 1} />
+          </FallsAlone>
         ))}
       </View>
     </Card>

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -29,7 +30,9 @@ export function InboxList() {
     <>
       <AddressCard address={address ?? ''} />
       {emails.map((email) => (
-        <EmailRow key={email.id} email={email} />
+        <FallsAlone key={email.id}>
+          <EmailRow email={email} />
+        </FallsAlone>
       ))}
       {emails.length === 0 ? (
         <EmptyState

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -26,7 +27,9 @@ export function LumperPayments({ rows, isRead }: { rows: LumperEntry[]; isRead: 
       {rows.length > 0 ? (
         <Group title={t('lumper.payments')}>
           {rows.map((lumper, index) => (
-            <PaymentRow key={lumper.ulid} lumper={lumper} isLast={index === rows.length - 1} />
+            <FallsAlone key={lumper.ulid}>
+              <PaymentRow lumper={lumper} isLast={index === rows.length - 1} />
+            </FallsAlone>
           ))}
         </Group>
       ) : null}

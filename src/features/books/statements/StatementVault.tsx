@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -43,7 +44,9 @@ export function StatementVault() {
       ) : null}
       <EntryActions />
       {[...visible].reverse().map((statement) => (
-        <StatementVaultCard key={statement.ulid} statement={statement} />
+        <FallsAlone key={statement.ulid}>
+          <StatementVaultCard statement={statement} />
+        </FallsAlone>
       ))}
     </View>
   );

@@ -1,3 +1,4 @@
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -34,7 +35,9 @@ export function CarrierList() {
     return rows.length > 0 ? (
       <CardSection key={status} title={t(title)}>
         {rows.map((carrier) => (
-          <CarrierRow key={carrier.ulid} carrier={carrier} />
+          <FallsAlone key={carrier.ulid}>
+            <CarrierRow carrier={carrier} />
+          </FallsAlone>
         ))}
       </CardSection>
     ) : null;

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, layout } from '@/kit';
 import { CardSection } from '../CardSection';
@@ -22,23 +23,31 @@ export function CarrierPage({ carrier }: { carrier: Carrier }) {
       <CardSection title={t('carriers.companyDocuments')}>
         {documents.length === 0 ? <AppText variant="caption">{t('carriers.noDocuments')}</AppText> : null}
         {documents.map((document) => (
-          <DocumentRow key={document.ulid} carrier={ulid} document={document} />
+          <FallsAlone key={document.ulid}>
+            <DocumentRow carrier={ulid} document={document} />
+          </FallsAlone>
         ))}
       </CardSection>
       {policies.length + receipts.length > 0 ? (
         <CardSection title={t('carriers.policies')}>
           {policies.map((policy) => (
-            <PolicyRow key={policy.ulid} carrier={ulid} policy={policy} />
+            <FallsAlone key={policy.ulid}>
+              <PolicyRow carrier={ulid} policy={policy} />
+            </FallsAlone>
           ))}
           {receipts.map((receipt) => (
-            <ReceiptRow key={receipt.ulid} carrier={ulid} receipt={receipt} />
+            <FallsAlone key={receipt.ulid}>
+              <ReceiptRow carrier={ulid} receipt={receipt} />
+            </FallsAlone>
           ))}
         </CardSection>
       ) : null}
       {signed.length > 0 ? (
         <CardSection title={t('carriers.myDocuments')}>
           {signed.map((document) => (
-            <SignedRow key={document.key} carrier={ulid} document={document} />
+            <FallsAlone key={document.key}>
+              <SignedRow carrier={ulid} document={document} />
+            </FallsAlone>
           ))}
         </CardSection>
       ) : null}

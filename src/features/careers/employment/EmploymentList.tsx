@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -40,7 +41,9 @@ export function EmploymentList() {
     return rows.length > 0 ? (
       <CardSection key={title} title={t(title)}>
         {rows.map((entry) => (
-          <EmploymentRow key={entry.ulid} entry={entry} />
+          <FallsAlone key={entry.ulid}>
+            <EmploymentRow entry={entry} />
+          </FallsAlone>
         ))}
       </CardSection>
     ) : null;

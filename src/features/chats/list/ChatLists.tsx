@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -35,12 +36,13 @@ export function CompanyChats({ search, onNew, onOpen }: CompanyChatsProps) {
   return (
     <Card padded={false} style={styles.list} testID="chats-list">
       {found.map((conversation) => (
-        <ConversationRow
-          key={conversation.ulid}
-          conversation={conversation}
-          isLast={conversation === found.at(-1)}
-          onPress={() => onOpen(conversation.ulid)}
-        />
+        <FallsAlone key={conversation.ulid}>
+          <ConversationRow
+            conversation={conversation}
+            isLast={conversation === found.at(-1)}
+            onPress={() => onOpen(conversation.ulid)}
+          />
+        </FallsAlone>
       ))}
     </Card>
   );
@@ -91,12 +93,13 @@ export function MarketChats({ search }: { search: string }) {
   return (
     <Card padded={false} style={styles.list} testID="market-chats-list">
       {found.map((chat) => (
-        <MarketChatRow
-          key={chat.ulid}
-          chat={chat}
-          isLast={chat === found.at(-1)}
-          onPress={() => router.push({ pathname: '/chats/market/[ulid]', params: { ulid: chat.ulid } })}
-        />
+        <FallsAlone key={chat.ulid}>
+          <MarketChatRow
+            chat={chat}
+            isLast={chat === found.at(-1)}
+            onPress={() => router.push({ pathname: '/chats/market/[ulid]', params: { ulid: chat.ulid } })}
+          />
+        </FallsAlone>
       ))}
     </Card>
   );

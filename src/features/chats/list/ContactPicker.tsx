@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, colors, EmptyState, Grabber, IconButton, Skeleton, spacing, Users, X } from '@/kit';
@@ -36,12 +37,9 @@ export function ContactPicker({ visible, onClose, onPick }: ContactPickerProps) 
           </View>
         ) : null}
         {data?.map((contact) => (
-          <ContactRow
-            key={contact.ulid}
-            contact={contact}
-            isLast={contact === data.at(-1)}
-            onPress={() => onPick(contact)}
-          />
+          <FallsAlone key={contact.ulid}>
+            <ContactRow contact={contact} isLast={contact === data.at(-1)} onPress={() => onPick(contact)} />
+          </FallsAlone>
         ))}
       </ScrollView>
     </BottomSheet>

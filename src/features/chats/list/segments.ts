@@ -22,5 +22,6 @@ export function useSegment() {
   return [segment, setSegment] as const;
 }
 
+/** A name that is no text must not take the other chats with it. */
 export const matches = (text: string, search: string): boolean =>
-  text.toLowerCase().includes(search.trim().toLowerCase());
+  String(text).toLowerCase().includes(search.trim().toLowerCase());

@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { FlatList, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTimed } from '@/core/screen/useNow';
 import { spacing } from '@/kit';
 import { timeZoneName } from '@/platform/device/device';
@@ -42,7 +43,11 @@ export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }:
         inverted
         data={[...rows].reverse()}
         keyExtractor={keyOf}
-        renderItem={({ item, index }) => draw(item, rows.length - 1 - index)}
+        renderItem={({ item, index }) => (
+          <FallsAlone>
+            <Row draw={() => draw(item, rows.length - 1 - index)} />
+          </FallsAlone>
+        )}
         // The times are those on the phone's clock: beyond a border they are written anew.
         extraData={useTimed(timeZoneName)}
         initialNumToRender={10}
@@ -55,6 +60,9 @@ export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }:
     </KeyboardAvoidingView>
   );
 }
+
+/** Also what a message's neighbours say of it is worked out here, where an odd one falls alone. */
+const Row = ({ draw }: { draw: () => ReactElement }) => draw();
 
 const styles = StyleSheet.create({
   area: { flex: 1, backgroundColor: palette.wallpaper },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, colors, layout, spacing } from '@/kit';
@@ -15,7 +16,9 @@ export function BlockedList() {
       <Unread isInCard read={read} />
       {data?.data.length === 0 ? <AppText color={colors.muted}>{t('blocked.empty')}</AppText> : null}
       {data?.data.map((person) => (
-        <BlockedRow key={person.id} person={person} />
+        <FallsAlone key={person.id}>
+          <BlockedRow person={person} />
+        </FallsAlone>
       ))}
     </Card>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { placeAt, positionHere } from '@/core/position';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -59,12 +60,13 @@ export function FacilityDirectory() {
         </View>
       ) : null}
       {data?.data.map((facility) => (
-        <FacilityCard
-          key={facility.ulid}
-          facility={facility}
-          onPress={() => router.push({ pathname: '/facilities/[ulid]', params: { ulid: facility.ulid } })}
-          testID={`facility-${facility.ulid}`}
-        />
+        <FallsAlone key={facility.ulid}>
+          <FacilityCard
+            facility={facility}
+            onPress={() => router.push({ pathname: '/facilities/[ulid]', params: { ulid: facility.ulid } })}
+            testID={`facility-${facility.ulid}`}
+          />
+        </FallsAlone>
       ))}
     </>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -15,13 +16,13 @@ import {
   spacing,
 } from '@/kit';
 import { labelOf } from '../labels';
-import { useDrugTests, usePendingDrugTest } from './drugTests';
+import { type DrugTest, useDrugTests, usePendingDrugTest } from './drugTests';
 import { testTitle, testTone } from './labels';
 import { OpenTest } from './OpenTest';
 
 /** The open order, and all others as a history. */
 export function TestList() {
-  const { t, language } = useTexts();
+  const { t } = useTexts();
   const isCompany = useSession().mode === 'company';
   const { data: page, dataUpdatedAt, error, refetch } = useDrugTests();
   const open = usePendingDrugTest();
@@ -35,27 +36,40 @@ export function TestList() {
   const others = page.tests.filter(({ ulid }) => ulid !== open?.ulid);
   return (
     <>
-      {open ? <OpenTest key={open.ulid} test={open} page={page} /> : withoutOrder}
+      {open ? (
+        <FallsAlone key={open.ulid}>
+          <OpenTest test={open} page={page} />
+        </FallsAlone>
+      ) : (
+        withoutOrder
+      )}
       {others.length > 0 ? (
         <Group title={t('drugTest.history')}>
           {others.map((test, index) => (
-            <View
-              key={test.ulid}
-              style={[layout.row, styles.row, index > 0 && layout.ruleAbove]}
-              testID={`drug-test-${test.ulid}`}
-            >
-              <View style={layout.texts}>
-                <AppText variant="bodyStrong">{testTitle(test, t)}</AppText>
-                <AppText variant="caption">{formatDateTimeWithTz(test.ordered_at, language)}</AppText>
-              </View>
-              <Badge tone={testTone(test)} style={styles.badge}>
-                {labelOf('drugTest.status.', test.status, t)}
-              </Badge>
+            <View key={test.ulid} style={index > 0 && layout.ruleAbove}>
+              <FallsAlone>
+                <PastTest test={test} />
+              </FallsAlone>
             </View>
           ))}
         </Group>
       ) : null}
     </>
+  );
+}
+
+function PastTest({ test }: { test: DrugTest }) {
+  const { t, language } = useTexts();
+  return (
+    <View style={[layout.row, styles.row]} testID={`drug-test-${test.ulid}`}>
+      <View style={layout.texts}>
+        <AppText variant="bodyStrong">{testTitle(test, t)}</AppText>
+        <AppText variant="caption">{formatDateTimeWithTz(test.ordered_at, language)}</AppText>
+      </View>
+      <Badge tone={testTone(test)} style={styles.badge}>
+        {labelOf('drugTest.status.', test.status, t)}
+      </Badge>
+    </View>
   );
 }
 

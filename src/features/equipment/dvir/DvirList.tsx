@@ -1,5 +1,6 @@
 import { ActivityIndicator } from 'react-native';
 import { FailedRead } from '@/core/screen/FailedRead';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Card, ClipboardCheck, colors, EmptyState, spacing, Touchable } from '@/kit';
@@ -20,9 +21,11 @@ export function DvirList() {
   return (
     <>
       {data?.data.map((dvir) => (
-        <Touchable key={dvir.ulid} onPress={() => open(dvir.ulid)}>
-          <DvirCard dvir={dvir} testID={`dvir-${dvir.ulid}`} />
-        </Touchable>
+        <FallsAlone key={dvir.ulid}>
+          <Touchable onPress={() => open(dvir.ulid)}>
+            <DvirCard dvir={dvir} testID={`dvir-${dvir.ulid}`} />
+          </Touchable>
+        </FallsAlone>
       ))}
       {isEmpty && !isUnknown ? (
         <Card>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { FailedLine, hasFailed } from '@/core/screen/FailedLine';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -44,7 +45,9 @@ export function EquipmentList({ list, archived, onAdd }: EquipmentListProps) {
           <View key={section.type} style={layout.stack} testID={`equipment-${section.type}s`}>
             <CategoryHeader section={section} />
             {section.cards.map((card) => (
-              <UnitCard key={card.testID} card={card} />
+              <FallsAlone key={card.testID}>
+                <UnitCard card={card} />
+              </FallsAlone>
             ))}
           </View>
         ))}

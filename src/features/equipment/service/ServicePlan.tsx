@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, Plus, Skeleton, spacing, Touchable } from '@/kit';
@@ -47,12 +48,9 @@ export function ServicePlan({ unit }: { unit: UnitRef }) {
           </AppText>
         ) : null}
         {items.map((item, index) => (
-          <ServiceRow
-            key={item.ulid}
-            item={item}
-            divider={index < items.length - 1}
-            onPress={() => setOpened(item.ulid)}
-          />
+          <FallsAlone key={item.ulid}>
+            <ServiceRow item={item} divider={index < items.length - 1} onPress={() => setOpened(item.ulid)} />
+          </FallsAlone>
         ))}
       </Card>
       {options.length > 0 ? (

@@ -1,4 +1,5 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 
 /** More than a screen holds. */
 const FIRST = 16;
@@ -20,7 +21,11 @@ export function GrowingRows<Row>({ rows, keyOf, children }: GrowingRowsProps<Row
     const frame = requestAnimationFrame(() => setCount(count + BATCH));
     return () => cancelAnimationFrame(frame);
   }, [count, total]);
-  return rows.slice(0, count).map((row) => <KeptRow key={keyOf(row)} row={row} draw={children} />);
+  return rows.slice(0, count).map((row) => (
+    <FallsAlone key={keyOf(row)}>
+      <KeptRow row={row} draw={children} />
+    </FallsAlone>
+  ));
 }
 
 const DrawnRow = <Row,>({ row, draw }: { row: Row; draw: Draw<Row> }) => draw(row);

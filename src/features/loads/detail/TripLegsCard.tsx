@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, colors, IconTile, ListRow, layout, spacing } from '@/kit';
@@ -13,7 +14,9 @@ export function TripLegsCard({ trip }: { trip: Trip }) {
     <View style={styles.band} testID="trip-legs">
       <AppText variant="label">{t('loads.trip.legListTitle')}</AppText>
       {trip.loads.map((leg, index) => (
-        <LegRow key={leg.ulid} leg={leg} isLast={index === trip.loads.length - 1} />
+        <FallsAlone key={leg.ulid}>
+          <LegRow leg={leg} isLast={index === trip.loads.length - 1} />
+        </FallsAlone>
       ))}
     </View>
   );

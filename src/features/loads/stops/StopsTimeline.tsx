@@ -1,3 +1,4 @@
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Card } from '@/kit';
 import type { Load } from '../records';
 import { StopRow } from './StopRow';
@@ -10,13 +11,9 @@ export function StopsTimeline({ load, ownStops = false }: { load: Load; ownStops
   return (
     <Card testID="stops-timeline">
       {rows.map((row) => (
-        <StopRow
-          key={row.index}
-          load={load}
-          row={row}
-          before={rows[row.index - 1]}
-          isLast={row.index === rows.length - 1}
-        />
+        <FallsAlone key={row.index}>
+          <StopRow load={load} row={row} before={rows[row.index - 1]} isLast={row.index === rows.length - 1} />
+        </FallsAlone>
       ))}
     </Card>
   );

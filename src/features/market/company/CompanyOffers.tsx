@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Chip, colors, layout, spacing } from '@/kit';
 import { MarketItemCard } from '../cards/MarketItemCard';
@@ -38,13 +39,14 @@ export function CompanyOffers({ company }: { company: CompanyPage }) {
         </AppText>
       )}
       {items.map((item) => (
-        <MarketItemCard
-          key={item.ulid}
-          item={item}
-          onPress={() => openItem(item)}
-          onAction={() => openItem(item)}
-          {...(isJobRow(item) && jobHeart(hearts, item))}
-        />
+        <FallsAlone key={item.ulid}>
+          <MarketItemCard
+            item={item}
+            onPress={() => openItem(item)}
+            onAction={() => openItem(item)}
+            {...(isJobRow(item) && jobHeart(hearts, item))}
+          />
+        </FallsAlone>
       ))}
     </>
   );

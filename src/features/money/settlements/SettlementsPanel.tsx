@@ -1,5 +1,6 @@
 import { type ReactNode, useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -75,12 +76,9 @@ export function SettlementsPanel({ onOpen, onOpen1099, tabs, year, onYearChange 
       {rows.length > 0 ? (
         <RowsCard elevation="list">
           {rows.slice(0, drawnRows).map((week, index) => (
-            <SettlementWeekRow
-              key={week.ulid}
-              week={week}
-              onPress={() => onOpen(week.ulid)}
-              divider={index < rows.length - 1}
-            />
+            <FallsAlone key={week.ulid}>
+              <SettlementWeekRow week={week} onPress={() => onOpen(week.ulid)} divider={index < rows.length - 1} />
+            </FallsAlone>
           ))}
         </RowsCard>
       ) : (

@@ -1,4 +1,5 @@
 import { FailedCard } from '@/core/screen/FailedCard';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
 import { Card, EmptyState } from '@/kit';
 import { LoadingCard } from '../OfficePage';
@@ -12,7 +13,11 @@ export function ReceivedAnnouncements() {
   if (isLoading) return <LoadingCard bars={[['80%', 60]]} />;
   if (error && !data) return <FailedCard error={error} onRetry={refetch} />;
   if (data?.length) {
-    return data.map((item) => <AnnouncementCard key={item.ulid} item={item} testID={`announcement-${item.ulid}`} />);
+    return data.map((item) => (
+      <FallsAlone key={item.ulid}>
+        <AnnouncementCard item={item} testID={`announcement-${item.ulid}`} />
+      </FallsAlone>
+    ));
   }
   return (
     <Card>

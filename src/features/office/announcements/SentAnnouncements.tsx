@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, dotted, spacing } from '@/kit';
 import { useAnnouncements } from '../queries';
@@ -17,12 +18,14 @@ export function SentAnnouncements() {
       </AppText>
       {failure ? <FailedCard error={failure} onRetry={refetch} /> : null}
       {data?.map((item) => (
-        <View key={item.ulid} style={{ gap: 6 }}>
-          <AnnouncementCard item={item} />
-          <AppText variant="caption">
-            {dotted(t('announce.sentTo', { count: item.recipients ?? 0 }), item.author)}
-          </AppText>
-        </View>
+        <FallsAlone key={item.ulid}>
+          <View style={{ gap: 6 }}>
+            <AnnouncementCard item={item} />
+            <AppText variant="caption">
+              {dotted(t('announce.sentTo', { count: item.recipients ?? 0 }), item.author)}
+            </AppText>
+          </View>
+        </FallsAlone>
       ))}
     </>
   );

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Card, CheckCircle2, colors, EmptyState, layout, spacing } from '@/kit';
@@ -42,15 +43,18 @@ export function Approvals() {
             )}
             {data.advances.length + data.expenses.length === 0 ? <AllClear /> : null}
             {data.advances.map((advance) => (
-              <AdvanceCard key={advance.ulid} advance={advance} choices={choicesFor({ ...advance, kind: 'advance' })} />
+              <FallsAlone key={advance.ulid}>
+                <AdvanceCard advance={advance} choices={choicesFor({ ...advance, kind: 'advance' })} />
+              </FallsAlone>
             ))}
             {data.expenses.map((expense) => (
-              <ExpenseCard
-                key={expense.ulid}
-                expense={expense}
-                choices={choicesFor({ ...expense, kind: 'expense' })}
-                onShowReceipt={() => setReceipt(expense.ulid)}
-              />
+              <FallsAlone key={expense.ulid}>
+                <ExpenseCard
+                  expense={expense}
+                  choices={choicesFor({ ...expense, kind: 'expense' })}
+                  onShowReceipt={() => setReceipt(expense.ulid)}
+                />
+              </FallsAlone>
             ))}
           </View>
         ) : (

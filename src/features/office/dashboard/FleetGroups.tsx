@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { followLink } from '@/core/links/followLink';
 import { pinLink } from '@/core/links/mapLinks';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { hasText, useTexts } from '@/i18n/i18n';
 import { AppText, Badge, type BadgeTone, colors, dotted, Group, layout, spacing, Touchable, Truck } from '@/kit';
 import { humanize } from '../labels';
@@ -19,7 +20,9 @@ export function TrucksGroup({ trucks }: { trucks: FleetTruck[] }) {
   return (
     <Group title={t('office.trucks', { count: trucks.length })} testID="office-trucks">
       {trucks.map((truck, index) => (
-        <TruckRow key={truck.ulid} truck={truck} isLast={index === trucks.length - 1} />
+        <FallsAlone key={truck.ulid}>
+          <TruckRow truck={truck} isLast={index === trucks.length - 1} />
+        </FallsAlone>
       ))}
     </Group>
   );

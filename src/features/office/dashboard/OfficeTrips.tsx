@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { textOr, useTexts } from '@/i18n/i18n';
 import {
@@ -40,7 +41,12 @@ function Trips() {
       </Unread>
     );
   }
-  if (data.trips?.length) return data.trips.map((trip) => <TripCard key={trip.ulid} trip={trip} />);
+  if (data.trips?.length)
+    return data.trips.map((trip) => (
+      <FallsAlone key={trip.ulid}>
+        <TripCard trip={trip} />
+      </FallsAlone>
+    ));
   return (
     <Card>
       <EmptyState title={t('office.noTrips')} message={t('office.noTripsHint')} />

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -19,7 +20,9 @@ export function OnboardingList() {
       </AppText>
       <Unread read={read}>{null}</Unread>
       {read.data?.data.map((onboarding) => (
-        <OnboardingCard key={onboarding.ulid} onboarding={onboarding} />
+        <FallsAlone key={onboarding.ulid}>
+          <OnboardingCard onboarding={onboarding} />
+        </FallsAlone>
       ))}
       <Button
         variant="secondary"

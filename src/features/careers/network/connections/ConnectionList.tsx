@@ -1,5 +1,6 @@
 import { coreSupports } from '@/core/api/support';
 import { FailedCard } from '@/core/screen/FailedCard';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
 import { colors, EmptyState, Users } from '@/kit';
 import { CardSection } from '../../CardSection';
@@ -29,14 +30,18 @@ export function ConnectionList({ onRecommend }: { onRecommend: (connection: Conn
       {requests.length > 0 ? (
         <CardSection title={t('connections.requests')}>
           {requests.map((request) => (
-            <RequestRow key={request.ulid} request={request} />
+            <FallsAlone key={request.ulid}>
+              <RequestRow request={request} />
+            </FallsAlone>
           ))}
         </CardSection>
       ) : null}
       {connections.length > 0 ? (
         <CardSection title={t('connections.yours')}>
           {connections.map((connection) => (
-            <ConnectionRow key={connection.ulid} connection={connection} onRecommend={() => onRecommend(connection)} />
+            <FallsAlone key={connection.ulid}>
+              <ConnectionRow connection={connection} onRecommend={() => onRecommend(connection)} />
+            </FallsAlone>
           ))}
         </CardSection>
       ) : null}

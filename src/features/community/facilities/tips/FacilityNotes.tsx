@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { FailedRead } from '@/core/screen/FailedRead';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ChevronRight, colors, Lightbulb, layout, Skeleton, Touchable, TouchMargin } from '@/kit';
@@ -48,7 +49,9 @@ export function FacilityNotes({ facilityUlid, compact = false, testID = 'facilit
       {error && !data ? <FailedRead error={error} onRetry={refetch} /> : null}
       {data?.length === 0 ? <AppText variant="caption">{t('notes.none')}</AppText> : null}
       {(compact ? notes.slice(0, COMPACT_NOTES) : notes).map((note) => (
-        <NoteCard key={note.ulid} note={note} facilityUlid={facilityUlid} />
+        <FallsAlone key={note.ulid}>
+          <NoteCard note={note} facilityUlid={facilityUlid} />
+        </FallsAlone>
       ))}
       {compact ? null : <AddNote facilityUlid={facilityUlid} testID={`${testID}-add`} />}
     </View>

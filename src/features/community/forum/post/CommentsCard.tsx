@@ -1,5 +1,6 @@
 import { failureText } from '@/core/form/failures';
 import { FailedRead } from '@/core/screen/FailedRead';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, colors, FormError, layout, Skeleton, TextLink } from '@/kit';
 import { useForumComments } from '../queries';
@@ -33,13 +34,14 @@ export function CommentsCard({ postUlid, withWaiting, onLongPress }: CommentsCar
       {error && !data ? <FailedRead error={error} onRetry={refetch} /> : null}
       {data && comments.length === 0 ? <AppText variant="caption">{t('forum.noComments')}</AppText> : null}
       {comments.map((comment, place) => (
-        <CommentRow
-          key={comment.ulid}
-          comment={comment}
-          postUlid={postUlid}
-          divider={place < comments.length - 1}
-          onLongPress={() => onLongPress(comment)}
-        />
+        <FallsAlone key={comment.ulid}>
+          <CommentRow
+            comment={comment}
+            postUlid={postUlid}
+            divider={place < comments.length - 1}
+            onLongPress={() => onLongPress(comment)}
+          />
+        </FallsAlone>
       ))}
       {isFetchNextPageError ? <FormError text={failureText(error, t)} /> : null}
       {hasNextPage ? (

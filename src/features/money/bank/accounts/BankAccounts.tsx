@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
@@ -60,7 +61,9 @@ export function BankAccounts() {
         />
       </Card>
       {accounts.map((account) => (
-        <AccountCard key={account.ulid} account={account} onReconnect={connect} />
+        <FallsAlone key={account.ulid}>
+          <AccountCard account={account} onReconnect={connect} />
+        </FallsAlone>
       ))}
       <SmallPrint icon={RotateCw} text={t('bank.syncNote')} />
     </>
