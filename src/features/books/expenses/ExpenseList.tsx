@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { List } from '@/core/screen/List';
 import { Unread } from '@/core/screen/Unread';
-import { useNow } from '@/core/screen/useNow';
+import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, Receipt, spacing } from '@/kit';
 import { ExpenseCard } from './ExpenseCard';
@@ -11,8 +11,8 @@ import { useExpenses } from './queries';
 export function ExpenseList({ period }: { period: Period }) {
   const { t } = useTexts();
   const { read, rows } = useExpenses();
-  const now = new Date(useNow());
-  const shown = rows.filter((expense) => isInPeriod(expense.expense_date, period, now));
+  const today = useToday();
+  const shown = rows.filter((expense) => isInPeriod(expense.expense_date, period, today));
   const empty = (
     <Card>
       <EmptyState

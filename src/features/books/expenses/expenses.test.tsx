@@ -29,7 +29,7 @@ test.each<[string, Period, boolean]>([
   ['2026-03-06', 'recent', true],
   ['soon', 'month', true],
 ])('on 5 March 2026 at ten, %s in the period "%s": %s', (date, period, passes) => {
-  expect(isInPeriod(date, period, new Date(2026, 2, 5, 10))).toBe(passes);
+  expect(isInPeriod(date, period, '2026-03-05')).toBe(passes);
 });
 
 test('what is typed while the receipt is being read stays, and two presses send once', async () => {

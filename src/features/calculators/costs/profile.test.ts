@@ -24,6 +24,7 @@ const trailer = (ulid: string): Trailer => ({
   ...truck({ ulid, loan_monthly_payment_cents: 52_000 }),
   trailer_type: 'reefer',
 });
+const now = new Date(2026, 2, 7, 12).getTime();
 const nothing: Equipment = { trucks: [], trailers: [], summary: undefined, rows: undefined };
 
 afterEach(() => kv.remove('calc.settings.v2'));
@@ -48,7 +49,7 @@ test.each(['', '{"expenses":', 'null', '{"expenses":{}}'])('%j is read as the de
 
 test('each monthly expense is rounded alone', () => {
   const twice = settings({ expenses: [expense('monthly', 50), expense('monthly', 50)] });
-  expect(priceEquipment(twice, nothing).profile.fixedWeeklyCents).toBe(24);
+  expect(priceEquipment(twice, nothing, now).profile.fixedWeeklyCents).toBe(24);
   expect(fixedMonthlyTotalCents(settings({ expenses: [expense('monthly', 40_000)] }))).toBe(40_001);
 });
 
@@ -59,7 +60,7 @@ test.each([
   [{ selectedTrailerUlid: '' }, 'ET1', undefined],
 ])('the choice %j prices %s with %s', (choice, ...ulids) => {
   const units = { trucks: [truck(), truck({ ulid: 'ET2' })], trailers: [trailer('ER1'), trailer('ER2')] };
-  const priced = priceEquipment(settings(choice), { ...nothing, ...units });
+  const priced = priceEquipment(settings(choice), { ...nothing, ...units }, now);
   expect([priced.truck?.ulid, priced.trailer?.ulid]).toEqual(ulids);
 });
 
@@ -89,7 +90,7 @@ test('the profile counts the payment once, no depreciation beside it, the truckâ
     expense('per_load', 9),
     expense('gross_pct', 825),
   ];
-  const priced = priceEquipment(settings({ expenses }), equipment);
+  const priced = priceEquipment(settings({ expenses }), equipment, now);
   expect(priced.profile).toEqual({
     fixedWeeklyCents: 45_000 + 20_000 + 7000 + 12_000 + 23_077,
     perMileCents: 15 + 3 + 2,
@@ -106,22 +107,25 @@ test('the profile counts the payment once, no depreciation beside it, the truckâ
     'personal custom 23077',
   ]);
   expect(priced.missing).toEqual({ truck: ['registration', 'hut_2290'], trailer: ['registration', 'insurance'] });
-  expect(priceEquipment(settings({}), { ...equipment, rows: undefined }).missing).toEqual({ truck: [], trailer: [] });
+  expect(priceEquipment(settings({}), { ...equipment, rows: undefined }, now).missing).toEqual({
+    truck: [],
+    trailer: [],
+  });
 });
 
 test.each([45, 0])('a truckâ€™s own rate of %d for empty miles holds', (rate) => {
   const trucks = [truck({ fuel_loaded_per_mile_cents: 60, fuel_empty_per_mile_cents: rate })];
-  expect(priceEquipment(settings({}), { ...nothing, trucks }).profile.fuelEmptyCentsPerMile).toBe(rate);
+  expect(priceEquipment(settings({}), { ...nothing, trucks }, now).profile.fuelEmptyCentsPerMile).toBe(rate);
 });
 
 test('the smallest expense counts as a cost', () => {
-  expect(priceEquipment(settings({}), nothing).hasCosts).toBe(false);
-  expect(priceEquipment(settings({ expenses: [expense('gross_pct', 1)] }), nothing).hasCosts).toBe(true);
+  expect(priceEquipment(settings({}), nothing, now).hasCosts).toBe(false);
+  expect(priceEquipment(settings({ expenses: [expense('gross_pct', 1)] }), nothing, now).hasCosts).toBe(true);
 });
 
 test('only units that are still being paid for add their payment', () => {
   const units = [truck(), truck({ ownership: 'owned' }), truck({ loan_payoff_on: '2020-01-01' }), trailer('ER1')];
-  expect(equipmentFixedWeeklyCents(units)).toBe(2308 + 12_000);
+  expect(equipmentFixedWeeklyCents(units, now)).toBe(2308 + 12_000);
 });
 
 test.each([

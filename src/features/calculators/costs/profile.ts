@@ -72,7 +72,7 @@ export function profileFromSettings(
 }
 
 /** The weekly payments of the units that are still being paid for. No screen shows it yet. */
-export const equipmentFixedWeeklyCents = (units: PricedUnit[], now = Date.now()): number =>
+export const equipmentFixedWeeklyCents = (units: PricedUnit[], now: number): number =>
   units
     .filter((unit) => isPaymentActive(unit, true, now))
     .reduce((total, unit) => total + weekOfMonth(unit.loan_monthly_payment_cents ?? 0), 0);
@@ -81,9 +81,9 @@ export const equipmentFixedWeeklyCents = (units: PricedUnit[], now = Date.now())
 const chosen = <Kind extends Unit>(units: Kind[], ulid: string | null): Kind | null =>
   units.find((unit) => unit.ulid === ulid) ?? units[0] ?? null;
 
-function priceUnit(source: UnitType, unit: Unit | null, { summary, rows }: Equipment) {
+function priceUnit(source: UnitType, unit: Unit | null, { summary, rows }: Equipment, now: number) {
   if (!unit) return { fixedWeeklyCents: 0, perMileCents: 0, lines: [], missing: [] };
-  const own = { unit, isTruck: source === 'truck', rows: costsOfUnit(rows ?? [], unit.ulid) };
+  const own = { unit, isTruck: source === 'truck', rows: costsOfUnit(rows ?? [], unit.ulid), now };
   return {
     ...unitEconContribution({ ...own, bucket: unitCosts(summary, unit.ulid) }),
     lines: unitFixedLines(own).map((line): SourcedLine => ({ ...line, source })),
@@ -92,10 +92,13 @@ function priceUnit(source: UnitType, unit: Unit | null, { summary, rows }: Equip
 }
 
 /** Joins the phone's settings with the server's figures for the units in use. */
-export function priceEquipment(settings: CalcSettings, equipment: Equipment) {
+export function priceEquipment(settings: CalcSettings, equipment: Equipment, now: number) {
   const truck = chosen(equipment.trucks, settings.selectedTruckUlid);
   const trailer = settings.selectedTrailerUlid === '' ? null : chosen(equipment.trailers, settings.selectedTrailerUlid);
-  const [ofTruck, ofTrailer] = [priceUnit('truck', truck, equipment), priceUnit('trailer', trailer, equipment)];
+  const [ofTruck, ofTrailer] = [
+    priceUnit('truck', truck, equipment, now),
+    priceUnit('trailer', trailer, equipment, now),
+  ];
   const unitsWeeklyCents = ofTruck.fixedWeeklyCents + ofTrailer.fixedWeeklyCents;
   const unitsPerMileCents = ofTruck.perMileCents + ofTrailer.perMileCents;
   const profile = profileFromSettings(settings, unitsWeeklyCents, truckRates(truck), unitsPerMileCents);

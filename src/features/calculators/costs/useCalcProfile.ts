@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
+import { useNow } from '@/core/screen/useNow';
 import { useCostSummary, useCosts, useTrailers, useTrucks } from '@/features/equipment/queries';
 import { type CalcSettings, defaultCalcSettings, loadCalcSettings } from './calcSettings';
 import { priceEquipment } from './profile';
@@ -13,7 +14,11 @@ export function usePricedEquipment(settings: CalcSettings | null) {
   const lists = [trucksRead, trailersRead];
   const unread = [...lists, summary, rows].filter(({ data }) => data === undefined);
   return {
-    ...priceEquipment(settings ?? defaultCalcSettings(), { trucks, trailers, summary: summary.data, rows: rows.data }),
+    ...priceEquipment(
+      settings ?? defaultCalcSettings(),
+      { trucks, trailers, summary: summary.data, rows: rows.data },
+      useNow(),
+    ),
     trucks,
     trailers,
     ready: settings !== null && lists.every(({ isPending }) => !isPending),

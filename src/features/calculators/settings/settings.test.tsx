@@ -1,10 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { press, pressLabel, type, typedIn } from '@/features/books/books.testing';
 import { truck } from '@/features/equipment/units.testing';
 import { openScreen } from '@/features/loads/screens.testing';
 import { t } from '@/i18n/i18n';
+import { dayHere } from '@/kit';
 import { kv } from '@/platform/storage/kv';
 import CalculatorSettingsScreen from '@/screens/calculator-settings';
 import ProfitCalculatorScreen from '@/screens/tools/profit';
@@ -117,6 +118,17 @@ test('no load is judged, and no sum is made, without the costs of the equipment'
   network.answer(costs, { body: { data: [] } });
   press('Retry');
   await screen.findByTestId('load-verdict');
+});
+
+test('on the morning after its last payment a loan costs nothing, also where the calculator was left open', async () => {
+  network.answer(TRUCKS, {
+    body: { data: [truck({ loan_monthly_payment_cents: 260_000, loan_payoff_on: dayHere(Date.now()) })] },
+  });
+  await openScreen(network, 'profit', ProfitCalculatorScreen, '');
+  await screen.findByText(/^\$600\.00\/week/);
+  jest.setSystemTime(Date.now() + 24 * 3_600_000);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(screen.getByTestId('profit-costs')).not.toHaveTextContent(/\$600\.00/);
 });
 
 test('the calculator writes its form only on a change, and carries unknown fields along', async () => {

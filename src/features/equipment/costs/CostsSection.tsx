@@ -1,5 +1,6 @@
 import { useEarlierWrite } from '@/core/api/useEarlierWrite';
 import { FailedCard } from '@/core/screen/FailedCard';
+import { useNow } from '@/core/screen/useNow';
 import { radius, Skeleton } from '@/kit';
 import { equipmentKeys } from '../keys';
 import { useCosts } from '../queries';
@@ -12,6 +13,7 @@ import { UnitCostsEditor } from './UnitCostsEditor';
 export function CostsSection({ own: { type, unit } }: { own: OwnUnit }) {
   const read = useCosts();
   const { data, error, refetch } = read;
+  const now = useNow();
   const isWaiting = useEarlierWrite(equipmentKeys.costRows, read);
   if (!data || isWaiting)
     return error ? <FailedCard error={error} onRetry={refetch} /> : <Skeleton height={220} radius={radius.card} />;
@@ -20,7 +22,7 @@ export function CostsSection({ own: { type, unit } }: { own: OwnUnit }) {
       rows={costsOfUnit(data, unit.ulid)}
       owner={{ type, ulid: unit.ulid }}
       truck={type === 'truck' ? unit : null}
-      financed={isPaymentActive(unit, type === 'truck')}
+      financed={isPaymentActive(unit, type === 'truck', now)}
     />
   );
 }

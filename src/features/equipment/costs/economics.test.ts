@@ -7,6 +7,7 @@ import {
   unitFixedLines,
 } from './economics';
 
+const lateOn7March = new Date(2026, 2, 7, 23, 59).getTime();
 const onLoan: PricedUnit = { ownership: 'loan', loan_monthly_payment_cents: 52_000 };
 const weeklyLoss = cost({ category: 'depreciation', weekly_cents: 3000 });
 const lossPerMile = cost({ category: 'depreciation', measure: 'per_mile_cents', amount: 20 });
@@ -22,7 +23,7 @@ test.each([
   [{ loan_payoff_on: '2026-03-06' }, true, false],
   [{ loan_payoff_on: 'soon' }, true, true],
 ] as const)('late on 7 March the payment of %j (a truck: %s) counts: %s', (fields, isTruck, counts) => {
-  expect(isPaymentActive({ ...onLoan, ...fields }, isTruck, new Date(2026, 2, 7, 23, 59).getTime())).toBe(counts);
+  expect(isPaymentActive({ ...onLoan, ...fields }, isTruck, lateOn7March)).toBe(counts);
 });
 
 test.each([
@@ -38,13 +39,18 @@ test.each([
   ['the truck’s own maintenance rate in its place', { maintenance_per_mile_cents: 0 }, [reserve], [0, 10], [0, 2]],
 ])('a truck’s costs: %s', (_, unit, rows, summary, [fixedWeeklyCents, perMileCents]) => {
   const bucket = summary && { fixed_weekly_cents: summary[0] ?? 0, per_mile_cents: summary[1] ?? 0 };
-  expect(unitEconContribution({ bucket, rows, unit, isTruck: true })).toEqual({ fixedWeeklyCents, perMileCents });
+  expect(unitEconContribution({ bucket, rows, unit, isTruck: true, now: lateOn7March })).toEqual({
+    fixedWeeklyCents,
+    perMileCents,
+  });
 });
 
 test('the weekly lines begin with the payment and leave out what doesn’t count by the week', () => {
   const parking = cost({ label: 'Parking', measure: 'per_calendar_day', amount: 100 });
   const rows = [weeklyLoss, reserve, parking, cost({ weekly_cents: 50, active: false })];
-  expect(unitFixedLines({ rows, unit: { loan_monthly_payment_cents: 1000 }, isTruck: false })).toEqual([
+  expect(
+    unitFixedLines({ rows, unit: { loan_monthly_payment_cents: 1000 }, isTruck: false, now: lateOn7March }),
+  ).toEqual([
     { category: 'trailer_payment', label: null, weeklyCents: 231 },
     { category: 'other', label: 'Parking', weeklyCents: 700 },
   ]);

@@ -13,7 +13,7 @@ export type FixedCostLine = { category: string; label: string | null; weeklyCent
 
 type Row = Partial<Cost>;
 /** `rows` are the unit's own, active or not. */
-type UnitWithRows = { rows: Row[]; unit: PricedUnit; isTruck: boolean; now?: number | undefined };
+type UnitWithRows = { rows: Row[]; unit: PricedUnit; isTruck: boolean; now: number };
 
 /** An active row of one of these books the payment, so the one on the unit's record is not added again. */
 export const PAYMENT_CATEGORIES = ['truck_payment', 'trailer_payment', 'trailer_lease'];
@@ -39,7 +39,7 @@ const weekOfPeriod = ({ measure, weekly_cents }: Row) =>
   (measure ?? 'fixed_cents') === 'fixed_cents' ? (weekly_cents ?? 0) : 0;
 
 /** Whether the loan, lease or rent on the unit's record is still being paid. The payoff day counts to its end. */
-export function isPaymentActive(unit: PricedUnit, isTruck: boolean, now = Date.now()): boolean {
+export function isPaymentActive(unit: PricedUnit, isTruck: boolean, now: number): boolean {
   if (!((unit.loan_monthly_payment_cents ?? 0) > 0)) return false;
   if (isTruck && unit.ownership === 'owned') return false;
   const lastDay = parseDate(unit.loan_payoff_on?.slice(0, 10) ?? '');

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FailedLine } from '@/core/screen/FailedLine';
+import { useNow } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -80,6 +81,7 @@ function CostCaption({ own: { type, unit } }: { own: OwnUnit }) {
   const { t, language } = useTexts();
   const costs = useCosts();
   const summary = useCostSummary();
+  const now = useNow();
   if (!costs.data || !summary.data) {
     const reads = [costs, summary];
     return reads.some(({ isError }) => isError) ? (
@@ -93,6 +95,7 @@ function CostCaption({ own: { type, unit } }: { own: OwnUnit }) {
     rows: costsOfUnit(costs.data, unit.ulid),
     unit,
     isTruck: type === 'truck',
+    now,
   });
   const caption = costCaption(contribution, type === 'truck' ? unit : null, t, language);
   return caption ? (

@@ -123,7 +123,7 @@ test('an unreadable depreciation deletes nothing; an emptied one deletes its row
 test('a depreciation profile can be added only once it is known that there is none, and is then updated', async () => {
   network.answer(
     `GET ${PROFILES}`,
-    { status: 403, body: { message: 'Not now.' } },
+    { status: 422, body: { message: 'Not now.' } },
     { body: { data: [] } },
     { status: 429 },
   );
