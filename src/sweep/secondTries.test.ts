@@ -2,10 +2,13 @@ import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { beginAnew } from '@/core/api/repeatKeys';
 import { failureText } from '@/core/form/failures';
-import { createTaxPackage } from '@/features/books/own/api';
+import { markReimbursed } from '@/features/books/lumpers/queries';
+import { createTaxPackage, deleteAwayDays, upsertAwayDays } from '@/features/books/own/api';
 import { createJobAlert, revealJobPhone } from '@/features/careers/jobs/api';
+import { setRecommendationVisibility } from '@/features/careers/network/mutations';
 import { sendMessage } from '@/features/chats/team/api';
 import { createComment } from '@/features/community/forum/api';
+import { archiveTruck } from '@/features/equipment/api';
 import { runLoadCheck, uploadPersonalCheck } from '@/features/loads/ratecon/api';
 import { reportMarketListing } from '@/features/market/api';
 import { uploadListingPhoto } from '@/features/market/sellerApi';
@@ -30,6 +33,14 @@ async function choosePicture() {
   return { uri, name: 'paper.jpg', mimeType: 'image/jpeg' as const };
 }
 
+let isOn = false;
+
+/** What a button does whose record has been read again since: the opposite. */
+const turned = () => {
+  isOn = !isOn;
+  return isOn;
+};
+
 beforeEach(() => setToken('token-1'));
 afterEach(() => clearAuthStorage());
 
@@ -44,6 +55,15 @@ test.each<[string, () => Promise<unknown>, string]>([
   ['a rate confirmation that is chosen again', async () => uploadPersonalCheck(await choosePicture()), LOOK_FIRST],
   ['a listing’s photo', async () => uploadListingPhoto('L1', await choosePicture()), LOOK_FIRST],
   ['a load’s check', () => runLoadCheck('L1', 'D1'), LOOK_FIRST],
+  ['a lumper that was paid back', () => markReimbursed({ ulid: 'E1', reimbursed: turned() }), LOOK_FIRST],
+  ['a truck out of use', () => archiveTruck('T1', turned()), LOOK_FIRST],
+  ['a recommendation', () => setRecommendationVisibility({ ulid: 'R1', hidden: turned() }), LOOK_FIRST],
+  [
+    'a day away',
+    () =>
+      turned() ? upsertAwayDays({ days: [{ date: '2026-03-07', full_day: true }] }) : deleteAwayDays(['2026-03-07']),
+    LOOK_FIRST,
+  ],
   ['a licence’s link', () => shareDocument('D1'), ONLY_READ],
   ['a company’s phone', () => revealJobPhone('J1'), ONLY_READ],
   ['a read', () => fetchSettlement('S1'), ONLY_READ],
@@ -55,7 +75,10 @@ test.each<[string, () => Promise<unknown>, string]>([
       (failure) => failureText(failure, t),
     );
   /** How often the server has counted it. */
-  const count = () => new Set(network.requests.map(({ headers }) => headers['idempotency-key'])).size;
+  const count = () =>
+    new Set(
+      network.requests.map(({ headers, method, json }) => headers['idempotency-key'] ?? method + JSON.stringify(json)),
+    ).size;
 
   expect(await said()).toBe(expected);
   await said();

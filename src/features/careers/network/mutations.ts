@@ -40,9 +40,7 @@ export const useRecommend = () =>
     connectionKeys.root,
   );
 
-export const useRecommendationVisibility = () =>
-  useWrite(
-    ({ ulid, hidden }: { ulid: string; hidden: boolean }) =>
-      apiFetch(apiPath`/api/v1/personal/recommendations/${ulid}/visibility`, { json: { hidden } }),
-    RECEIVED_KEY,
-  );
+export const setRecommendationVisibility = ({ ulid, hidden }: { ulid: string; hidden: boolean }) =>
+  apiFetch(apiPath`/api/v1/personal/recommendations/${ulid}/visibility`, { json: { hidden }, again: 'new' });
+
+export const useRecommendationVisibility = () => useWrite(setRecommendationVisibility, RECEIVED_KEY);

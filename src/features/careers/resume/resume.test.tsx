@@ -43,6 +43,19 @@ test('quick taps on chips go out one after the other, each built on the one befo
   });
 });
 
+test('after a lost answer a switch, which may have turned, is looked at before it is pressed again', async () => {
+  const save = keep({ enabled: true, open_to_work: false });
+  network.answer(`PUT ${RESUME}`, (request) => {
+    save(request);
+    throw new TypeError('Network request failed');
+  });
+  await openEditor();
+  press('open-to-work');
+  await screen.findByText('It may have gone through. Check before you try again.');
+  fireEvent.press(screen.getByText('OK'));
+  await waitFor(() => expect(screen.getByTestId('resume-open-to-work')).toBeChecked());
+});
+
 test('typed texts outlive a failure and another change, and go out trimmed', async () => {
   const resume: DriverResume = { enabled: false, headline: 'Old' };
   const save = keep(resume);
