@@ -11,7 +11,7 @@ export class Refusal extends Error {
 }
 
 export const unauthenticated = (message = 'Unauthenticated.') => new Refusal(401, message);
-export const forbidden = (message = 'This action is not allowed.') => new Refusal(403, message);
+export const forbidden = (message = '') => new Refusal(403, message);
 export const notFound = (message = 'Not found.') => new Refusal(404, message);
 export const invalid = (errors: Record<string, string[]>) =>
   new Refusal(422, Object.values(errors)[0]?.[0] ?? 'The given data was invalid.', { errors });

@@ -27,11 +27,13 @@ export function totalsOf(loads: Load[], period: HistoryPeriod = 'week', offset =
   );
   const gross_cents = sumOf(paid, payOf);
   const miles = milesOf(paid);
+  // An own load may lack its miles. What was called off had none to drive, and counts as on the settlement.
+  const measured = paid.filter((load) => load.status === 'cancelled' || milesOf([load]) > 0);
   return {
     ...{ period, from, to, gross_cents, miles },
     week_number: period === 'week' ? weekNumber(from) : null,
     trips: new Set(paid.map(({ ulid, trip }) => trip?.ulid ?? ulid)).size,
-    rpm_cents: perMile(gross_cents, miles),
+    rpm_cents: perMile(sumOf(measured, payOf), miles),
     current_week_start: demoWeekStart(),
   };
 }

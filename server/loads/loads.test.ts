@@ -1,5 +1,7 @@
 /** @jest-environment node */
 import { startServer } from '../testing/startServer';
+import { totalsOf } from './loadMetrics';
+import type { Load } from './records';
 
 const api = startServer();
 const loads = '/api/v1/driver/loads';
@@ -97,6 +99,14 @@ test('an own load shows what its owner has entered, and nothing that a sample wo
   const day = { arrived_at: '2026-03-05', departed_at: '2026-03-05' };
   expect(body).toMatchObject({ broker: null, broker_or_carrier: null, delivered_on: '2026-03-05', stops: [day, day] });
   expect(body.total_miles).toBeUndefined();
+});
+
+test('a load without miles doesn’t raise what a mile has earned', () => {
+  const week_start = totalsOf([]).from;
+  const paid = (rate_cents: number, total_miles?: number) =>
+    ({ status: 'delivered', week_start, rate_cents, total_miles }) as Load;
+  const totals = totalsOf([paid(90_000), paid(142_000, 382)]);
+  expect(totals).toMatchObject({ gross_cents: 232_000, miles: 382, rpm_cents: 372 });
 });
 
 test('the list comes in pages, and the totals follow the period asked for', async () => {
