@@ -35,8 +35,12 @@ export class OfflineQueue extends SubmissionQueue {
         item.action === action &&
         item.stopSequence === stopSequence,
     );
-    if (same && same.state !== 'refused') return null;
-    if (same) this.remove(same.id);
+    if (same) {
+      // It keeps its place before the steps that came after it.
+      if (same.state !== 'refused') return null;
+      this.retry(same.id);
+      return same;
+    }
     const id = `status|${loadUlid}|${action}|${stopSequence ?? 'final'}`;
     return this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
   }
