@@ -12,6 +12,9 @@ export type RecordRequests<Body, Answer extends Made = Made> = {
   remove?: (ulid: string) => Promise<unknown>;
 };
 
+/** `failure` is why it has no answer. */
+type Attempt<Body> = { body: Body; key: string; failure?: unknown; isRefused?: boolean };
+
 /**
  * Writes the one record that a form stands for, however often an answer is lost and the form corrected. A create without
  * an answer is repeated as it was, under its key, because the server may have carried it out; then what came of it is
@@ -23,7 +26,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
 ) {
   const turnKey = randomUuid();
   let ulid = existingUlid || null;
-  let lost: { body: Body; key: string; failure?: unknown } | null = null;
+  let lost: Attempt<Body> | null = null;
   /** Records that are still to go, since another one stands in their place. */
   const replaced: string[] = [];
   /** What the server is known to hold. */
@@ -31,7 +34,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
   let newest: Body | null = null;
   let isDiscarded = false;
 
-  async function make(attempt: { body: Body; key: string }): Promise<Answer> {
+  async function make(attempt: Attempt<Body>): Promise<Answer> {
     try {
       const answer = await create(attempt.body, attempt.key);
       lost = null;
@@ -41,8 +44,9 @@ export function recordWriter<Body, Answer extends Made = Made>(
       return answer;
     } catch (failure) {
       if (isUnanswered(failure)) lost = { ...attempt, failure };
-      // Nor may a gateway's word end it.
-      else if (hasRefused(failure) && !isWithdrawn(failure)) lost = null;
+      // One word of a gateway doesn't end it.
+      else if (lost && isWithdrawn(failure) && !attempt.isRefused) lost = { ...lost, isRefused: true };
+      else if (hasRefused(failure)) lost = null;
       throw failure;
     }
   }
