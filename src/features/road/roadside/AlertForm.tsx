@@ -48,7 +48,9 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
       });
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
-      named.current = isUnanswered(failure) || isWithdrawn(failure) ? place : null;
+      if (isUnanswered(failure)) named.current = place;
+      // A gateway's word between two tries doesn't end the repeat.
+      else if (!isWithdrawn(failure)) named.current = null;
       onFailed(failure);
       const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');
       showDialog({ title, message: refusalIn(failure) ?? t('roadside.notifyFailedBody') });
