@@ -145,6 +145,25 @@ describe('sending', () => {
     expect(queue.getItems()).toMatchObject([{ action: 'departed', stopSequence: 2 }]);
   });
 
+  test('what is tried or reported again goes in the order of the stops, also behind what came after it', async () => {
+    const { queue, sent, current } = openQueue();
+    const steps = [
+      { action: 'arrived', stopSequence: 1 },
+      { action: 'departed', stopSequence: 1 },
+      { action: 'arrived', stopSequence: 2 },
+    ] as const;
+    for (const step of steps) {
+      queue.enqueueStatus({ loadUlid: 'L', ...step });
+      await current().fail(apiErrorFromResponse(404, {}));
+    }
+    queue.setOnline(false);
+    sent.length = 0;
+    queue.enqueueStatus({ loadUlid: 'L', ...steps[0] });
+    queue.retryAll();
+    for (const _ of steps) await current().succeed();
+    expect(sent.map(({ item }) => item)).toMatchObject(steps);
+  });
+
   test.each<{ what: string; entered: ItemKind[]; answers: boolean[]; tried: ItemKind[]; left: ItemKind[] }>([
     {
       what: 'a step that got no answer is tried again once another entry has shown that the connection works',

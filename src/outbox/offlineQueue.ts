@@ -8,7 +8,7 @@ import { prepareFile } from './prepareFile';
 import { send } from './send';
 import { signedIn } from './signedIn';
 import { queueStore, queueWindows } from './store';
-import { SubmissionQueue } from './submissionQueue';
+import { SubmissionQueue, stepOf } from './submissionQueue';
 
 /** An entry about a load, with the number by which the driver knows it. */
 type ForLoad<Kind extends ItemKind> = Entry<Kind> & { loadUlid: string; loadNumber?: string | null };
@@ -28,21 +28,22 @@ export class OfflineQueue extends SubmissionQueue {
   /** Null when the same step is waiting already. */
   enqueueStatus({ loadUlid, loadNumber = null, ...step }: ForLoad<'status'>): QueueItem | null {
     const { action, stopSequence } = step;
-    const same = this.latest().find(
-      (item) =>
-        item.kind === 'status' &&
-        item.loadUlid === loadUlid &&
-        item.action === action &&
-        item.stopSequence === stopSequence,
-    );
-    if (same) {
-      // It keeps its place before the steps that came after it.
-      if (same.state !== 'refused') return null;
+    const isReport = (item: QueueItem): item is QueueItem<'status'> =>
+      item.kind === 'status' && item.loadUlid === loadUlid;
+    const reports = this.latest().filter(isReport);
+    const same = reports.find((item) => item.action === action && item.stopSequence === stopSequence);
+    if (same && same.state !== 'refused') return null;
+    if (same && reports.some((item) => stepOf(item) > stepOf(step))) {
+      // It keeps its place before the steps that come after it.
       this.retry(same.id);
       return same;
     }
+    if (same) this.remove(same.id);
     const id = `status|${loadUlid}|${action}|${stopSequence ?? 'final'}`;
-    return this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
+    const item = this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
+    // A run that is under way would pass over it, as over the refused one.
+    if (same) this.tryAgain();
+    return item;
   }
 
   /** Finding out where and when a picture was taken may take longer than making it ready. */

@@ -41,7 +41,7 @@ function withoutError(item: QueueItem): QueueItem {
 }
 
 /** The place of a step in its load's way. */
-const stepOf = ({ action, stopSequence = 0 }: QueueItem<'status'>): number =>
+export const stepOf = ({ action, stopSequence = 0 }: Pick<QueueItem<'status'>, 'action' | 'stopSequence'>): number =>
   action === 'delivered' ? Number.POSITIVE_INFINITY : stopSequence + (action === 'arrived' ? 0 : 0.5);
 
 /** How long a file may keep the next one waiting, and one that has taken longer before: some are never finished. */
