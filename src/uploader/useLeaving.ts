@@ -21,7 +21,8 @@ export type Saving = {
 export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Saving): () => void {
   const { t } = useTexts();
   const waiting = useRef<Leave | null>(null);
-  const isFree = useRef(false);
+  /** How many files have been let go: their screen may close. */
+  const freed = useRef<number | null>(null);
   /** Nobody can say then how much of them is uploaded. */
   const wasSent = useRef(false);
   const isSaving = saving?.isSaving === true && !saving.isTooLate;
@@ -36,7 +37,7 @@ export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Sav
   };
 
   const closeQuestion = useBeforeLeaving(fileCount > 0 || isPreparing, (leave, signal) => {
-    if (isFree.current || saving?.isTooLate) leave();
+    if (freed.current !== null || saving?.isTooLate) leave();
     else if (isPreparing) waiting.current = leave;
     else void ask(leave, signal);
   });
@@ -57,13 +58,12 @@ export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Sav
   }, [isSaving]);
 
   // A form that stays open begins anew.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with other files.
   useEffect(() => {
-    isFree.current = false;
+    if (freed.current !== fileCount) freed.current = null;
   }, [fileCount]);
 
   return () => {
-    isFree.current = true;
+    freed.current = fileCount;
     closeQuestion();
   };
 }
