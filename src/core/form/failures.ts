@@ -5,9 +5,7 @@ import { showDialog } from '@/platform/ui/dialogs';
 /** Texts by the field that they stand under; `banner` stands over the form. */
 export type FormErrors<Name extends string = string> = { [Key in Name | 'banner']?: string | undefined };
 
-/**
- * The server's own words for a request that it has understood and refused; nothing for any other failure.
- */
+/** The server's own words for a request that it has understood and refused; nothing for any other failure. */
 export function refusalIn(failure: unknown): string | undefined {
   if (!hasRefused(failure)) return undefined;
   return Object.values(failure.fieldErrors).flat()[0] ?? failure.words;
