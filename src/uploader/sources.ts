@@ -1,4 +1,4 @@
-import { showPhoneFull } from '@/core/form/failures';
+import { showPhoneFull } from '@/core/session/showPhoneFull';
 import { t } from '@/i18n/i18n';
 import { pickDocuments } from '@/media/pick';
 import type { PickedImage, PickResult } from '@/media/picked';

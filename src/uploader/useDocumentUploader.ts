@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { showPhoneFull } from '@/core/form/failures';
+import { showPhoneFull } from '@/core/session/showPhoneFull';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import type { DocumentType } from '@/media/documentTypes';

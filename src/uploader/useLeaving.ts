@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { askToConfirm } from '@/core/form/askToConfirm';
-import { useBeforeLeaving } from '@/core/form/useBeforeLeaving';
+import { useBeforeLeaving } from '@/core/screen/useBeforeLeaving';
 import { useTexts } from '@/i18n/i18n';
 
 type Leave = () => void;

@@ -5,8 +5,8 @@ import {
   type QueryCacheNotifyEvent,
   QueryClient,
 } from '@tanstack/react-query';
-import { isHeldBy, whenLetGo } from '@/core/form/unsavedWork';
 import { isUnanswered, isWithdrawn } from './errors';
+import { isHeldBy, whenLetGo } from './heldWork';
 
 /** What the library hands on to all that a screen reads through its own door. */
 type Mark = { screen?: QueryClient };

@@ -53,9 +53,6 @@ export function showFailedWrite(
 /** The same where no title is needed. */
 export const showFailure = (failure: unknown): void => showFailedWrite('common.error', failure);
 
-export const showPhoneFull = (): void =>
-  showDialog({ title: translate('offline.noRoomTitle'), message: translate('upload.noRoomBody') });
-
 /** The server's own words under the fields that it names, and ours for everything else. */
 export function explainFailure<Name extends string>(failure: unknown, fields: Name[], t: Translate): FormErrors<Name> {
   const errors: FormErrors<Name> = {};

@@ -1,12 +1,12 @@
 import { renderHook } from '@testing-library/react-native';
 import * as ImagePicker from 'expo-image-picker';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { holdsUnsavedWork } from '@/core/api/heldWork';
 import { clearAccountData } from '@/core/session/accountData';
 import { handWorkTo } from '@/core/session/ownWork';
 import { cacheFolder, writeBytes } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
 import { askForPhotos, recoverPhotos, takeRecovered } from './recoveredPhotos';
-import { holdsUnsavedWork } from './unsavedWork';
 import { useCameraDraft } from './useCameraDraft';
 
 jest.mock('expo-image-picker');

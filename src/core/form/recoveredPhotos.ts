@@ -1,3 +1,4 @@
+import { holdUnsavedWork } from '@/core/api/heldWork';
 import { parseJson } from '@/core/api/json';
 import { whenOver } from '@/core/api/signIn';
 import { onHandOver } from '@/core/session/ownWork';
@@ -5,7 +6,6 @@ import { pendingPhotos } from '@/platform/pictures/camera';
 import type { RawPhoto } from '@/platform/pictures/photo';
 import { forgetText, keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
-import { holdUnsavedWork } from './unsavedWork';
 
 /**
  * On a small phone the camera can end the app. The picture then waits for the next start, which asks for it here and

@@ -2,9 +2,9 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { Text } from 'react-native';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { type ApiError, apiErrorFromResponse, networkError } from '@/core/api/errors';
+import { holdsUnsavedWork } from '@/core/api/heldWork';
 import { Button, TextField } from '@/kit';
 import { dropDialogs, useCurrentDialog } from '@/platform/ui/dialogs';
-import { holdsUnsavedWork } from './unsavedWork';
 import { useForm } from './useForm';
 
 const lostAnswer = () => Object.assign(networkError(), { again: 'same' as const });

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useAppBadges } from '@/core/session/badges';
+import { registerPushToken, retryPushRegistration } from '@/core/session/remotePush';
 import { onComeback } from '@/platform/network/comeback';
 import { setAppBadge } from './notificationEvents';
-import { registerPushToken, retryPushRegistration } from './remotePush';
 
 /** Has the server send this phone the notifications of whoever is signed in, and counts them on the app's icon. */
 export function PushRegistration() {

@@ -1,5 +1,5 @@
 import { apiPath } from '@/core/api/address';
-import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
+import { apiFetch } from '@/core/api/client';
 import { linkFromData, payloadOf } from './notificationRoutes';
 import type { PushPayload } from './typeTable';
 
@@ -43,12 +43,6 @@ export const markNotificationRead = (ulid: string) =>
   apiFetch(apiPath`/api/v1/me/notifications/${ulid}/read`, { method: 'POST' });
 
 export const markAllNotificationsRead = () => apiFetch('/api/v1/me/notifications/read-all', { method: 'POST' });
-
-export const registerDeviceToken = (body: { token: string; platform: string }) =>
-  apiFetch('/api/v1/device-tokens', { json: body });
-
-export const deleteDeviceToken = (token: string, options: ApiRequestOptions) =>
-  apiFetch('/api/v1/device-tokens', { method: 'DELETE', json: { token }, ...options });
 
 /** Sends the given channels only; the others stay as they are. */
 export const updatePushPreferences = (push: Record<string, boolean>) =>

@@ -1,8 +1,8 @@
 import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { holdUnsavedWork } from '@/core/form/unsavedWork';
+import { holdUnsavedWork } from '@/core/api/heldWork';
+import { isPastGuard } from '@/core/session/guard';
 import { useSession } from '@/core/session/useSession';
-import { isPastGuard } from '@/core/shell/guard';
 import { onForegroundChange } from '@/platform/device/foreground';
 import { kv } from '@/platform/storage/kv';
 import { addPushResponseListener, getInitialPushLink, type PushTap } from './notificationEvents';

@@ -1,8 +1,8 @@
 import * as Notifications from 'expo-notifications';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { registerPushToken } from '@/core/push/remotePush';
 import { device } from '@/platform/device/device';
 import { readSecret } from '@/platform/storage/secrets';
+import { registerPushToken } from './remotePush';
 import { meAnswer, openApp, resetPhone } from './session.testing';
 
 const network = fakeNetwork();

@@ -2,12 +2,11 @@ import { getTokenSync } from '@/core/api/credentials';
 import { parseJson } from '@/core/api/json';
 import { whenOver } from '@/core/api/signIn';
 import { inTurn } from '@/core/api/turns';
-import { deleteDeviceToken } from '@/core/push/notificationsApi';
-import { renewPushToken } from '@/core/push/remotePush';
 import { dismissNotifications } from '@/platform/notifications/notifications';
 import { deleteSecret, readSecret, writeSecret } from '@/platform/storage/secrets';
 import { inTheNameOf, logout } from './account';
 import { isTurnedAway } from './me';
+import { deleteDeviceToken, renewPushToken } from './remotePush';
 
 /** Somebody who has signed out here, as long as the server doesn't know it. */
 type Leaver = { token: string; pushToken: string | null };

@@ -1,8 +1,8 @@
 import { type Query, type QueryClient, queryOptions } from '@tanstack/react-query';
 import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError, hasRefused } from '@/core/api/errors';
+import { holdsTyping } from '@/core/api/heldWork';
 import { whileSignedIn } from '@/core/api/signIn';
-import { holdsTyping } from '@/core/form/unsavedWork';
 import { isDemo } from '@/demo/switches';
 import { t } from '@/i18n/i18n';
 import { timeZoneName } from '@/platform/device/device';

@@ -9,15 +9,15 @@ import {
 import { isUnanswered } from '@/core/api/errors';
 import { whileSignedIn } from '@/core/api/signIn';
 import { inTurn } from '@/core/api/turns';
-import { showPhoneFull } from '@/core/form/failures';
-import { deregisterPushToken, registeredPushToken, registerPushToken } from '@/core/push/remotePush';
 import { deleteAccount, fetchMe, inTheNameOf } from './account';
 import { clearAccountData } from './accountData';
 import { claimPhone } from './keptUser';
 import { forgetLeaver, keepLeaver, reportLeavers } from './leavers';
 import { clearLocalUserData } from './localUserData';
 import { ME_KEY } from './me';
+import { deregisterPushToken, registeredPushToken, registerPushToken } from './remotePush';
 import { hasSeenOnboarding, type SessionCore } from './sessionCore';
+import { showPhoneFull } from './showPhoneFull';
 import { activeMembership } from './status';
 
 /** Nobody moves in while the files of the one before are being deleted. */

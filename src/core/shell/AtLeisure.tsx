@@ -1,7 +1,7 @@
 import { useSegments } from 'expo-router';
 import { type ReactNode, useDeferredValue } from 'react';
+import { whereTo } from '@/core/session/guard';
 import { useSession } from '@/core/session/useSession';
-import { whereTo } from './guard';
 
 /** What nobody waits for: it begins once somebody is signed in and their first screen is drawn. */
 export function AtLeisure({ children }: { children: ReactNode }) {

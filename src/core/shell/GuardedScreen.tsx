@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
+import { mayOpen } from '@/core/session/guard';
 import { useSession } from '@/core/session/useSession';
-import { mayOpen } from './guard';
 import { ScreenBoundary } from './ScreenBoundary';
 
 /**

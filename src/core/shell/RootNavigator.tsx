@@ -5,12 +5,12 @@ import { View } from 'react-native';
 import { beginAnew } from '@/core/api/repeatKeys';
 import { BiometricLock } from '@/core/lock/BiometricLock';
 import { useBiometric } from '@/core/lock/biometric';
+import { whereTo } from '@/core/session/guard';
 import { useSession } from '@/core/session/useSession';
 import { layout } from '@/kit';
 import { inStack } from '@/platform/ui/controls';
 import { BrandSplash } from './BrandSplash';
 import { GuardedScreen } from './GuardedScreen';
-import { whereTo } from './guard';
 import { presentationOf } from './presentation';
 import { fileOf, lastOf, stateAt } from './routeState';
 

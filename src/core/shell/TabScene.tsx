@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode, useDeferredValue, useState, useSyncExternalStore } from 'react';
-import { useHoldsUnsavedWork } from '@/core/form/unsavedWork';
+import { useHoldsUnsavedWork } from '@/core/api/heldWork';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { Screen } from '@/kit';
 import { timeZoneName } from '@/platform/device/device';

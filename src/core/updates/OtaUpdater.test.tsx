@@ -1,5 +1,5 @@
 import { act, render } from '@testing-library/react-native';
-import { holdUnsavedWork } from '@/core/form/unsavedWork';
+import { holdUnsavedWork } from '@/core/api/heldWork';
 import { fakeForeground } from '@/core/shell/foreground.testing';
 import { fromOtherApp } from '@/platform/device/otherApp';
 import { updates } from '@/platform/device/updates';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { holdsUnsavedWork } from '@/core/form/unsavedWork';
+import { holdsUnsavedWork } from '@/core/api/heldWork';
 import { foregroundState, onForegroundChange } from '@/platform/device/foreground';
 import { isVisitingOtherApp } from '@/platform/device/otherApp';
 import { updates } from '@/platform/device/updates';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
-import { PUSH_CHANNELS } from '@/core/push/remotePush';
+import { PUSH_CHANNELS } from '@/core/session/remotePush';
 import { LANGUAGE_NAMES, SUPPORTED_LANGUAGES, useTexts } from '@/i18n/i18n';
 import { AppText, Button, layout, Select, SwitchRow, spacing } from '@/kit';
 import { type GeneralSettings, isChannelOn, type SettingsEdits } from './settingsValues';

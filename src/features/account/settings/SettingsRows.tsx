@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PUSH_CHANNELS } from '@/core/push/remotePush';
+import { PUSH_CHANNELS } from '@/core/session/remotePush';
 import { LANGUAGE_NAMES, useTexts } from '@/i18n/i18n';
 import { AppText, colors, layout, spacing, TitleRow, Touchable } from '@/kit';
 import { openAppSettings } from '@/platform/sharing/links';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { showPhoneFull } from '@/core/form/failures';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
+import { showPhoneFull } from '@/core/session/showPhoneFull';
 import { useSession } from '@/core/session/useSession';
 import type { TextKey, Translate } from '@/i18n/i18n';
 import type { PickedImage, PickResult } from '@/media/picked';

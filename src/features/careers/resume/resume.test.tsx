@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { Share } from 'react-native';
+import { holdsUnsavedWork } from '@/core/api/heldWork';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
-import { holdsUnsavedWork } from '@/core/form/unsavedWork';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import type { DriverResume } from './resume';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { holdUnsavedWork } from '@/core/api/heldWork';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { hydrateLoad } from '../hydrateLoad';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useRemotePushReady } from '@/core/push/remotePush';
+import { useRemotePushReady } from '@/core/session/remotePush';
 import { useSession } from '@/core/session/useSession';
 import { useLoadsList } from '../queries';
 import { syncLocalTripReminders } from './tripReminders';

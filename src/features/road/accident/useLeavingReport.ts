@@ -1,4 +1,4 @@
-import { useBeforeLeaving } from '@/core/form/useBeforeLeaving';
+import { useBeforeLeaving } from '@/core/screen/useBeforeLeaving';
 import { useTexts } from '@/i18n/i18n';
 import { askDialog } from '@/platform/ui/dialogs';
 import { accidentDraft } from './draft';

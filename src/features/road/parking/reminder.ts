@@ -1,4 +1,4 @@
-import { mayNotify } from '@/core/push/remotePush';
+import { mayNotify } from '@/core/session/remotePush';
 import { formatDateTimeWithTz } from '@/kit';
 import { cancelNotification, scheduleNotification } from '@/platform/notifications/notifications';
 import type { ParkingPin } from './pins';

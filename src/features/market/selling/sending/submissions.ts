@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
+import { holdUnsavedWork } from '@/core/api/heldWork';
 import { whenOver } from '@/core/api/signIn';
-import { holdUnsavedWork } from '@/core/form/unsavedWork';
 import { createListeners } from '@/platform/listeners';
 import type { PhotoUploadProgress } from './photoUploader';
 

@@ -1,4 +1,4 @@
-import type { SessionMode, SessionStatus } from '@/core/session/status';
+import type { SessionMode, SessionStatus } from './status';
 
 type Whereabouts = {
   status: SessionStatus;

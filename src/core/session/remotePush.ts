@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
+import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
 import { getTokenSync } from '@/core/api/credentials';
 import { hasRefused } from '@/core/api/errors';
 import { whileSignedIn } from '@/core/api/signIn';
 import { LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
-import { registerAccountData } from '@/core/session/accountData';
 import { isDemo } from '@/demo/switches';
 import { t } from '@/i18n/i18n';
 import { device } from '@/platform/device/device';
@@ -16,7 +16,7 @@ import {
 } from '@/platform/notifications/notifications';
 import { settings } from '@/platform/settings';
 import { forgetText, keepText, readKeptText } from '@/platform/storage/kept';
-import { deleteDeviceToken, registerDeviceToken } from './notificationsApi';
+import { registerAccountData } from './accountData';
 
 /** Each is a channel of Android's and a switch of the user's push preferences. */
 export const PUSH_CHANNELS = ['loads', 'trip_reminders', 'messages', 'statements', 'updates'] as const;
@@ -105,13 +105,16 @@ async function handOverToken(): Promise<string | null> {
 
 /** Null without an answer: the server may have the token, and has to forget it at a sign-out. */
 const isAcceptedByServer = (token: string) =>
-  registerDeviceToken({ token, platform: 'android' }).then(
+  apiFetch('/api/v1/device-tokens', { json: { token, platform: 'android' } }).then(
     () => true,
     (failure) => (hasRefused(failure) ? false : null),
   );
 
 /** What the server has to forget again, if it has anything. */
 export const registeredPushToken = (): string | null => sentToken ?? readKeptText(TOKEN_KEY);
+
+export const deleteDeviceToken = (token: string, options: ApiRequestOptions) =>
+  apiFetch('/api/v1/device-tokens', { method: 'DELETE', json: { token }, ...options });
 
 /** Ends the registration, and tells whether there was one. Never fails. */
 export async function deregisterPushToken(): Promise<boolean> {

@@ -1,10 +1,10 @@
 import { useNavigation } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useSession } from '@/core/session/useSession';
 import { onBrowserBack } from '@/platform/ui/browserBack';
-import { useUnsavedWork } from './unsavedWork';
+import { useCloseScreen } from './useCloseScreen';
 
 /**
  * For a screen that holds something which would be lost: whichever way the user leaves, `ask` is called instead, with
