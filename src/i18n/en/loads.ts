@@ -1,4 +1,5 @@
 export const loads = {
+  'loads.attach.button': 'Attach',
   'loads.card.deadhead': 'DHD {{miles}} mi',
   'loads.card.rpm': '{{amount}}/mi',
   'loads.chip.addExpense': 'Add expense',

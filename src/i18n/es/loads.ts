@@ -1,6 +1,7 @@
 import type { Section } from '../keys';
 
 export const loads: Section<'loads'> = {
+  'loads.attach.button': 'Adjuntar',
   'loads.card.deadhead': 'Vacío {{miles}} mi',
   'loads.card.rpm': '{{amount}}/mi',
   'loads.chip.addExpense': 'Agregar gasto',

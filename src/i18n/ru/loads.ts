@@ -1,6 +1,7 @@
 import type { SlavicSection } from '../keys';
 
 export const loads: SlavicSection<'loads'> = {
+  'loads.attach.button': 'Прикрепить',
   'loads.card.deadhead': 'Порожняк {{miles}} mi',
   'loads.card.rpm': '{{amount}}/mi',
   'loads.chip.addExpense': 'Добавить расход',

@@ -1,6 +1,7 @@
 import type { SlavicSection } from '../keys';
 
 export const loads: SlavicSection<'loads'> = {
+  'loads.attach.button': 'Прикріпити',
   'loads.card.deadhead': 'Порожняк {{miles}} ми',
   'loads.card.rpm': '{{amount}}/mi',
   'loads.chip.addExpense': 'Додати витрату',
