@@ -1,6 +1,6 @@
 export const calc = {
   'calc.noEquipment':
-    "Fill in your truck's Unit economics in Equipment (payment + fuel $/mi) — the calculator computes from it",
+    "Fill in your truck's Unit costs in My equipment (payment + fuel $/mi) — the calculator computes from them",
   'calc.noTrailer': 'None',
   'calc.trailerLabel': 'Trailer',
   'calc.truckLabel': 'Truck',

@@ -13,7 +13,7 @@ export const calcSettings = {
   'calcSettings.equipmentTitle': 'Equipment in use',
   'calcSettings.expenseType': 'Expense',
   'calcSettings.expenseTypePlaceholder': 'Choose an expense',
-  'calcSettings.fillEquipment': 'Fill in Unit economics in Equipment',
+  'calcSettings.fillEquipment': 'Fill in Unit costs in My equipment',
   'calcSettings.fixedHint':
     'Fixed costs hit every week or month whether the truck moves or not: insurance, ELD, safety services. Tap a row to edit or remove it.',
   'calcSettings.fixedTitle': 'Fixed expenses',

@@ -3,7 +3,7 @@ export const chats = {
   'chats.attach': 'Attach photo or video',
   'chats.block.action': 'Block',
   'chats.block.body':
-    'The chat disappears and neither of you can write in it. You can unblock in More → Blocked users.',
+    'The chat disappears and neither of you can write in it. You can unblock in Account → Blocked users.',
   'chats.block.confirm': 'Block',
   'chats.block.title': 'Block {{name}}?',
   'chats.buyerRole': 'Buyer',

@@ -17,7 +17,7 @@ export const dvir = {
   'dvir.noOwnUnits': 'Nothing to inspect yet. Add your unit first.',
   'dvir.noPhotos': 'No photos were attached to this inspection.',
   'dvir.noUnits':
-    'No unit is assigned to you yet. Ask dispatch. If you have your own, change your account type to “Owner-operator” in the settings.',
+    'No unit is assigned to you yet. Ask dispatch. If you have your own, your account type must be “Owner-operator”: change it in the settings, or ask your carrier if they set it.',
   'dvir.notePlaceholder': 'Describe the defect',
   'dvir.notes': 'Notes',
   'dvir.odometer': 'Odometer',

@@ -1,7 +1,7 @@
 export const forum = {
   'forum.actions.title': 'What do you want to do?',
   'forum.block.action': 'Block author',
-  'forum.block.body': 'You will no longer see their posts and comments. You can unblock in More → Blocked users.',
+  'forum.block.body': 'You will no longer see their posts and comments. You can unblock in Account → Blocked users.',
   'forum.block.confirm': 'Block',
   'forum.block.done': 'Author blocked.',
   'forum.block.title': 'Block this author?',

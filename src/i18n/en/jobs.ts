@@ -18,7 +18,7 @@ export const jobs = {
   'jobs.contact.noPhone': "The company didn't add a phone",
   'jobs.contact.ownPreview': "This is your company's job — candidates see these buttons active.",
   'jobs.contact.phoneTitle': 'Company phone',
-  'jobs.contact.sentBody': 'The company sees your message — the reply comes to Chats → Marketplace.',
+  'jobs.contact.sentBody': 'The company sees your message — the reply comes to Messages → Marketplace.',
   'jobs.contact.share': 'Send to a friend',
   'jobs.contact.title': 'Contact the company',
   'jobs.details.description': 'Job description',

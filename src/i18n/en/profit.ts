@@ -32,8 +32,7 @@ export const profit = {
   'profit.fixedCosts.wk': '{{amount}}/wk',
   'profit.fixedCosts.yr': '{{amount}}/yr',
   'profit.fuel': 'Fuel',
-  'profit.fuelFromTruck':
-    'Fuel {{cpm}} comes from the truck’s unit economics; fill diesel and MPG to try other numbers.',
+  'profit.fuelFromTruck': 'Fuel {{cpm}} comes from the truck’s Unit costs; fill diesel and MPG to try other numbers.',
   'profit.fuelMissing': 'No fuel cost on the truck yet — enter diesel price and MPG:',
   'profit.gross': 'Gross',
   'profit.loadEmpty': 'Enter the pay and miles to judge the load.',

@@ -2,7 +2,7 @@ import type { Section } from '../keys';
 
 export const calc: Section<'calc'> = {
   'calc.noEquipment':
-    'Llena los Costos de la unidad de tu camión en Equipo (pago + combustible en $/mi) — la calculadora parte de ahí',
+    'Llena los Costos de la unidad de tu camión en Mi equipo (pago + combustible en $/mi) — la calculadora parte de ahí',
   'calc.noTrailer': 'Ninguno',
   'calc.trailerLabel': 'Tráiler',
   'calc.truckLabel': 'Camión',

@@ -15,7 +15,7 @@ export const calcSettings: Section<'calcSettings'> = {
   'calcSettings.equipmentTitle': 'Equipo en uso',
   'calcSettings.expenseType': 'Gasto',
   'calcSettings.expenseTypePlaceholder': 'Elige un gasto',
-  'calcSettings.fillEquipment': 'Llenar Costos de la unidad en Equipo',
+  'calcSettings.fillEquipment': 'Llenar Costos de la unidad en Mi equipo',
   'calcSettings.fixedHint':
     'Los costos fijos llegan cada semana o cada mes, ruede o no el camión: seguro, ELD, servicios de Safety. Toca una fila para editarla o quitarla.',
   'calcSettings.fixedTitle': 'Gastos fijos',

@@ -19,7 +19,7 @@ export const dvir: Section<'dvir'> = {
   'dvir.noOwnUnits': 'Aún no hay nada que inspeccionar. Agrega primero tu unidad.',
   'dvir.noPhotos': 'No se adjuntaron fotos a esta inspección.',
   'dvir.noUnits':
-    'Aún no tienes una unidad asignada: pregunta en despacho. Si tienes la tuya, cambia el tipo de cuenta a «Propietario-operador» en los ajustes.',
+    'Aún no tienes una unidad asignada: pregunta en despacho. Si tienes la tuya, tu cuenta debe ser de «Propietario-operador»: cámbiala en los ajustes o, si la define tu transportista, pídeselo.',
   'dvir.notePlaceholder': 'Describe el defecto',
   'dvir.notes': 'Notas',
   'dvir.odometer': 'Odómetro',

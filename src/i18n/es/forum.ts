@@ -4,7 +4,7 @@ export const forum: Section<'forum'> = {
   'forum.actions.title': '¿Qué quieres hacer?',
   'forum.block.action': 'Bloquear al autor',
   'forum.block.body':
-    'Ya no verás sus publicaciones ni sus comentarios. Puedes desbloquear en Más → Usuarios bloqueados.',
+    'Ya no verás sus publicaciones ni sus comentarios. Puedes desbloquear en Cuenta → Usuarios bloqueados.',
   'forum.block.confirm': 'Bloquear',
   'forum.block.done': 'Autor bloqueado.',
   'forum.block.title': '¿Bloquear a este autor?',

@@ -6,7 +6,7 @@ export const offline: Section<'offline'> = {
   'offline.conflictTitle': 'No se pudo aplicar la acción',
   'offline.docConflictBody':
     'Se rechazó el archivo (puede ser demasiado grande o de un tipo no admitido). Inténtalo de nuevo.',
-  'offline.fileGone': 'Su foto o archivo ya no está en el teléfono. Ingrésalo de nuevo.',
+  'offline.fileGone': 'La foto o el archivo ya no está en el teléfono. Vuelve a ingresar los datos.',
   'offline.item.accident': 'Reporte de accidente',
   'offline.item.arrived': 'Llegada a la parada {{n}}',
   'offline.item.delivered': 'Entregada',

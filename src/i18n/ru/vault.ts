@@ -32,7 +32,7 @@ export const vault: SlavicSection<'vault'> = {
   'vault.inbox.dismiss': 'Убрать',
   'vault.inbox.dismissBody': 'Черновик и его файлы будут удалены.',
   'vault.inbox.dismissTitle': 'Убрать это письмо?',
-  'vault.inbox.duplicate': 'Похоже, этот стейтмент вы уже сохраняли.',
+  'vault.inbox.duplicate': 'Похоже, этот расчёт вы уже сохраняли.',
   'vault.inbox.empty': 'Писем пока нет',
   'vault.inbox.emptyHint': 'Чтобы попробовать, перешлите письмо со стейтментом на адрес выше.',
   'vault.inbox.entry': 'Импорт из почты',
@@ -45,7 +45,7 @@ export const vault: SlavicSection<'vault'> = {
   'vault.inbox.manualHint.not_statement': 'Это не похоже на стейтмент. Заполните его вручную или уберите.',
   'vault.inbox.manualHint.quota_exceeded':
     'Лимит распознаваний на этот месяц исчерпан — заполните итоги вручную. Файлы уже прикреплены.',
-  'vault.inbox.reviewTitle': 'Проверка стейтмента',
+  'vault.inbox.reviewTitle': 'Проверка расчёта',
   'vault.inbox.rotate': 'Новый адрес',
   'vault.inbox.rotateBody': 'Нынешний адрес перестанет принимать письма. После этого обновите правило пересылки.',
   'vault.inbox.rotateTitle': 'Получить новый адрес?',
@@ -75,5 +75,5 @@ export const vault: SlavicSection<'vault'> = {
   'vault.periodEnd': 'Конец периода',
   'vault.periodStart': 'Начало периода',
   'vault.save': 'Сохранить расчёт',
-  'vault.savedBody': 'Сохранённый стейтмент нельзя изменить. Если сохранить и этот, его грузы посчитаются дважды.',
+  'vault.savedBody': 'Сохранённый расчёт нельзя изменить. Если сохранить и этот, его грузы посчитаются дважды.',
 };

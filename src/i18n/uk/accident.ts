@@ -27,7 +27,7 @@ export const accident: SlavicSection<'accident'> = {
   'accident.leaveTitle': 'Вийти зі звіту?',
   'accident.name': 'Імʼя',
   'accident.next': 'Далі',
-  'accident.notified': 'Повідомлено',
+  'accident.notified': 'Страхову повідомлено',
   'accident.officer': 'Офіцер',
   'accident.otherName': 'Імʼя',
   'accident.otherParty': 'Інший водій',

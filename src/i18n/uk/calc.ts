@@ -2,7 +2,7 @@ import type { SlavicSection } from '../keys';
 
 export const calc: SlavicSection<'calc'> = {
   'calc.noEquipment':
-    'Заповни Unit economics свого трака в розділі «Мій еквіпмент» (платіж + пальне $/mi) — калькулятор рахує за цими даними',
+    'Заповни «Витрати юніта» свого трака в розділі «Мій еквіпмент» (платіж + пальне $/mi) — калькулятор рахує за цими даними',
   'calc.noTrailer': 'Немає',
   'calc.trailerLabel': 'Трейлер',
   'calc.truckLabel': 'Трак',

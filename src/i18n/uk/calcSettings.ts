@@ -15,7 +15,7 @@ export const calcSettings: SlavicSection<'calcSettings'> = {
   'calcSettings.equipmentTitle': 'Еквіпмент у роботі',
   'calcSettings.expenseType': 'Витрата',
   'calcSettings.expenseTypePlaceholder': 'Обери витрату',
-  'calcSettings.fillEquipment': 'Заповни Unit economics у розділі «Мій еквіпмент»',
+  'calcSettings.fillEquipment': 'Заповнити «Витрати юніта» в розділі «Мій еквіпмент»',
   'calcSettings.fixedHint':
     'Фіксовані витрати набігають щотижня чи щомісяця, хоч їде трак, хоч стоїть: страховка, ELD, послуги сейфті. Натисни на рядок, щоб змінити чи видалити його.',
   'calcSettings.fixedTitle': 'Фіксовані витрати',

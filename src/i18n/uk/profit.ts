@@ -34,7 +34,7 @@ export const profit: SlavicSection<'profit'> = {
   'profit.fixedCosts.yr': '{{amount}}/рік',
   'profit.fuel': 'Пальне',
   'profit.fuelFromTruck':
-    'Пальне {{cpm}} взято з Unit economics трака; введи ціну дизеля та MPG, щоб спробувати інші цифри.',
+    'Пальне {{cpm}} взято з «Витрат юніта» трака; введи ціну дизеля та MPG, щоб спробувати інші цифри.',
   'profit.fuelMissing': 'Для трака ще не вказано витрат на пальне — введи ціну дизеля та MPG:',
   'profit.gross': 'Гросс',
   'profit.loadEmpty': 'Введи оплату й милі, щоб оцінити вантаж.',
