@@ -29,7 +29,7 @@ export const home: SlavicSection<'home'> = {
   'home.finance.rpm': 'RPM',
   'home.finance.title': 'Фінанси',
   'home.greeting': 'Привіт, {{name}}',
-  'home.mi': 'ми',
+  'home.mi': 'mi',
   'home.miles': 'МИЛІ',
   'home.mode': 'Цей рік',
   'home.mySchedule': 'Мій розклад',

@@ -2,7 +2,7 @@ import type { SlavicSection } from '../keys';
 
 export const loads: SlavicSection<'loads'> = {
   'loads.attach.button': 'Прикріпити',
-  'loads.card.deadhead': 'Порожняк {{miles}} ми',
+  'loads.card.deadhead': 'Порожняк {{miles}} mi',
   'loads.card.rpm': '{{amount}}/mi',
   'loads.chip.addExpense': 'Додати витрату',
   'loads.chip.history': 'Історія вантажів',
