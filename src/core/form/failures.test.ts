@@ -1,7 +1,9 @@
+import { renderHook } from '@testing-library/react-native';
 import { apiFetch } from '@/core/api/client';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { setLanguage, t } from '@/i18n/i18n';
-import { failureText } from './failures';
+import { useCurrentDialog } from '@/platform/ui/dialogs';
+import { failureText, showFailedWrite } from './failures';
 
 const network = fakeNetwork();
 const SOMETHING = 'Algo salió mal';
@@ -18,4 +20,10 @@ test.each([
   network.answer(`${method} /load`, { status, body: { message } });
   const failure = await apiFetch('/load', { method }).catch((error: unknown) => error);
   expect(failureText(failure, t)).toBe(expected);
+});
+
+test('what could not be sent is quoted in the marks of the language', () => {
+  showFailedWrite('chats.notSent', null, 'Demasiado largo.', 'Llego tarde');
+  const { result } = renderHook(useCurrentDialog);
+  expect(result.current?.message).toBe('Demasiado largo.\n\n«Llego tarde»');
 });

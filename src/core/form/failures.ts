@@ -46,7 +46,7 @@ export function showFailedWrite(
 ): void {
   const isOpen = isUnconfirmed(failure);
   const said = isOpen ? failureText(failure, translate) : reason;
-  const message = quoted ? `${said}\n\n“${quoted}”` : said;
+  const message = quoted ? `${said}\n\n${translate('common.quoted', { text: quoted })}` : said;
   showDialog({ title: translate(isOpen ? 'common.unconfirmed' : title), ...(message && { message }) });
 }
 

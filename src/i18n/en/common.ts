@@ -19,6 +19,7 @@ export const common = {
   'common.noSuchDay': 'That month has no such day.',
   'common.notNumber': 'Enter a number.',
   'common.notWhole': 'Enter a whole number.',
+  'common.quoted': '“{{text}}”',
   'common.retry': 'Retry',
   'common.save': 'Save',
   'common.unconfirmed': 'Not confirmed',

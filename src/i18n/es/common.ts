@@ -21,6 +21,7 @@ export const common: Section<'common'> = {
   'common.noSuchDay': 'Ese mes no tiene ese día.',
   'common.notNumber': 'Ingresa un número.',
   'common.notWhole': 'Ingresa un número entero.',
+  'common.quoted': '«{{text}}»',
   'common.retry': 'Reintentar',
   'common.save': 'Guardar',
   'common.unconfirmed': 'Sin confirmación',

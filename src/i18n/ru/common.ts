@@ -21,6 +21,7 @@ export const common: SlavicSection<'common'> = {
   'common.noSuchDay': 'В этом месяце нет такого числа.',
   'common.notNumber': 'Нужно число.',
   'common.notWhole': 'Нужно целое число.',
+  'common.quoted': '«{{text}}»',
   'common.retry': 'Повторить',
   'common.save': 'Сохранить',
   'common.unconfirmed': 'Нет подтверждения',

@@ -21,6 +21,7 @@ export const common: SlavicSection<'common'> = {
   'common.noSuchDay': 'У цьому місяці немає такого числа.',
   'common.notNumber': 'Введіть число.',
   'common.notWhole': 'Введіть ціле число.',
+  'common.quoted': '«{{text}}»',
   'common.retry': 'Повторити',
   'common.save': 'Зберегти',
   'common.unconfirmed': 'Немає підтвердження',
