@@ -39,6 +39,7 @@ const styles = StyleSheet.create({
   pill: {
     flex: 1,
     flexDirection: 'row',
+    alignItems: 'center',
     padding: 6,
     borderRadius: 24,
     backgroundColor: colors.surface,
