@@ -24,6 +24,18 @@ const receipt = (name: string) => ({
 
 const spending = { category: 'tolls', amount_cents: 1350, expense_date: '2026-03-02', notes: null, vendor: 'CAT' };
 
+/** What a company's expense has beside its spending, with nothing entered. */
+export const noExtras = {
+  load: null,
+  truck: null,
+  reference_number: null,
+  payment_method: null,
+  location_address: null,
+  location_lat: null,
+  location_lng: null,
+  extraction_ulid: null,
+};
+
 /** One submission of each kind, about the sample load CL1 where it concerns one. */
 export const entries = {
   status: (queue) => queue.enqueueStatus({ loadUlid: 'CL1', loadNumber: 'L-1', action: 'arrived', stopSequence: 1 }),
@@ -44,7 +56,7 @@ export const entries = {
       mimeType: 'image/jpeg',
     }),
   expense: (queue) =>
-    queue.enqueueExpense({ payload: { ...spending, load: 'CL1', truck: null }, ...receipt('2-scales.jpg') }),
+    queue.enqueueExpense({ payload: { ...spending, ...noExtras, load: 'CL1' }, ...receipt('2-scales.jpg') }),
   dvir: (queue) =>
     queue.enqueueDvir({
       payload: {

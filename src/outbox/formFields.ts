@@ -1,6 +1,6 @@
 import { reverseGeocode } from '@/media/reverseGeocode';
 import type { OwnFields, QueueItem } from './items';
-import type { DvirPayload, ExpensePayload, PersonalExpensePayload } from './payloads';
+import type { DvirPayload, ExpensePayload } from './payloads';
 
 /** The text fields of a form in the order in which they are sent. */
 export type Fields = [name: string, value: string][];
@@ -14,7 +14,9 @@ export const formFields = (record: object): Fields =>
   });
 
 /** An expense's own fields come first, then its payment. Half a position is none. */
-export function expenseParams(payload: Partial<ExpensePayload & PersonalExpensePayload>): Fields {
+export function expenseParams(
+  payload: Partial<ExpensePayload & Record<'personal_load' | 'trailer', string | null>>,
+): Fields {
   const { category, amount_cents, expense_date, load, personal_load, truck, trailer, ...others } = payload;
   const isPlaced = others.location_lat != null && others.location_lng != null;
   const own = { category, amount_cents, expense_date, load, personal_load, truck, trailer };

@@ -34,6 +34,7 @@ type WithPictures = {
 /** A prepared file spelled out: there as a whole or not at all. */
 export type Receipt = WithPictures & { receiptUri?: string; receiptName?: string; receiptMime?: string };
 
+/** A payload is `Required`, so that a new member is asked for wherever one is made, also when it was declared with `?`. */
 export type OwnFields = {
   status: { action: StopAction; stopSequence?: number };
   document: {
@@ -46,16 +47,16 @@ export type OwnFields = {
     mimeType: string;
   } & Partial<CaptureContext> &
     WithPictures;
-  expense: { payload: ExpensePayload } & Receipt;
-  dvir: { payload: DvirPayload; photos: DvirPhotoFile[] } & WithPictures;
-  accident: { payload: AccidentReport; photos: AccidentPhoto[] };
-  personal_load: { payload: PersonalLoadPayload; label: string };
-  personal_expense: { payload: PersonalExpensePayload } & Receipt;
+  expense: { payload: Required<ExpensePayload> } & Receipt;
+  dvir: { payload: Required<DvirPayload>; photos: DvirPhotoFile[] } & WithPictures;
+  accident: { payload: Required<AccidentReport>; photos: AccidentPhoto[] };
+  personal_load: { payload: Required<PersonalLoadPayload>; label: string };
+  personal_expense: { payload: Required<PersonalExpensePayload> } & Receipt;
   personal_statement: { payload: PersonalStatementPayload; files: PreparedFile[]; label: string } & WithPictures;
   stop_checklist: { stopSequence: number; payload: StopChecklistPatch };
-  load_exception: { payload: LoadException };
-  fuel_log: { payload: FuelLogPayload } & Receipt;
-  training_attempt: { payload: TrainingAttempt; label: string };
+  load_exception: { payload: Required<LoadException> };
+  fuel_log: { payload: Required<FuelLogPayload> } & Receipt;
+  training_attempt: { payload: Required<TrainingAttempt>; label: string };
 };
 
 export type ItemKind = keyof OwnFields;

@@ -66,7 +66,7 @@ export class OfflineQueue extends SubmissionQueue {
     return this.add({ kind: 'dvir', id: `dvir|${this.stamp()}`, ...NO_LOAD, ...report, photos });
   }
 
-  enqueueAccident(accident: ForCompany<'accident'>): QueueItem {
+  enqueueAccident(accident: ForCompany<'accident'> & { payload: { load?: string } }): QueueItem {
     const loadUlid = accident.payload.load ?? '';
     return this.add({ kind: 'accident', id: `accident|${this.stamp()}`, loadUlid, loadNumber: null, ...accident });
   }

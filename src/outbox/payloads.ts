@@ -40,8 +40,6 @@ export type AccidentReport = {
   insurer_report_number: string | null;
   other_party: OtherParty;
   witnesses: Witness[];
-  /** The load's id, for a report that names one. */
-  load?: string | null;
 };
 
 export type DvirPayload = {
@@ -59,22 +57,25 @@ type Spending = {
   category: string;
   amount_cents: number;
   expense_date: string;
-  truck?: string | null;
   vendor: string | null;
   notes: string | null;
-  reference_number?: string | null;
-  payment_method?: string | null;
-  location_address?: string | null;
-  location_lat?: number | null;
-  location_lng?: number | null;
 };
 
-export type ExpensePayload = Spending & {
-  load: string | null;
-  extraction_ulid?: string | null;
+type Payment = {
+  reference_number: string | null;
+  payment_method: string | null;
+  location_address: string | null;
+  location_lat: number | null;
+  location_lng: number | null;
 };
 
-export type PersonalExpensePayload = Spending & { personal_load: string | null; trailer?: string | null };
+type Unit = Record<'truck' | 'trailer', string | null>;
+
+export type ExpensePayload = Spending &
+  Payment & { load: string | null; truck: string | null; extraction_ulid: string | null };
+
+/** Only a lumper's tells how it was paid, and that one names no unit. */
+export type PersonalExpensePayload = Spending & { personal_load: string | null } & (Unit | Payment);
 
 export type PersonalLoadPayload = {
   load_date: string;
@@ -93,8 +94,9 @@ export type PersonalStatementPayload = {
   period_end: string;
   employer_name: string;
   net_cents: number;
-  gross_cents?: number | null;
-  deductions_cents?: number | null;
+  /** The server gets neither as null. */
+  gross_cents?: number | undefined;
+  deductions_cents?: number | undefined;
 };
 
 export type FuelLogPayload = {

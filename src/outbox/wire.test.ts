@@ -5,7 +5,7 @@ import { uploadsFolder } from '@/core/session/localUserData';
 import { fileExists, writeBytes } from '@/platform/files/files';
 import type { Part } from '../../server/http/form';
 import { startServer } from '../../server/testing/startServer';
-import { entries, KINDS } from './entries.testing';
+import { entries, KINDS, noExtras } from './entries.testing';
 import type { ItemKind, QueueItem } from './items';
 import { filesOf } from './kinds';
 import { offlineQueue } from './offlineQueue';
@@ -271,7 +271,7 @@ test('every kind reaches the server as it expects it, with its bytes, and leaves
 });
 
 const spending = { amount_cents: 900, expense_date: '2026-03-02', vendor: null, notes: '' };
-const ownExpense = { category: 'food', ...spending, personal_load: null, truck: null };
+const ownExpense = { category: 'food', ...spending, personal_load: null, truck: null, trailer: null };
 const stored = (name: string) => ({
   fileUri: `${uploadsFolder}${name}`,
   fileName: name,
@@ -281,7 +281,7 @@ const stored = (name: string) => ({
 test.each<[string, () => unknown, unknown]>([
   [
     'an expense without a receipt still goes as a form',
-    () => offlineQueue.enqueueExpense({ payload: { category: 'tolls', ...spending, load: null, location_lat: 41 } }),
+    () => offlineQueue.enqueueExpense({ payload: { category: 'tolls', ...spending, ...noExtras, location_lat: 41 } }),
     texts({ category: 'tolls', amount_cents: '900', expense_date: '2026-03-02' }),
   ],
   [

@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { dayHere } from '@/kit';
+import { noExtras } from '@/outbox/entries.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { openAs, press, pressLabel, queued, snap, type, typedIn, wait } from '../books.testing';
 import { isInPeriod, type Period } from './periods';
@@ -99,7 +100,7 @@ test('a waiting expense shows beside a failed read, outlives the next answer and
   network.answer(`GET ${PATH}`, { status: 429 }, { body: { data: [{ ...rejected, expense_date: '2026-01-02' }] } });
   await openAs(network, 'driver', '/expenses', 'Couldn’t load your expenses.');
   const payload = { category: 'tolls', amount_cents: 500, expense_date: '2026-01-03', vendor: null, notes: null };
-  act(() => void offlineQueue.enqueueExpense({ payload: { ...payload, load: null } }));
+  act(() => void offlineQueue.enqueueExpense({ payload: { ...payload, ...noExtras } }));
   screen.getByText('Pending');
   press('Retry');
   await screen.findByText('Rejected: No');

@@ -4,6 +4,7 @@ import { Share } from 'react-native';
 import { setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { setLanguage, t } from '@/i18n/i18n';
+import { noExtras } from '@/outbox/entries.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { openAs, press, pressLabel, queued, snap, type } from '../books.testing';
 import { isoDay } from '../days';
@@ -34,8 +35,8 @@ test.each([
   await openAs(network, source.who, '/lumpers', 'No lumpers yet');
   const other = { category: 'tolls', amount_cents: 500, expense_date: isoDay(), vendor: null, notes: null };
   act(() => {
-    offlineQueue.enqueueExpense({ payload: { ...other, load: null } });
-    offlineQueue.enqueuePersonalExpense({ payload: { ...other, personal_load: null } });
+    offlineQueue.enqueueExpense({ payload: { ...other, ...noExtras } });
+    offlineQueue.enqueuePersonalExpense({ payload: { ...other, personal_load: null, truck: null, trailer: null } });
   });
   expect(screen.queryByTestId('lumper-row')).toBeNull();
   act(() => offlineQueue.removeAll());
@@ -81,7 +82,7 @@ test('a tracker that stays open over New Year shows the new year', async () => {
   jest.setSystemTime(new Date(year + 1, 0, 1, 0, 10));
   const payload = { category: 'lumper', amount_cents: 500, expense_date: isoDay(), vendor: null, notes: null };
   act(() => {
-    offlineQueue.enqueuePersonalExpense({ payload: { ...payload, personal_load: null } });
+    offlineQueue.enqueuePersonalExpense({ payload: { ...payload, personal_load: null, truck: null, trailer: null } });
     router.back();
   });
   await screen.findByTestId('lumper-row');

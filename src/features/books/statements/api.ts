@@ -52,13 +52,13 @@ export const totalsFields = ({
   grossCents,
   deductionsCents,
   ...totals
-}: StatementTotals): PersonalStatementPayload => ({
+}: StatementTotals): Required<PersonalStatementPayload> => ({
   period_start: totals.periodStart,
   period_end: totals.periodEnd,
   employer_name: totals.employerName.trim(),
   net_cents: totals.netCents,
-  ...(grossCents !== null && { gross_cents: grossCents }),
-  ...(deductionsCents !== null && { deductions_cents: deductionsCents }),
+  gross_cents: grossCents ?? undefined,
+  deductions_cents: deductionsCents ?? undefined,
 });
 
 export const saveScannedStatement = (json: ScannedStatementPayload, repeatKey: string) =>
