@@ -1,3 +1,4 @@
+import type { QueryKey } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { type Translate, textOr } from '@/i18n/i18n';
 import { docTypeLabel } from '@/media/documentTypes';
@@ -25,7 +26,7 @@ type ItemRequest = { path: string } & (
 
 type Kind<Name extends ItemKind> = {
   /** Where its records begin in the cache of server records. */
-  root: string;
+  root: QueryKey[0];
   /** Whether `useWaiting` lays it over the records of the server. */
   isLaidOver: boolean;
   /** Its records are the company's, or the driver's own and the same under every company. */
@@ -264,7 +265,7 @@ function orElse<Value>(otherwise: Value, read: () => Value | undefined): Value {
   }
 }
 
-export const rootOf = (kind: ItemKind): string | undefined => rowOf({ kind })?.root;
+export const rootOf = (kind: ItemKind): QueryKey[0] | undefined => rowOf({ kind })?.root;
 export const isCompanys = (item: Pick<QueueItem, 'kind'>): boolean => rowOf(item)?.isCompanys ?? false;
 export const isLaidOver = (item: QueueItem): boolean => rowOf(item)?.isLaidOver ?? false;
 export const isStep = (item: QueueItem): boolean => rowOf(item)?.isStep ?? false;

@@ -1,4 +1,4 @@
-import { type QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { type QueryClient, QueryClientProvider, type QueryKey } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { File, type UploadTask } from 'expo-file-system';
 import type { ReactNode } from 'react';
@@ -60,9 +60,9 @@ async function startReady() {
   await waitFor(() => expect(signedIn.get()).not.toBeNull());
 }
 
-const isStale = (root: string) => queryClient.getQueryState([root, 'list'])?.isInvalidated;
+const isStale = (root: QueryKey[0]) => queryClient.getQueryState([root, 'list'])?.isInvalidated;
 
-test.each<[ItemKind, string, string, { status: number; body?: object }, string | null]>([
+test.each<[ItemKind, string, QueryKey[0], { status: number; body?: object }, string | null]>([
   ['personal_load', 'POST /api/v1/personal/loads', 'personal', { status: 201 }, null],
   [
     'status',

@@ -15,12 +15,12 @@ afterEach(clearLocalUserData);
 
 test('the last answer is there after a new start, until the account leaves the phone', async () => {
   const ask = jest.fn().mockResolvedValueOnce(['Ann']).mockRejectedValue(new Error('No signal'));
-  const start = () => keptAnswer<string[]>(['people'], ask, (names) => names.map((name) => `${name}, as kept`));
+  const start = () => keptAnswer<string[]>(['reviews'], ask, (names) => names.map((name) => `${name}, as kept`));
   expect(start().initialData()).toBeUndefined();
   expect(await start().queryFn({ signal })).toEqual(['Ann']);
   await expect(start().queryFn({ signal })).rejects.toThrow('No signal');
   expect(start().initialData()).toEqual(['Ann, as kept']);
-  expect(keptAnswer(['others'], ask).initialData()).toBeUndefined();
+  expect(keptAnswer(['blocks'], ask).initialData()).toBeUndefined();
 
   await clearLocalUserData();
   expect(start().initialData()).toBeUndefined();
@@ -79,7 +79,7 @@ test('a record that was refused leaves the screen, and is there again without si
 
 test('an answer that comes after the sign-out is not kept', async () => {
   network.answer('GET /people', { body: ['Ann'] });
-  const people = keptAnswer(['people'], () => apiFetch<string[]>('/people'));
+  const people = keptAnswer(['reviews'], () => apiFetch<string[]>('/people'));
   void people.queryFn({ signal });
   await clearAuthStorage();
   await new Promise(setImmediate);
@@ -88,7 +88,7 @@ test('an answer that comes after the sign-out is not kept', async () => {
 
 test('a company’s kept answer never shows under another one, also not when it comes late', async () => {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
-  const truck = keptCompanyAnswer(['truck'], async () => [`Truck of ${getActiveCompanyIdSync()}`]);
+  const truck = keptCompanyAnswer(['driver'], async () => [`Truck of ${getActiveCompanyIdSync()}`]);
   const shownUnder = async (company: string) => {
     await setActiveCompanyId(company);
     client.removeQueries();
@@ -110,8 +110,8 @@ test.each([keptAnswer, keptCompanyAnswer])(
   'a kept answer is shown, and is old enough to be read again',
   async (kept) => {
     const ask = jest.fn().mockResolvedValueOnce(['as kept']).mockResolvedValueOnce(['new']);
-    await kept<string[]>(['news'], ask).queryFn({ signal });
-    const news = { ...kept<string[]>(['news'], ask), staleTime: 60_000 };
+    await kept<string[]>(['forum'], ask).queryFn({ signal });
+    const news = { ...kept<string[]>(['forum'], ask), staleTime: 60_000 };
     expect(news.initialData()).toEqual(['as kept']);
     expect(await new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } }).fetchQuery(news)).toEqual(['new']);
   },

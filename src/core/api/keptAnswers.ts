@@ -7,8 +7,8 @@ import { isUnanswered, isWithdrawn } from './errors';
 /** A gateway that refuses everything after a bad release is mended sooner than this. */
 const OUTAGE_MS = 60_000;
 
-const placeOf = (queryKey: QueryKey): StoreKey => `tarvelo.answer ${JSON.stringify(queryKey)}`;
-const companyPlace = (queryKey: QueryKey) => placeOf([...queryKey, getActiveCompanyIdSync()]);
+const placeOf = (queryKey: readonly unknown[]): StoreKey => `tarvelo.answer ${JSON.stringify(queryKey)}`;
+const companyPlace = (queryKey: readonly unknown[]) => placeOf([...queryKey, getActiveCompanyIdSync()]);
 
 /** By their keys, the records of which the server's last word was that they aren't there. */
 const refused = new Set<string>();

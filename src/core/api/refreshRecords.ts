@@ -1,11 +1,11 @@
 import { matchQuery, type QueryClient, type QueryKey } from '@tanstack/react-query';
 
-const FIGURES = [['personal', 'insights'], ['money'], ['earnings']];
+const FIGURES: QueryKey[] = [['personal', 'insights'], ['money'], ['earnings']];
 /** Whatever tells an odometer's reading moves the unit's mileage, and with it what is due. */
-const READINGS = [['pti', 'mileage'], ['equipment'], ['service-schedule']];
+const READINGS: QueryKey[] = [['pti', 'mileage'], ['equipment'], ['service-schedule']];
 
 /** What the server works out of other records: by the root of their keys, the keys of what follows from them. */
-const FOLLOWING: Record<string, QueryKey[]> = {
+const FOLLOWING: { [Root in QueryKey[0]]?: QueryKey[] } = {
   // What is filed becomes an expense or an income of the own books.
   bank: [['personal'], ...FIGURES],
   dvirs: [['driver', 'equipment']],
@@ -30,7 +30,7 @@ const FOLLOWING: Record<string, QueryKey[]> = {
 
 /** After a write: reads again what is cached under the keys, together with all that the server computes from it. */
 export function refreshRecords(client: QueryClient, ...queryKeys: QueryKey[]): Promise<void> {
-  const changed = queryKeys.flatMap((queryKey) => [queryKey, ...(FOLLOWING[String(queryKey[0])] ?? [])]);
+  const changed = queryKeys.flatMap((queryKey) => [queryKey, ...(FOLLOWING[queryKey[0]] ?? [])]);
   return client.invalidateQueries({
     predicate: (query) => changed.some((queryKey) => matchQuery({ queryKey }, query)),
   });

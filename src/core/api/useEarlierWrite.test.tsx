@@ -5,7 +5,7 @@ import { createQueryClient } from './queryClient';
 import { useEarlierWrite } from './useEarlierWrite';
 import { useWrite } from './useWrite';
 
-const COSTS = ['costs'];
+const COSTS = ['equipment'] as const;
 
 test('a form waits for a write that began before it and for the read that follows, but not for its own', async () => {
   const client = createQueryClient();

@@ -5,7 +5,7 @@ import { createQueryClient } from './queryClient';
 import { useRecordToEdit } from './useRecordToEdit';
 import { useWrite } from './useWrite';
 
-const queryKey = ['truck'];
+const queryKey = ['equipment'] as const;
 
 /** Gives a cache, and a form in it that edits the record under the key; `onServer` is what each read brings. */
 function openForm(onServer: () => string) {

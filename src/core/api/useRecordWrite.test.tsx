@@ -5,12 +5,12 @@ import { useRecordWrite } from './useRecordWrite';
 test('the answer takes the place of the record, and a read that began earlier does not undo it', async () => {
   const forever = { gcTime: Number.POSITIVE_INFINITY };
   const client = new QueryClient({ defaultOptions: { queries: forever, mutations: forever } });
-  const { result } = renderHook(() => useRecordWrite<void, string>(['record'], async () => 'saved'), {
+  const { result } = renderHook(() => useRecordWrite<void, string>(['resume'], async () => 'saved'), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
   let endRead = () => {};
   const reading = client.prefetchQuery({
-    queryKey: ['record'],
+    queryKey: ['resume'],
     queryFn: () =>
       new Promise((resolve) => {
         endRead = () => resolve('read');
@@ -20,5 +20,5 @@ test('the answer takes the place of the record, and a read that began earlier do
   await waitFor(() => expect(result.current.isSuccess).toBe(true));
   endRead();
   await reading;
-  expect(client.getQueryData(['record'])).toBe('saved');
+  expect(client.getQueryData(['resume'])).toBe('saved');
 });

@@ -3,6 +3,7 @@ import {
   InfiniteQueryObserver,
   type QueryClient,
   QueryClientProvider,
+  type QueryKey,
   QueryObserver,
 } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
@@ -19,7 +20,7 @@ type Row = { ulid: string; vote: number; title?: string };
 type Page = { data: Row[]; next_cursor?: string };
 
 const network = fakeNetwork();
-const KEY = ['rows'];
+const KEY: QueryKey = ['reviews'];
 const [a, b, c] = [row('a'), row('b'), row('c')];
 const [ACCEPTED, REFUSED] = [{ body: {} }, { status: 422 }];
 
@@ -94,7 +95,7 @@ test.each(shapes)('in %s a row is changed, removed or added, and a failure undoe
 });
 
 test('every copy under the key follows the change and the answer; other keys and mere references don’t', async () => {
-  const keys = [[...KEY, 'a'], [...KEY, 'queue'], ['other']];
+  const keys: QueryKey[] = [[...KEY, 'a'], [...KEY, 'queue'], ['blocks']];
   const copies = (mine: Row) => [mine, { expenses: [{ ...b, parent: a }], advances: [mine] }, [a]];
   for (const [index, key] of keys.entries()) client.setQueryData(key, copies(a)[index]);
   const answer = await begin(vote('a', 1), (told) => vote('a', told.vote));

@@ -9,7 +9,7 @@ import { useRowChange } from './useRowChange';
 import { useWrite } from './useWrite';
 
 const network = fakeNetwork();
-const KEY = ['lumper'];
+const KEY = ['expenses', 'lumpers'] as const;
 const [owed, paid] = [
   { ulid: 'E1', isPaid: false },
   { ulid: 'E1', isPaid: true },

@@ -14,7 +14,7 @@ const page = (names: string[], next_cursor: string | null = null) => ({ body: { 
 
 function Things() {
   const things = useInfiniteQuery({
-    queryKey: ['things'],
+    queryKey: ['reviews'],
     queryFn: ({ pageParam, signal }) =>
       apiFetch<Page<string>>(`/api/v1/things${query({ cursor: pageParam })}`, { signal }),
     initialPageParam: null as string | null,

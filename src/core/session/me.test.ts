@@ -13,7 +13,7 @@ test('a screen that is left during the new read and opened again does not keep t
   const core = createSessionCore(client, 'present');
   let company = 'company-1';
   const options = {
-    queryKey: ['rows'],
+    queryKey: ['reviews'] as const,
     queryFn: async ({ signal }: { signal: AbortSignal }) => {
       const asked = company;
       await new Promise((resolve) => setTimeout(resolve, 100));

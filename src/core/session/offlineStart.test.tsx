@@ -120,7 +120,7 @@ test('without a kept record, or with that of another token, an offline start end
 });
 
 describe('an answer that comes before anything is drawn', () => {
-  const COMPANY_RECORD = ['loads'];
+  const COMPANY_RECORD = ['loads'] as const;
 
   /** Lets the answer come first; a record of the company that was active last time is there as well. */
   async function startSlowly(answer: NetworkAnswer) {

@@ -305,7 +305,7 @@ test('what is asked for the first time as the company is lost is asked again wit
   await app.reaches('ready');
   const askedFor: (string | null)[] = [];
   const screen = new QueryObserver(app.queryClient, {
-    queryKey: ['reports'],
+    queryKey: ['reviews'],
     queryFn: () => {
       askedFor.push(getActiveCompanyIdSync());
       return askedFor.length === 1 ? new Promise<string[]>(() => {}) : [];

@@ -23,7 +23,7 @@ function Field({ name }: { name: string }) {
 }
 
 function Shown({ record }: { record: string }) {
-  const { data } = useQuery({ queryKey: [record], queryFn: () => apiFetch<string>(`/api/v1/${record}`) });
+  const { data } = useQuery({ queryKey: ['loads', record], queryFn: () => apiFetch<string>(`/api/v1/${record}`) });
   return data ? <Text>{data}</Text> : null;
 }
 

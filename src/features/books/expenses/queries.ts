@@ -11,8 +11,8 @@ export const expensesKeys = {
   all: ['expenses'],
   options: ['expenses', 'options'],
   by: (category: string, year: number) => ['expenses', 'by', category, year] as const,
-  summary: (category: string, year: number) => ['expenses', 'summary', category, year],
-  one: (ulid: string) => ['expenses', 'one', ulid],
+  summary: (category: string, year: number) => ['expenses', 'summary', category, year] as const,
+  one: (ulid: string) => ['expenses', 'one', ulid] as const,
 } as const;
 
 /** An expense in the outbox, as the server will list it. */

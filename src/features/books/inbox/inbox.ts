@@ -29,7 +29,10 @@ export type StatementInbox = { address: string; needs_action?: number; data: Inb
 
 const PATH = '/api/v1/personal/inbox';
 
-export const inboxKeys = { list: ['personal', 'inbox'], item: (id: string) => ['personal', 'inbox', id] };
+export const inboxKeys = {
+  list: ['personal', 'inbox'] as const,
+  item: (id: string) => ['personal', 'inbox', id] as const,
+};
 
 export const fetchInbox = (signal?: AbortSignal) => fetchList<StatementInbox>(PATH, { signal });
 

@@ -25,7 +25,7 @@ const rootOf = (source: LumperSource) => [source === 'company' ? 'expenses' : 'p
 export const lumperKeys = {
   list: (source: LumperSource, year: number) => [...rootOf(source), year] as const,
   summary: (source: LumperSource, year: number) => [...rootOf(source), 'summary', year] as const,
-  one: (source: LumperSource, ulid: string) => [...rootOf(source), 'one', ulid],
+  one: (source: LumperSource, ulid: string) => [...rootOf(source), 'one', ulid] as const,
 };
 
 type LumpersKey = ReturnType<typeof lumperKeys.list | typeof lumperKeys.summary>;

@@ -3,16 +3,12 @@ export const personalKeys = {
   loads: ['personal', 'loads'],
   expenses: ['personal', 'expenses'],
   statements: ['personal', 'statements'],
-  statementSummary: (year?: number) => ['personal', 'statement-summary', year],
-  statementSelection: (employer: string | null, count: number) => [
-    'personal',
-    'statement-selection',
-    employer ?? '',
-    count,
-  ],
+  statementSummary: (year?: number) => ['personal', 'statement-summary', year] as const,
+  statementSelection: (employer: string | null, count: number) =>
+    ['personal', 'statement-selection', employer ?? '', count] as const,
   aiQuota: ['personal', 'ai-quota'],
-  insights: (year: number) => ['personal', 'insights', year],
-  awayDays: (year: number) => ['personal', 'away-days', year],
+  insights: (year: number) => ['personal', 'insights', year] as const,
+  awayDays: (year: number) => ['personal', 'away-days', year] as const,
   taxPackages: ['personal', 'tax-packages'],
-  taxPackage: (ulid: string | null) => ['personal', 'tax-package', ulid ?? 'none'],
+  taxPackage: (ulid: string | null) => ['personal', 'tax-package', ulid ?? 'none'] as const,
 } as const;

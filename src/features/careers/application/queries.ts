@@ -17,17 +17,17 @@ import type { Values } from './form/schema';
 import type { ApplicationBody, CarrierOnboarding } from './records';
 
 export const applicationKeys = {
-  dossier: ['application', 'dossier'],
+  dossier: ['application', 'dossier'] as const,
   /** Refreshes the list and every single onboarding. */
-  onboardings: ['application', 'onboardings'],
-  onboarding: (ulid: string) => ['application', 'onboardings', ulid],
+  onboardings: ['application', 'onboardings'] as const,
+  onboarding: (ulid: string) => ['application', 'onboardings', ulid] as const,
 };
 
 /** In memory only: what a dossier holds doesn't belong on the phone's disk. */
 export const useDossier = () =>
   useQuery({ queryKey: applicationKeys.dossier, queryFn: ({ signal }) => fetchDossier(signal) });
 
-const dossierSave = (section: string) => [...applicationKeys.dossier, section];
+const dossierSave = (section: string) => [...applicationKeys.dossier, section] as const;
 
 /** Saves go out one at a time: each answer is the whole dossier, and a late one would hide a newer section. */
 export const useSaveDossier = (section: string) =>
@@ -46,7 +46,7 @@ export const useOnboarding = (ulid: string) =>
     enabled: ulid !== '',
   });
 
-const sectionSave = (ulid: string, section: string) => [...applicationKeys.onboarding(ulid), section];
+const sectionSave = (ulid: string, section: string) => [...applicationKeys.onboarding(ulid), section] as const;
 
 export function useSaveOnboardingSection(ulid: string, section: string) {
   const client = useQueryClient();

@@ -14,11 +14,11 @@ import type { AlertBody, ApplyBody, Job, JobApplication, JobFilters } from './re
 import { saveSharePrefs } from './sharePrefs';
 
 export const jobsKeys = {
-  list: ({ state, driverType }: JobFilters) => ['jobs', 'list', state ?? '', driverType ?? ''],
+  list: ({ state, driverType }: JobFilters) => ['jobs', 'list', state ?? '', driverType ?? ''] as const,
   /** The marketplace's heart refreshes a posting by this very form. */
-  detail: (ulid: string) => ['jobs', 'detail', ulid],
-  applications: ['jobs', 'applications'],
-  alerts: ['jobs', 'alerts'],
+  detail: (ulid: string) => ['jobs', 'detail', ulid] as const,
+  applications: ['jobs', 'applications'] as const,
+  alerts: ['jobs', 'alerts'] as const,
 };
 
 const MINUTE = 60_000;

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { type QueryKey, useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { fetchOne, fetchRecordOrNone, fetchRows } from '@/core/api/records';
 import { coreSupports } from '@/core/api/support';
@@ -24,7 +24,7 @@ export const RECEIVED_KEY = ['network', 'recommendations'] as const;
 
 export const CONNECTIONS = '/api/v1/driver/connections';
 
-const rowsOf = <Row>(queryKey: readonly string[], path: string) => ({
+const rowsOf = <Row>(queryKey: QueryKey, path: string) => ({
   queryKey,
   queryFn: ({ signal }: { signal: AbortSignal }) => fetchRows<Row>(path, { signal }),
 });

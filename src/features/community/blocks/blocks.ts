@@ -14,7 +14,7 @@ export type AuthoredContent = { type: 'post' | 'comment'; ulid: string };
 
 export const blockKeys = { all: ['blocks'] as const };
 
-const MARKET_CHATS = ['market-chats'];
+const MARKET_CHATS = ['market-chats'] as const;
 
 export const fetchBlocks = (signal?: AbortSignal) =>
   fetchListOrNone<{ data: BlockedUser[] }>('/api/v1/blocks', { signal });

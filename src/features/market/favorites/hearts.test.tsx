@@ -39,7 +39,7 @@ test('either heart has the count read again, and a job’s heart also the job’
   const { result } = renderHook(() => ({ listings: useToggleMarketFavorite(), jobs: useJobFavoriteToggle() }), {
     wrapper,
   });
-  const keys = [marketKeys.favoritesCount, ['jobs', 'detail', 'J1']];
+  const keys = [marketKeys.favoritesCount, ['jobs', 'detail', 'J1'] as const];
   const outdatedBy = async (tap: () => void) => {
     for (const key of keys) client.setQueryData(key, 0);
     await act(async () => tap());

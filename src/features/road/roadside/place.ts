@@ -29,7 +29,7 @@ const MOMENT_MS = 4_000;
 /** Some fifty metres. */
 const SPOT_DEGREES = 0.0005;
 
-const POSITION = ['roadside', 'place'];
+const POSITION = ['roadside', 'place'] as const;
 
 const addressRead = (position: Position | null | undefined) =>
   queryOptions({
