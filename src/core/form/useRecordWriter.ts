@@ -15,5 +15,5 @@ export function useRecordWriter<Body, Answer extends { ulid: string }>(
 ) {
   const [write] = useState(() => recordWriter(existingUlid, requests));
   const { mutateAsync: remove } = useWrite(() => write.discard(), ...touched);
-  return { ...useWrite((body: Body) => write(body), ...touched), remove: () => remove(null) };
+  return { ...useWrite((body: Required<Body>) => write(body), ...touched), remove: () => remove(null) };
 }

@@ -7,18 +7,18 @@ export type SpendingInput = {
   category: string;
   amountCents: number;
   expenseDate: string;
-  vendor?: string;
-  notes?: string;
-  receipt?: PickedImage | null;
+  vendor: string;
+  notes: string;
+  receipt: PickedImage | null;
 };
 
 /** What only a lumper's payment has. */
 export type PaymentInput = {
-  referenceNumber?: string;
-  paymentMethod?: string | null;
-  locationAddress?: string;
-  locationLat?: number | null;
-  locationLng?: number | null;
+  referenceNumber: string;
+  paymentMethod: string | null;
+  locationAddress: string;
+  locationLat: number | null;
+  locationLng: number | null;
 };
 
 export const spendingFields = (input: SpendingInput) => ({
@@ -29,7 +29,7 @@ export const spendingFields = (input: SpendingInput) => ({
   notes: trimmedOrNull(input.notes),
 });
 
-export const paymentFields = (input: PaymentInput) => ({
+export const paymentFields = (input: Partial<PaymentInput>) => ({
   reference_number: trimmedOrNull(input.referenceNumber),
   payment_method: input.paymentMethod ?? null,
   location_address: trimmedOrNull(input.locationAddress),

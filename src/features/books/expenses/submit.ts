@@ -3,7 +3,7 @@ import type { ExpensePayload } from '@/outbox/payloads';
 import { type PaymentInput, paymentFields, receiptOf, type SpendingInput, spendingFields } from '../spending';
 
 export type ExpenseInput = SpendingInput &
-  PaymentInput & {
+  Partial<PaymentInput> & {
     /** The one that approves it. */
     company: string | null;
     loadUlid?: string | null;

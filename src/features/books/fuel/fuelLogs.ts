@@ -28,10 +28,10 @@ export type FuelLogInput = {
   filledAt: string;
   gallons: number;
   amountCents: number;
-  odometerMiles?: number | null;
-  location?: string;
+  odometerMiles: number | null;
+  location: string;
   personalLoadUlid?: string | null;
-  receipt?: PickedImage | null;
+  receipt: PickedImage | null;
 };
 
 export const fuelKeys = { all: ['fuel'] } as const;

@@ -5,20 +5,20 @@ import type { LoadStatus } from './records';
 
 export type PersonalLoadInput = {
   loadDate: string;
-  origin?: string;
-  destination?: string;
-  brokerOrCarrier?: string;
+  origin: string;
+  destination: string;
+  brokerOrCarrier: string;
   rateCents: number;
-  totalMiles?: number | null;
-  deadheadMiles?: number | null;
-  status?: LoadStatus;
-  notes?: string;
+  totalMiles: number | null;
+  deadheadMiles: number | null;
+  status: LoadStatus;
+  notes: string;
 };
 
 export type PersonalExpenseInput = SpendingInput & {
-  personalLoadUlid?: string | null;
-  truckUlid?: string | null;
-  trailerUlid?: string | null;
+  personalLoadUlid: string | null;
+  truckUlid: string | null;
+  trailerUlid: string | null;
 };
 
 function submitLoad(input: PersonalLoadInput): void {

@@ -20,7 +20,7 @@ function costBody({ row, owner }: Place, category: string, label: string | null,
     active: true,
     equipable_type: owner.type,
     equipable: owner.ulid,
-  };
+  } satisfies Record<Exclude<keyof CostInput, keyof CostEntry>, unknown>;
 }
 
 /** A row keeps its label, or it might fall out of its slot, or into that of another policy. */

@@ -58,7 +58,7 @@ export function profileMistakes(draft: ProfileDraft, t: Translate) {
 }
 
 /** The body for a draft without mistakes. What the method doesn't use goes as null. */
-export function profileBody(draft: ProfileDraft, unit: UnitRef): DepreciationInput {
+export function profileBody(draft: ProfileDraft, unit: UnitRef): Required<DepreciationInput> {
   const { showUsefulLife, showLifetimeMiles, showReserveCpm } = methodFields(draft.method);
   const count = (isUsed: boolean, text: string) => (isUsed && quantityOf(text)) || null;
   return {

@@ -42,6 +42,9 @@ export function mistakesIn(draft: UnitDraft, kind: UnitType, t: Translate): Unit
   return Object.keys(errors).length > 0 ? errors : undefined;
 }
 
+/** Each field of the draft that such a unit has. */
+type Filled<Kind> = Record<keyof UnitDraft & keyof Kind, unknown>;
+
 /** The body for a draft without mistakes. An empty field clears what the server holds. */
 export function bodyOf(draft: UnitDraft, kind: UnitType): UnitInput {
   const miles = parseWhole(draft.odometer);
@@ -56,7 +59,7 @@ export function bodyOf(draft: UnitDraft, kind: UnitType): UnitInput {
     ...(kind === 'truck'
       ? { ownership: draft.ownership, odometer: typeof miles === 'number' ? miles : null }
       : { trailer_type: draft.trailer_type }),
-  };
+  } satisfies Filled<Truck> | Filled<Trailer>;
 }
 
 const FIELDS = Object.keys(draftOf()) as (keyof UnitDraft)[];

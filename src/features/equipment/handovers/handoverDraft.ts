@@ -51,6 +51,7 @@ export const handoverInput = (draft: HandoverDraft, unit: UnitRef): Omit<Handove
   driverName: draft.driver_name.trim(),
   handedOn: draft.handed_on.trim(),
   odometer: quantityOf(draft.odometer),
+  notes: null,
   items: draft.items.filter(isNamed).map(({ name, serial, inventory, value, condition }) => ({
     name: name.trim(),
     serialNumber: serial.trim() || null,

@@ -43,7 +43,7 @@ export type HandoverInput = {
   driverName: string;
   handedOn: string;
   odometer: number | null;
-  notes?: string;
+  notes: string | null;
   photos: PreparedFile[];
   items: {
     name: string;
@@ -77,7 +77,7 @@ export function createHandover(input: HandoverInput, repeatKey: string) {
     driver_name: input.driverName,
     handed_on: input.handedOn,
     odometer: input.odometer,
-    notes: input.notes ?? null,
+    notes: input.notes,
   });
   const items = input.items.flatMap((item, index) =>
     textParts({
