@@ -122,8 +122,9 @@ export class Entries {
   }
 
   /** Reports come many times a second: only whole per cent are shown, and none of them is stored. */
-  showProgress(id: string, progress: number): void {
+  showProgress(id: string, fraction: number): void {
     const item = this.findOwn(id);
+    const progress = Math.min(Math.max(fraction, 0), 1);
     if (!item || percent(item.progress) === percent(progress)) return;
     this.all = this.all.map((other) => (other.id === id ? { ...other, progress } : other));
     this.show();

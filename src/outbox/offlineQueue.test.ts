@@ -5,13 +5,12 @@ import { MissingFileError } from '@/platform/network/formParts';
 import { UploadError } from '@/platform/network/transfer';
 import { randomUuid } from '@/platform/security/random';
 import { createDisk, entries } from './entries.testing';
-import type { SendControl } from './flight';
 import { type ItemKind, type QueueItem, unprepared } from './items';
 import { filesOf } from './kinds';
 import { OfflineQueue } from './offlineQueue';
 import type { TrainingAttempt } from './payloads';
 import type { Owner } from './signedIn';
-import type { QueueOutcome } from './submissionQueue';
+import type { QueueOutcome, SendControl } from './submissionQueue';
 
 type Sent = {
   item: QueueItem;
@@ -309,16 +308,14 @@ describe('sending', () => {
     expect(outcomes).toEqual([expect.objectContaining({ type: 'conflict', isTakenBack: true })]);
   });
 
-  test('removing an upload breaks it off, also when it has not begun, and says nothing', async () => {
+  test('removing an upload breaks it off and says nothing', async () => {
     const { queue, sent, outcomes, dropped, current } = openQueue();
-    const cancel = jest.fn();
     const document = entries.document(queue);
     entries.status(queue);
     queue.remove(document.id);
     expect(dropped).toEqual([document.id]);
     const [upload] = sent;
-    upload?.control.setCanceler(cancel);
-    expect(cancel).toHaveBeenCalledTimes(1);
+    expect(upload?.control.signal.aborted).toBe(true);
     await upload?.fail(new UploadError('cancelled'));
     expect(current().item.kind).toBe('status');
     expect(outcomes).toEqual([]);

@@ -5,7 +5,6 @@ import { randomUuid } from '@/platform/security/random';
 import { withTimeLimit } from '@/platform/timeLimit';
 import { classifyError, type Failure } from './classifyError';
 import { Entries, type EntriesParts } from './entries';
-import { Flight, type SendControl } from './flight';
 import { isUnprepared, type NewItem, type QueueItem } from './items';
 import { isKeptRefused, isStep } from './kinds';
 import { type FileMaker, makeNextFile } from './makeFiles';
@@ -17,6 +16,8 @@ export type QueueOutcome =
 
 /** Takes a refused item back into the form it came from, with its files. False for one that came from elsewhere. */
 type TakeBack = (item: QueueItem, message: string) => boolean;
+
+export type SendControl = { signal: AbortSignal; onProgress(fraction: number): void };
 
 type QueueParts = EntriesParts &
   FileMaker & {
@@ -59,7 +60,7 @@ export class SubmissionQueue {
   private hydrated = false;
   private isSending = false;
   private run = new SendingRun();
-  private inFlight: Flight | null = null;
+  private inFlight: { id: string; controller: AbortController } | null = null;
   /** What has to be over before an entry is sent, by the entry's id. The run passes over those. */
   private readonly holds = new Map<string, Promise<unknown>>();
   private making: Promise<void> = Promise.resolve();
@@ -294,11 +295,13 @@ export class SubmissionQueue {
     // Another window has removed it.
     if (!sending) return true;
     const item: QueueItem = { ...sending, state: 'pending' };
-    const flight = new Flight(item.id, (progress) => this.entries.showProgress(item.id, progress));
-    this.inFlight = flight;
-    const failure = await this.parts.send(item, flight.control).then(() => null, classifyError);
-    if (this.inFlight === flight) this.inFlight = null;
-    if (flight.isCancelled) return true;
+    const controller = new AbortController();
+    this.inFlight = { id: item.id, controller };
+    const { signal } = controller;
+    const onProgress = (fraction: number) => this.entries.showProgress(item.id, fraction);
+    const failure = await this.parts.send(item, { signal, onProgress }).then(() => null, classifyError);
+    if (signal.aborted) return true;
+    this.inFlight = null;
     if (!failure || failure.permanent) this.run.isAnswered();
     if (failure) {
       this.fail(item, failure);
@@ -362,7 +365,7 @@ export class SubmissionQueue {
   }
 
   private breakOff(): void {
-    this.inFlight?.cancel();
+    this.inFlight?.controller.abort();
     this.inFlight = null;
   }
 

@@ -270,6 +270,27 @@ test('every kind reaches the server as it expects it, with its bytes, and leaves
   expect(await Promise.all(files.map(fileExists))).toEqual(files.map(() => false));
 });
 
+test('an upload that is removed on its way ends on the phone, too', async () => {
+  const cancel = jest.fn();
+  const begun = new Promise<void>((resolve) => {
+    const uploadAsync = () => {
+      resolve();
+      return new Promise<never>(() => {});
+    };
+    jest
+      .mocked(StoredFile.prototype.createUploadTask)
+      .mockReturnValueOnce({ uploadAsync, cancel } as Partial<UploadTask> as UploadTask);
+  });
+  offlineQueue.setOnline(false);
+  const item = entries.expense(offlineQueue);
+  for (const uri of filesOf(item)) await writeBytes(uri, new Uint8Array(1));
+  offlineQueue.setOnline(true);
+  await begun;
+  offlineQueue.remove(item.id);
+  await new Promise((resolve) => setImmediate(resolve));
+  expect(cancel).toHaveBeenCalledTimes(1);
+});
+
 const spending = { amount_cents: 900, expense_date: '2026-03-02', vendor: null, notes: '' };
 const ownExpense = { category: 'food', ...spending, personal_load: null, truck: null, trailer: null };
 const stored = (name: string) => ({
@@ -367,7 +388,7 @@ test('nobody’s entry leaves under another driver’s name, even if that one si
   const item = entries.status(offlineQueue);
   signedIn.set({ account: '2', company: null });
   api.control.requests = [];
-  const control = { onProgress: () => {}, setCanceler: () => {} };
+  const control = { signal: new AbortController().signal, onProgress: () => {} };
   await expect(send(item as QueueItem, control)).rejects.toMatchObject({ status: 401 });
   expect(api.control.requests).toEqual([]);
 });

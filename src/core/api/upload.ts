@@ -7,7 +7,7 @@ import { isMute, isOurAnswer, parseJson } from './json';
 import { tellingAgain, underRepeatKey } from './repeatKeys';
 import { whileSignedIn } from './signIn';
 
-type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
+type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress' | 'signal'> & {
   /** The same for every attempt, so that a file whose answer was lost isn't stored twice. */
   idempotencyKey?: string | undefined;
   /** The company that the file is for: none when null, the active one when left out. */
@@ -22,7 +22,7 @@ type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress'> & {
 export function uploadFile<T = unknown>(path: string, { again = 'same', ...upload }: FileUpload): Promise<T> {
   const send = async (idempotencyKey: string) => {
     try {
-      return (await beginUpload(path, { ...upload, idempotencyKey }).result) as T;
+      return (await transferFile(path, { ...upload, idempotencyKey })) as T;
     } catch (error) {
       const neverLeft = error instanceof UploadError && ['missing-file', 'not-begun'].includes(error.kind);
       throw error instanceof UploadError && !neverLeft ? networkError() : error;
@@ -34,22 +34,18 @@ export function uploadFile<T = unknown>(path: string, { again = 'same', ...uploa
   return whileSignedIn(tellingAgain(again, request));
 }
 
-/**
- * The same for a transfer that can be broken off. What goes wrong on the way stays an `UploadError`, and the answer comes
- * also when the user has signed out since.
- */
-export function beginUpload(
+/** The same, but what goes wrong on the way stays an `UploadError`, and the answer comes also after a sign-out. */
+export async function transferFile(
   path: string,
   { idempotencyKey, companyId, needsContent, ...request }: Omit<FileUpload, 'again'>,
-) {
-  if (isDemo()) return { result: apiFetch(path, { method: 'POST' }), cancel: () => {} };
+): Promise<unknown> {
+  if (isDemo()) return apiFetch(path, { method: 'POST' });
   const headers = {
     Accept: 'application/json',
     ...authHeaders(companyId),
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
   };
-  const { result, cancel } = startUpload({ ...request, url: API_BASE_URL + path, headers });
-  return { result: result.then((answer) => readAnswer(answer, needsContent)), cancel };
+  return readAnswer(await startUpload({ ...request, url: API_BASE_URL + path, headers }), needsContent);
 }
 
 /** An upload ends with any answer: one of our server's outside 200 to 299 becomes the error that it stands for. */

@@ -40,8 +40,7 @@ afterEach(() => jest.useRealTimers());
 test('an upload that moves may take long; one that stands still for a minute is ended', async () => {
   const { start, report, abort } = line();
   const onProgress = jest.fn();
-  const { result } = superviseUpload({ ...request, onProgress }, start);
-  const outcome = expect(result).rejects.toMatchObject({ kind: 'stalled' });
+  const outcome = expect(superviseUpload({ ...request, onProgress }, start)).rejects.toMatchObject({ kind: 'stalled' });
   await jest.advanceTimersByTimeAsync(0);
   for (const fraction of [0.2, 0.4, 0.6]) {
     await jest.advanceTimersByTimeAsync(STALL_MS - 1);
@@ -57,19 +56,28 @@ test('an upload that moves may take long; one that stands still for a minute is 
 
 test('an answer of any status is a result, and a late cancel changes nothing', async () => {
   const { start, reply, abort } = line();
-  const upload = superviseUpload(request, start);
+  const caller = new AbortController();
+  const upload = superviseUpload({ ...request, signal: caller.signal }, start);
   reply();
-  await expect(upload.result).resolves.toEqual(answer);
-  upload.cancel();
+  await expect(upload).resolves.toEqual(answer);
+  caller.abort();
   expect(abort).not.toHaveBeenCalled();
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('a cancel before the transfer has begun still ends it', async () => {
+test.each([
+  ['before it is asked for', 0],
+  ['before it has begun', 1],
+  ['on its way', 2],
+])('a cancel %s ends a transfer', async (_, moment) => {
   const { start, abort } = line();
-  const upload = superviseUpload(request, start);
-  upload.cancel();
-  await expect(upload.result).rejects.toMatchObject({ kind: 'cancelled', message: 'Upload cancelled.' });
+  const caller = new AbortController();
+  if (moment === 0) caller.abort();
+  const upload = superviseUpload({ ...request, signal: caller.signal }, start);
+  const outcome = expect(upload).rejects.toMatchObject({ kind: 'cancelled', message: 'Upload cancelled.' });
+  if (moment === 2) await jest.advanceTimersByTimeAsync(0);
+  caller.abort();
+  await outcome;
   await jest.advanceTimersByTimeAsync(0);
   expect(abort).toHaveBeenCalled();
 });
@@ -78,9 +86,9 @@ test('a broken connection is a network error; a field given twice never leaves',
   const { start, fail } = line();
   const upload = superviseUpload(request, start);
   fail();
-  await expect(upload.result).rejects.toMatchObject({ kind: 'network' });
+  await expect(upload).rejects.toMatchObject({ kind: 'network' });
   const unreadable = async () => Promise.reject(new TypeError('No address.'));
-  await expect(superviseUpload(request, unreadable).result).rejects.toMatchObject({ kind: 'not-begun' });
+  await expect(superviseUpload(request, unreadable)).rejects.toMatchObject({ kind: 'not-begun' });
   const twice: [string, string][] = [
     ['tag', 'a'],
     ['tag', 'b'],

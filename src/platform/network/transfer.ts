@@ -6,9 +6,9 @@ export type UploadRequest = {
   file: { field: string; uri: string; name: string; mimeType: string };
   fields: [name: string, value: string][];
   onProgress?(fraction: number): void;
+  signal?: AbortSignal;
 };
 export type UploadAnswer = { status: number; body: string; headers: Record<string, string> };
-export type Upload = { result: Promise<UploadAnswer>; cancel(): void };
 
 type UploadErrorKind = 'network' | 'stalled' | 'cancelled' | 'missing-file' | 'not-begun';
 
@@ -37,15 +37,14 @@ export type Transfer = { answer: Promise<UploadAnswer>; abort(): void };
 
 /** Starts a transfer and ends it when it is cancelled or makes no progress for a minute. */
 export function superviseUpload(
-  request: UploadRequest,
+  { fields, onProgress, signal }: UploadRequest,
   start: (report: (fraction: number) => void) => Promise<Transfer>,
-): Upload {
+): Promise<UploadAnswer> {
   // The phone's upload takes the fields as a record, where a second value would silently replace the first.
-  if (new Set(request.fields.map(([name]) => name)).size < request.fields.length) {
+  if (new Set(fields.map(([name]) => name)).size < fields.length) {
     throw new Error('An upload takes each field once.');
   }
-  let stop: (kind: UploadErrorKind) => void = () => {};
-  const result = new Promise<UploadAnswer>((resolve, reject) => {
+  return new Promise((resolve, reject) => {
     let over = false;
     let transfer: Transfer | null = null;
     let timer: ReturnType<typeof setTimeout>;
@@ -55,20 +54,20 @@ export function superviseUpload(
       clearTimeout(timer);
       settle();
     };
-    const watch = () => {
-      clearTimeout(timer);
-      timer = setTimeout(() => stop('stalled'), STALL_MS);
-    };
-    stop = (kind) =>
+    const stop = (kind: UploadErrorKind) =>
       end(() => {
         transfer?.abort();
         reject(new UploadError(kind));
       });
+    const watch = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => stop('stalled'), STALL_MS);
+    };
     const run = async () => {
       transfer = await start((fraction) => {
         if (over) return;
         watch();
-        request.onProgress?.(fraction);
+        onProgress?.(fraction);
       });
       if (over) transfer.abort();
       return transfer.answer;
@@ -81,6 +80,8 @@ export function superviseUpload(
         end(() => reject(error instanceof UploadError ? error : new UploadError(kind, error)));
       },
     );
+    const cancel = () => stop('cancelled');
+    signal?.addEventListener('abort', cancel);
+    if (signal?.aborted) cancel();
   });
-  return { result, cancel: () => stop('cancelled') };
 }

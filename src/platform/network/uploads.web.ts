@@ -1,10 +1,10 @@
 import { findFile } from '../files/fileStore.web';
-import { superviseUpload, type Upload, type UploadAnswer, UploadError, type UploadRequest } from './transfer';
+import { superviseUpload, type UploadAnswer, UploadError, type UploadRequest } from './transfer';
 
 export { type UploadAnswer, UploadError, type UploadRequest } from './transfer';
 
 /** `fetch` tells nothing about the progress of what it sends; the older request object does. */
-export function startUpload(request: UploadRequest): Upload {
+export function startUpload(request: UploadRequest): Promise<UploadAnswer> {
   const { url, method = 'POST', headers, file, fields } = request;
   return superviseUpload(request, async (report) => {
     const content = await findFile(file.uri);
