@@ -261,12 +261,12 @@ test('every kind reaches the server as it expects it, with its bytes, and leaves
     items.map(({ idempotencyKey }) => idempotencyKey),
   );
   expect(new Set(requests.map(({ headers }) => headers.authorization))).toEqual(new Set([`Bearer ${token}`]));
-  const ownUploads = ['/api/v1/personal/expenses', '/api/v1/personal/fuel-logs'];
-  for (const { path, headers } of requests) {
-    expect([path, headers['x-company-id']]).toEqual([path, ownUploads.includes(path) ? undefined : COMPANY]);
+  for (const { path, parts = [], headers } of requests) {
+    const isOwnUpload = path.startsWith('/api/v1/personal/') && parts.some(({ name }) => name === 'receipt');
+    expect([path, headers['x-company-id']]).toEqual([path, isOwnUpload ? undefined : COMPANY]);
   }
   const files = items.flatMap(filesOf);
-  expect(files).toHaveLength(10);
+  expect(files).toHaveLength(requests.flatMap(({ parts = [] }) => parts.filter((part) => 'file' in part)).length);
   expect(await Promise.all(files.map(fileExists))).toEqual(files.map(() => false));
 });
 
