@@ -21,7 +21,7 @@ export function createDice(seed: number) {
   };
 }
 
-export type Dice = ReturnType<typeof createDice>;
+type Dice = ReturnType<typeof createDice>;
 
 /** The app in one window. What it does after its end has no effect. */
 export type App = { queue: OfflineQueue; isAlive: boolean; hearChange(): void; hearOwner(): void };
@@ -175,5 +175,3 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
 
   return { disk, files, received, faults, excused, hanging, state, apps, open, end, later, request, doNext, hasMore };
 }
-
-export type World = ReturnType<typeof createWorld>;

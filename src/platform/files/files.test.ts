@@ -8,7 +8,6 @@ import {
   fileExists,
   fileSize,
   listFolder,
-  makeFolder,
   moveFile,
   readBytes,
   writeBytes,
@@ -73,8 +72,7 @@ test('what is not there is no error to delete, and has no size and no names', as
   await deleteFile(`${cacheFolder}nothing`);
   expect(await fileSize(`${cacheFolder}nothing`)).toBeNull();
   expect(await listFolder(`${cacheFolder}nothing/`)).toEqual([]);
-  await makeFolder(`${cacheFolder}wallet/`);
-  await makeFolder(`${cacheFolder}wallet/`);
+  await writeBytes(`${cacheFolder}wallet/paper.pdf`, bytes('new'));
   await deleteFile(`${cacheFolder}wallet/`);
   expect(await listFolder(cacheFolder)).toEqual([]);
 });

@@ -12,7 +12,7 @@ export const documentFolder: string = withSlash(Paths.document.uri);
 export const cacheFolder: string = withSlash(Paths.cache.uri);
 
 /** Makes a folder and those above it; one that is there already stays as it is. */
-export async function makeFolder(uri: string): Promise<void> {
+async function makeFolder(uri: string): Promise<void> {
   folder(uri).create({ intermediates: true, idempotent: true });
 }
 

@@ -21,8 +21,6 @@ export async function writeBlob(uri: string, content: Blob): Promise<void> {
 }
 
 /** Folders are only the beginnings of addresses here. */
-export async function makeFolder(_uri: string): Promise<void> {}
-
 export async function listFolder(uri: string): Promise<string[]> {
   const folder = withSlash(uri);
   const names = (await addressesUnder(folder)).map((address) => address.slice(folder.length).split('/')[0] ?? '');

@@ -4,7 +4,7 @@ import { holdFocus } from './focus';
 
 export type DialogButton = { text: string; style?: 'cancel' | 'destructive' | 'default'; onPress?(): void };
 
-export type Dialog = {
+type Dialog = {
   title: string;
   message?: string;
   buttons?: DialogButton[];
