@@ -1,43 +1,24 @@
 import { API_BASE_URL, apiPath, authHeaders, isApiAddress, protectedSource } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { ApiError, apiErrorFromResponse, networkError } from '@/core/api/errors';
-import { isOurAnswer, isRecord, parseJson } from '@/core/api/json';
+import { apiErrorFromResponse } from '@/core/api/errors';
+import { fetchIfChanged } from '@/core/api/fetchIfChanged';
+import { isRecord } from '@/core/api/json';
 import { fetchBare } from '@/core/api/records';
-import { startTimeLimit } from '@/core/api/timeLimit';
 import { uploadFile } from '@/core/api/upload';
 import type { WalletDocument } from './records';
-
-const LIST_TIMEOUT_MS = 60_000;
 
 export const requestHeaders = (): Record<string, string> => ({ Accept: 'application/json', ...authHeaders() });
 
 export type WalletList = { etag: string | null; items: WalletDocument[] };
 
-/**
- * The wallet's list, or null when it is the one that the ETag stands for. It goes past `apiFetch`, which knows no such
- * answer; and a refused token must not sign out a driver who is only about to show a paper.
- */
+/** The wallet's list, or null when it is the one that the ETag stands for. */
 export async function fetchWalletList(etag: string | null, signal: AbortSignal): Promise<WalletList | null> {
-  const limit = startTimeLimit(LIST_TIMEOUT_MS, signal);
-  try {
-    const headers = { ...requestHeaders(), ...(etag && { 'If-None-Match': etag }) };
-    const answer = await limit.watch(
-      fetch(`${API_BASE_URL}/api/v1/personal/wallet`, { headers, signal: limit.signal }),
-    );
-    if (answer.status === 304) return null;
-    const text = await limit.watch(answer.text());
-    const body = parseJson(text);
-    if (!isOurAnswer(text, body, answer.headers.get('Content-Length'))) throw networkError();
-    const items = isRecord(body) ? body.data : null;
-    // Without a list it is no answer of our server, and an empty wallet would cost the driver every copy.
-    if (!answer.ok || !Array.isArray(items)) throw apiErrorFromResponse(answer.ok ? 500 : answer.status);
-    return { etag: answer.headers.get('ETag'), items };
-  } catch (failure) {
-    if (failure instanceof ApiError) throw failure;
-    throw networkError();
-  } finally {
-    limit.stop();
-  }
+  const answer = await fetchIfChanged('/api/v1/personal/wallet', etag, signal);
+  if (!answer) return null;
+  const items = isRecord(answer.body) ? answer.body.data : null;
+  // Without a list it is no answer of our server, and an empty wallet would cost the driver every copy.
+  if (!Array.isArray(items)) throw apiErrorFromResponse(500);
+  return { etag: answer.etag, items };
 }
 
 /** Where a document's file comes from; null when it has none, or one that is not the API's own. */

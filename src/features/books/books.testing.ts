@@ -52,7 +52,7 @@ beforeEach(() => {
     .spyOn(StoredFile.prototype, 'createUploadTask')
     .mockImplementation((address: string, { headers = {} }: UploadOptions = {}) => {
       const uploadAsync = async () => {
-        const answer = await fetch(address, { method: 'POST', headers });
+        const answer = await globalThis.fetch(address, { method: 'POST', headers });
         return { status: answer.status, body: await answer.text(), headers: {} };
       };
       return { uploadAsync, cancel: () => {} } as Partial<UploadTask> as UploadTask;
