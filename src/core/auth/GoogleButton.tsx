@@ -1,6 +1,6 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { AppText, font, radius } from '@/kit';
+import { AppText, font, radius, Touchable } from '@/kit';
 
 /** Google's own rules say how its button looks, so none of this comes from our tokens. */
 const INK = '#1F1F1F';
@@ -10,8 +10,7 @@ type GoogleButtonProps = { label: string; onPress: () => void; loading: boolean;
 export function GoogleButton({ label, onPress, loading, disabled, testID }: GoogleButtonProps) {
   const isOff = disabled || loading;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={label}
       aria-busy={loading}
       disabled={isOff}
@@ -23,7 +22,7 @@ export function GoogleButton({ label, onPress, loading, disabled, testID }: Goog
       <AppText color={INK} style={styles.label}>
         {label}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 

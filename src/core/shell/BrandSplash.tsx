@@ -1,14 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { colors, headerGradient, spacing, typography } from '@/kit';
+import { AppText, colors, headerGradient, spacing } from '@/kit';
 
 /** Covers the screen while it is not yet known who is signed in. */
 export function BrandSplash() {
   const { t } = useTexts();
   return (
     <LinearGradient {...headerGradient} style={styles.fill} testID="brand-splash">
-      <Text style={styles.name}>{t('common.appName')}</Text>
+      <AppText variant="h1" color={colors.onDark}>
+        {t('common.appName')}
+      </AppText>
       <ActivityIndicator color={colors.onDark} />
     </LinearGradient>
   );
@@ -16,5 +18,4 @@ export function BrandSplash() {
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: spacing.xl },
-  name: { ...typography.h1, color: colors.onDark },
 });

@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, colors, font, shadows } from '@/kit';
+import { StyleSheet, View } from 'react-native';
+import { AppText, colors, font, shadows, Touchable } from '@/kit';
 import { haptic } from '@/platform/device/haptics';
 import { TabIcon } from './TabIcon';
 
@@ -54,7 +54,7 @@ function Tab({ routeKey, name, label, isFocused, badge, navigation }: TabProps) 
     navigation.navigate(name);
   };
   return (
-    <Pressable
+    <Touchable
       role="tab"
       aria-selected={isFocused}
       aria-label={label}
@@ -71,7 +71,7 @@ function Tab({ routeKey, name, label, isFocused, badge, navigation }: TabProps) 
       >
         {label}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
 import { followLink, telUrl } from '@/core/links/followLink';
@@ -30,7 +30,7 @@ export function ContactCard({ contact, onEdit }: ContactCardProps) {
   const relationshipKey = `wallet.emergency.rel.${relationship}`;
   return (
     // A screen reader takes whatever is in a button for its label, so the card itself is none.
-    <Pressable accessible={false} focusable={false} onPress={onEdit} testID={`ec-${ulid}`}>
+    <Touchable accessible={false} focusable={false} pressedOpacity={1} onPress={onEdit} testID={`ec-${ulid}`}>
       <Card style={styles.card}>
         <View style={styles.line}>
           <Touchable onPress={onEdit} style={styles.person}>
@@ -60,7 +60,7 @@ export function ContactCard({ contact, onEdit }: ContactCardProps) {
           )}
         </View>
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 

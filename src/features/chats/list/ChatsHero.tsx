@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
 import { useMarkAllNotificationsRead, useUnreadCount } from '@/core/push/notifications';
 import { useTexts } from '@/i18n/i18n';
@@ -28,7 +28,7 @@ export function ChatsHero({ segment, onSegment, search, onSearch, onNew }: Chats
     <NavyCard style={styles.hero} testID="chats-hero">
       <View role="tablist" style={styles.tabs}>
         {SEGMENTS.map((name) => (
-          <Pressable
+          <Touchable
             key={name}
             role="tab"
             aria-selected={name === segment}
@@ -48,7 +48,7 @@ export function ChatsHero({ segment, onSegment, search, onSearch, onNew }: Chats
             <View style={styles.count}>
               <CountPill count={unread[name]} color={colors.danger} />
             </View>
-          </Pressable>
+          </Touchable>
         ))}
       </View>
       {segment !== 'notifications' ? (

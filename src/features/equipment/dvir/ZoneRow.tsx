@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -13,6 +13,7 @@ import {
   spacing,
   TextField,
   Thumbnails,
+  Touchable,
 } from '@/kit';
 import { severityLabel, zoneLabel } from './labels';
 import type { DvirZoneState } from './submit';
@@ -31,7 +32,7 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
   const label = zoneLabel(zone, t);
   const testID = `dvir-zone-${zone}`;
   const side = (defect: boolean, text: string, color: string) => (
-    <Pressable
+    <Touchable
       role="radio"
       aria-checked={state.defect === defect}
       onPress={() => onChange({ defect })}
@@ -41,7 +42,7 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
       <AppText variant="label" color={state.defect === defect ? colors.onDark : colors.muted}>
         {text}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
   return (
     <Card padded={false} elevation="list" style={styles.card} role="group" aria-label={label} testID={testID}>

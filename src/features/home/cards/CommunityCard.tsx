@@ -1,6 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Place } from '@/core/screen/Place';
-import { useRouter } from '@/core/screen/useRouter';
 import { useForumFeed, useForumFollowing, useForumTopics } from '@/features/community/forum/queries';
 import type { ForumPost } from '@/features/community/forum/records';
 import { useTexts } from '@/i18n/i18n';
@@ -13,7 +12,6 @@ const MOST_TILES = 4;
 /** The posts that the user follows, filled up with what others talk about. */
 export function CommunityCard() {
   const { t } = useTexts();
-  const router = useRouter();
   const topics = useForumTopics().data?.data;
   const following = useForumFollowing();
   const feed = useForumFeed('hot', null);
@@ -27,7 +25,7 @@ export function CommunityCard() {
     <Place name="community" reads={[following, feed]}>
       <Slot step={4}>
         {/* A button can't hold buttons: for a screen reader or a keyboard the head stands for the whole card. */}
-        <Pressable accessible={false} tabIndex={-1} onPress={() => router.push('/community')} testID="home-community">
+        <Opener opens="/community" accessible={false} tabIndex={-1} pressedOpacity={1} testID="home-community">
           <Card style={layout.stack}>
             <Opener opens="/community">
               <TitleRow icon={<MessagesSquare size={22} color={colors.accentPurple} />} title={t('forum.title')} />
@@ -48,7 +46,7 @@ export function CommunityCard() {
               </View>
             )}
           </Card>
-        </Pressable>
+        </Opener>
       </Slot>
     </Place>
   );

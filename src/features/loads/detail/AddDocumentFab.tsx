@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { colors, Plus, radius, shadows } from '@/kit';
+import { colors, Plus, radius, shadows, Touchable } from '@/kit';
 import type { UploadRouteParams } from '@/uploader/routeParams';
 import type { Load } from '../records';
 import { AddDocumentSheet } from './AddDocumentSheet';
@@ -22,15 +22,14 @@ export function AddDocumentFab({ load }: { load: Load }) {
   };
   return (
     <>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={t('loads.fab.title')}
         onPress={() => setIsOpen(true)}
         testID="leg-fab"
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         <Plus size={26} color={colors.onDark} strokeWidth={2.4} />
-      </Pressable>
+      </Touchable>
       <AddDocumentSheet visible={isOpen} onClose={close} onUpload={upload} />
     </>
   );

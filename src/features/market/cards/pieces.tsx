@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTimeAgo } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, colors, Heart, layout, MapPin, radius, shadows, spacing, Touchable, TouchMargin } from '@/kit';
@@ -23,7 +23,7 @@ export function FavoriteButton({ favorited = false, onToggle, onPhoto = false }:
   if (!onToggle) return null;
   const outline = onPhoto ? colors.onDark : colors.muted3;
   return (
-    <Pressable
+    <Touchable
       // It stands inside the card's button, where a browser takes no second one.
       accessibilityRole="imagebutton"
       aria-label={t(favorited ? 'market.unfavorite' : 'market.favorite')}
@@ -32,7 +32,7 @@ export function FavoriteButton({ favorited = false, onToggle, onPhoto = false }:
     >
       <Heart size={18} color={favorited ? colors.danger : outline} fill={favorited ? colors.danger : 'none'} />
       <TouchMargin x={10} y={10} />
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ArrowUpDown, colors, LayoutGrid, List, radius, spacing, Touchable } from '@/kit';
 import type { CardLayout } from '../cards/cardRules';
@@ -30,7 +30,7 @@ export function FeedToolbar({ sort, onSort, layout, onLayout }: FeedToolbarProps
       </Touchable>
       {onLayout &&
         LAYOUTS.map(([name, Icon]) => (
-          <Pressable
+          <Touchable
             key={name}
             role="radio"
             aria-checked={name === layout}
@@ -39,7 +39,7 @@ export function FeedToolbar({ sort, onSort, layout, onLayout }: FeedToolbarProps
             style={[styles.layout, name === layout && styles.chosen]}
           >
             <Icon size={18} color={name === layout ? colors.accentPurple : colors.muted} />
-          </Pressable>
+          </Touchable>
         ))}
       <SortSheet visible={isSorting} value={sort} onSelect={onSort} onClose={() => setIsSorting(false)} />
     </View>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, radius, spacing } from '@/kit';
+import { AppText, colors, radius, spacing, Touchable } from '@/kit';
 import { FittedPhoto, ON_PHOTO, Photo } from '../cards/photos';
 import { photosInOrder } from '../photoOrder';
 import type { ListingPhoto } from '../records';
@@ -35,17 +35,18 @@ export function PhotoGallery({ photos, fullBleed = false, fit = 'cover' }: Photo
   }
 
   const page = ({ url }: ListingPhoto, index: number) => (
-    <Pressable
+    <Touchable
       accessibilityRole="imagebutton"
       aria-label={t('market.detail.openPhoto')}
       onPress={() => {
         setShown(index);
         setIsViewing(true);
       }}
+      pressedOpacity={1}
       style={{ height: frame.height }}
     >
       {fit === 'contain' && url ? <FittedPhoto uri={url} style={StyleSheet.absoluteFill} /> : <Photo uri={url} />}
-    </Pressable>
+    </Touchable>
   );
 
   return (

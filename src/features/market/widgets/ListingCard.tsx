@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -39,7 +39,7 @@ export function ListingCard({ listing, onPress, favorited = false, onToggleFavor
         <View style={styles.cover}>
           <ListingPhotoCarousel photos={listingPhotos(listing)} />
           {onToggleFavorite && (
-            <Pressable
+            <Touchable
               accessibilityRole="imagebutton"
               aria-label={t(favorited ? 'market.unfavorite' : 'market.favorite')}
               onPress={onToggleFavorite}
@@ -50,7 +50,7 @@ export function ListingCard({ listing, onPress, favorited = false, onToggleFavor
                 color={favorited ? colors.danger : colors.onDark}
                 fill={favorited ? colors.danger : ON_PHOTO}
               />
-            </Pressable>
+            </Touchable>
           )}
           <View style={styles.tags}>
             {TAGS.filter(([flag]) => listing[flag]).map(([flag, Icon, text]) => (

@@ -1,5 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText, colors, radius, shadows, spacing } from '@/kit';
+import { StyleSheet, View } from 'react-native';
+import { AppText, colors, radius, shadows, spacing, Touchable } from '@/kit';
 
 type MoneyTabsProps<Value> = {
   options: { value: Value; label: string }[];
@@ -21,7 +21,7 @@ export function MoneyTabs<Value extends string>({ options, value, onChange, tone
       {options.map((option) => {
         const isSelected = option.value === value;
         return (
-          <Pressable
+          <Touchable
             key={option.value}
             role="tab"
             aria-selected={isSelected}
@@ -37,7 +37,7 @@ export function MoneyTabs<Value extends string>({ options, value, onChange, tone
               {option.label}
             </AppText>
             <View style={[styles.underline, isSelected && { backgroundColor: on }]} />
-          </Pressable>
+          </Touchable>
         );
       })}
     </View>

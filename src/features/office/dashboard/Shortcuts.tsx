@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import {
@@ -36,16 +36,18 @@ export function AttentionChips({ attention }: { attention: OfficeAttention }) {
       testID="office-attention"
     >
       {chips.map(({ key, text, tone }) => (
-        <Pressable
+        <Touchable
           key={key}
-          {...(key === 'approvals' && { role: 'button', onPress: () => router.push('/(tabs)/activity') })}
+          {...(key === 'approvals'
+            ? { onPress: () => router.push('/(tabs)/activity') }
+            : { accessible: false, pressedOpacity: 1 })}
           style={styles.chip}
           testID={`office-chip-${key}`}
         >
           <Badge tone={tone} style={styles.badge}>
             {text}
           </Badge>
-        </Pressable>
+        </Touchable>
       ))}
     </ScrollView>
   );

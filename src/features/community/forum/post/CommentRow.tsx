@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, layout, spacing } from '@/kit';
+import { AppText, colors, layout, spacing, Touchable } from '@/kit';
 import { AuthorRow } from '../AuthorRow';
 import { isPlaceholder } from '../newComments';
 import type { ForumComment } from '../records';
@@ -16,12 +16,12 @@ export function CommentRow({ comment, postUlid, divider, onLongPress }: CommentR
   // The server doesn't know it yet: there is nothing to vote for or to delete.
   const isOnItsWay = isPlaceholder(comment);
   return (
-    <Pressable
+    <Touchable
       accessible={false}
       delayLongPress={350}
       onLongPress={isDeleted || isOnItsWay ? null : onLongPress}
       testID={`comment-${comment.ulid}`}
-      style={[styles.row, divider && layout.ruleBelow, isOnItsWay && styles.onItsWay]}
+      style={() => [styles.row, divider && layout.ruleBelow, isOnItsWay && styles.onItsWay]}
     >
       <View style={layout.row}>
         <AuthorRow author={comment.author} createdAt={comment.created_at} compact />
@@ -42,7 +42,7 @@ export function CommentRow({ comment, postUlid, divider, onLongPress }: CommentR
       ) : (
         <AppText>{comment.body}</AppText>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 

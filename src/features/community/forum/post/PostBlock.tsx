@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Bell, BellOff, Card, colors, layout, radius, Skeleton, Touchable, TouchMargin } from '@/kit';
@@ -13,7 +13,7 @@ export function PostBlock({ ulid, onLongPress }: { ulid: string; onLongPress: (p
   if (post) {
     return (
       // Not one element for a screen reader, which could then reach neither of the buttons in it.
-      <Pressable accessible={false} onLongPress={() => onLongPress(post)} testID="forum-post">
+      <Touchable accessible={false} pressedOpacity={1} onLongPress={() => onLongPress(post)} testID="forum-post">
         <Card elevation="feature" style={layout.stack}>
           <View style={layout.rowSm}>
             <AuthorRow author={post.author} createdAt={post.created_at} />
@@ -23,7 +23,7 @@ export function PostBlock({ ulid, onLongPress }: { ulid: string; onLongPress: (p
           {post.body ? <AppText>{post.body}</AppText> : null}
           <PostMeta post={post} />
         </Card>
-      </Pressable>
+      </Touchable>
     );
   }
   if (error) return <FailedCard error={error} onRetry={refetch} />;

@@ -1,6 +1,6 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, NavyCard, radius, spacing } from '@/kit';
+import { AppText, colors, NavyCard, radius, spacing, Touchable } from '@/kit';
 import type { MyListingsPage } from '../../sellerRecords';
 import { MY_LISTING_TABS, type MyListingTab } from './listingOffers';
 
@@ -21,7 +21,7 @@ export function StatusTabs({ value, counts, onChange }: StatusTabsProps) {
           const isChosen = tab === value;
           const count = counts?.[tab];
           return (
-            <Pressable
+            <Touchable
               key={tab}
               role="tab"
               aria-selected={isChosen}
@@ -36,7 +36,7 @@ export function StatusTabs({ value, counts, onChange }: StatusTabsProps) {
                   {count}
                 </AppText>
               ) : null}
-            </Pressable>
+            </Touchable>
           );
         })}
       </ScrollView>

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, colors, formatCents, radius, Skeleton, Tag } from '@/kit';
+import { AppText, Card, colors, formatCents, radius, Skeleton, Tag, Touchable } from '@/kit';
 import { useListingPlans } from '../../sellerQueries';
 import type { ListingPlan } from '../../sellerRecords';
 import { OptionRow } from '../OptionRow';
@@ -53,7 +53,7 @@ function PlanRow({ plan, isChosen, onPress }: { plan: ListingPlan; isChosen: boo
   const tier = BOOST_TIERS.find((known) => known === plan.tier);
   const hint = isFree ? 'free' : tier;
   return (
-    <Pressable
+    <Touchable
       role="radio"
       aria-checked={isChosen}
       disabled={!isOffered}
@@ -82,7 +82,7 @@ function PlanRow({ plan, isChosen, onPress }: { plan: ListingPlan; isChosen: boo
           </View>
         </OptionRow>
       </Card>
-    </Pressable>
+    </Touchable>
   );
 }
 
