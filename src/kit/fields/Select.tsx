@@ -5,6 +5,9 @@ import { FieldButton } from './FieldButton';
 import type { FieldFrameProps } from './FieldFrame';
 import { SelectSheet } from './SelectSheet';
 
+/** For a screen reader, in every language. */
+const CLOSE = 'Close';
+
 export type SelectProps<Value extends string = string> = Omit<FieldFrameProps, 'hint'> & {
   value: Value | null | undefined;
   options: readonly ChoiceOption<Value>[];
@@ -46,7 +49,7 @@ export function Select<Value extends string = string>({
       <SelectSheet
         visible={isOpen}
         onClose={() => setIsOpen(false)}
-        closeLabel={placeholder || frame.label || 'Close'}
+        closeLabel={placeholder || frame.label || CLOSE}
         title={title ?? frame.label}
         value={value}
         options={options}

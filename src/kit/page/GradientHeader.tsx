@@ -10,6 +10,9 @@ import { layout } from '../theme/layout';
 import { colors, dashboardHeaderPad, headerGradient, radius, sheetOverlap, spacing } from '../theme/tokens';
 import { HeaderBackdrop } from './HeaderBackdrop';
 
+/** For a screen reader, in every language. */
+const BACK = 'Back';
+
 export type GradientHeaderProps = {
   title?: string | undefined;
   /** Shows the back button in place of `left`. */
@@ -77,7 +80,7 @@ export function GradientHeader({
               </AppText>
             </View>
           ) : null}
-          {onBack ? <HeaderButton icon={ChevronLeft} label="Back" onPress={onBack} reach={7} /> : left}
+          {onBack ? <HeaderButton icon={ChevronLeft} label={BACK} onPress={onBack} reach={7} /> : left}
           <View style={layout.fill} />
           {right}
         </View>

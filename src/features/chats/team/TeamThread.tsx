@@ -11,6 +11,9 @@ import { useChatContacts, useConversations, useMarkConversationRead, useMessages
 import { TeamComposer } from './TeamComposer';
 import { threadRow } from './threadRules';
 
+/** For a screen reader, in every language. */
+const BACK = 'Back';
+
 function useCounterpart(ulid: string) {
   const { data: conversations = [] } = useConversations();
   const { data: contacts = [] } = useChatContacts();
@@ -26,7 +29,7 @@ export function TeamHeader({ ulid }: { ulid: string }) {
     : { text: t('chats.offline'), color: colors.onDarkMuted };
   return (
     <ThreadHeader
-      back={<HeaderButton icon={ChevronLeft} label="Back" onPress={close} look="round" />}
+      back={<HeaderButton icon={ChevronLeft} label={BACK} onPress={close} look="round" />}
       avatar={counterpart ? <Avatar name={counterpart.name} uri={counterpart.avatar_url} size={38} /> : null}
       name={counterpart?.name ?? t('chats.title')}
       note={counterpart ? presence : null}

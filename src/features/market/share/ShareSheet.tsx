@@ -25,6 +25,12 @@ import { showDialog } from '@/platform/ui/dialogs';
 import { ContactPicker } from './ContactPicker';
 import { type Shared, shareLinks, shareMessage } from './shareLinks';
 
+const APPS = [
+  ['whatsapp', MessageCircle, '#25D366'],
+  ['telegram', Send, '#229ED9'],
+  ['facebook', 'f', '#1877F2'],
+] as const;
+
 type ShareSheetProps = Shared & { visible: boolean; onClose: () => void; testID?: string };
 
 /** Sends a title and a link to a messenger, to a colleague in the team chat, or to any other app. */
@@ -68,9 +74,15 @@ export function ShareSheet({ visible, onClose, testID = 'share-sheet', ...shared
             {t('market.shareSheet.title')}
           </AppText>
           <View style={styles.targets}>
-            <Target label="WhatsApp" icon={MessageCircle} color="#25D366" onPress={() => open('whatsapp')} />
-            <Target label="Telegram" icon={Send} color="#229ED9" onPress={() => open('telegram')} />
-            <Target label="Facebook" icon="f" color="#1877F2" onPress={() => open('facebook')} />
+            {APPS.map(([app, icon, color]) => (
+              <Target
+                key={app}
+                label={t(`invite.share.targets.${app}`)}
+                icon={icon}
+                color={color}
+                onPress={() => open(app)}
+              />
+            ))}
             <Target
               label={t('market.shareSheet.inApp')}
               icon={MessagesSquare}
