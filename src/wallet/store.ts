@@ -1,7 +1,6 @@
 import { walletFolder } from '@/core/session/localUserData';
 import { listFolder } from '@/platform/files/files';
-import { readKept } from '@/platform/storage/kept';
-import { kv } from '@/platform/storage/kv';
+import { keep, readKept } from '@/platform/storage/kept';
 import { emptyWallet, localUriFor, type WalletCache } from './records';
 
 const KEY = 'tarvelo.wallet_cache';
@@ -15,8 +14,8 @@ export function readWallet(account: string): WalletCache | null {
   return { ...emptyWallet(), ...stored };
 }
 
-export const saveWallet = (account: string, copy: WalletCache): void =>
-  kv.set(KEY, JSON.stringify({ account, ...copy } satisfies Stored));
+export const saveWallet = (account: string, copy: WalletCache): boolean =>
+  keep(KEY, { account, ...copy } satisfies Stored);
 
 /** The same, less the files that are gone: the system empties the cache folder when the phone runs out of room. */
 export async function loadWalletCache(account: string): Promise<WalletCache | null> {

@@ -4,6 +4,7 @@ import { clearLocalUserData, walletFolder } from '@/core/session/localUserData';
 import { dayHere } from '@/kit';
 import { listFolder, readBytes } from '@/platform/files/files';
 import { settings } from '@/platform/settings';
+import { kv } from '@/platform/storage/kv';
 import { expiryStatus } from './expiry';
 import { localUriFor, type WalletDocument } from './records';
 import { readWallet } from './store';
@@ -65,6 +66,26 @@ test('a sync asks only for what has changed', async () => {
   expect(await contents()).toEqual({ new: 'scan of new', cdl: 'scan of cdl', card: 'renewed' });
   expect(fetched()).toEqual(['new', 'card']);
   expect((await listFolder(walletFolder)).sort()).toEqual(['card', 'cdl', 'new']);
+});
+
+test('the list is written once for many files, and the next sync has those that came before it took over', async () => {
+  const papers = Array.from({ length: 45 }, (_, place) => paper(`paper-${place}`));
+  serve('"1"', papers);
+  const saved = jest.spyOn(kv, 'set');
+  await sync();
+  expect(saved).toHaveBeenCalledTimes(4);
+  expect(Object.keys(readWallet('dana')?.files ?? {})).toHaveLength(45);
+
+  serve('"2"', [...papers, paper('cdl'), paper('card')]);
+  let next: Promise<unknown> | undefined;
+  network.answer(`GET ${path('card')}`, () => {
+    next ??= sync();
+    return { text: 'scan of card' };
+  });
+  await sync();
+  await next;
+  expect(fetched()).toEqual(['cdl', 'card', 'personal', 'card']);
+  expect(Object.keys(readWallet('dana')?.files ?? {})).toHaveLength(47);
 });
 
 test('an old copy stays until the new one is there, and the next sync tries again', async () => {

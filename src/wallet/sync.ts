@@ -10,6 +10,9 @@ import { loadWalletCache, saveWallet, withFiles } from './store';
 /** A copy older than this is fetched anew; it serves until the new one is there. */
 export const WALLET_CACHE_TTL_MS = 7 * 24 * 60 * 60 * 1000;
 
+/** Each saving writes the whole list. Files that it didn't name yet when the app ended come down again. */
+const FILES_PER_SAVING = 20;
+
 /** There is one sync at a time, and the latest knows best. */
 let stopRunning = () => {};
 
@@ -20,27 +23,43 @@ let stopRunning = () => {};
  */
 export async function syncWallet(account: string, show = (_copy: WalletCache) => {}): Promise<WalletCache> {
   if (isDemo()) return demoWallet();
-  stopRunning();
-  const controller = new AbortController();
-  stopRunning = () => controller.abort();
   const token = getTokenSync();
   const hasSignedOut = () => getTokenSync() !== token;
-  const isStopped = () => controller.signal.aborted || hasSignedOut();
 
-  const stored = await loadWalletCache(account);
-  let copy = stored ?? emptyWallet();
-  let isKnown = stored !== null;
+  let copy = emptyWallet();
+  let isKnown = false;
+  let unsaved = 0;
   const keep = (next: WalletCache) => {
     copy = next;
     isKnown = true;
+    unsaved += 1;
     show(copy);
-    saveWallet(account, copy);
   };
+  /** False when the phone has no room left. */
+  const save = (): boolean => {
+    if (unsaved === 0) return true;
+    unsaved = 0;
+    return saveWallet(account, copy);
+  };
+
+  stopRunning();
+  const controller = new AbortController();
+  stopRunning = () => {
+    controller.abort();
+    // The next sync begins with what is stored.
+    if (!hasSignedOut()) save();
+  };
+  const isStopped = () => controller.signal.aborted || hasSignedOut();
+
+  const stored = await loadWalletCache(account);
+  copy = stored ?? copy;
+  isKnown = stored !== null;
   try {
     const list = await fetchWalletList(copy.etag, controller.signal);
     if (isStopped()) return copy;
     if (list) {
       keep(withList(copy, list));
+      if (!save()) return copy;
       await deleteOthers(copy);
     } else {
       show(copy);
@@ -51,10 +70,15 @@ export async function syncWallet(account: string, show = (_copy: WalletCache) =>
       if (uri && hasSignedOut()) await deleteFile(uri);
       if (isStopped()) return copy;
       if (uri) keep(withFile(copy, String(item.ulid), uri));
+      if (unsaved >= FILES_PER_SAVING && !save()) return copy;
     }
+    save();
   } catch (failure) {
-    // No signal, or no room left on the phone: what has come so far counts.
+    // Without signal, what has come so far counts.
     if (!isKnown) throw failure;
+  } finally {
+    // What a sign-out has stopped must not be written after it.
+    unsaved = 0;
   }
   return copy;
 }
