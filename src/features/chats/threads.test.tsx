@@ -108,6 +108,23 @@ describe('a team thread', () => {
     expect([keys.length, new Set(keys).size]).toEqual([2, messages]);
   });
 
+  test('it is read once for its opening, and not again for what is written in it', async () => {
+    const CHATS = 'GET /api/v1/driver/chats';
+    const reads = () => [network.sentTo(`GET ${THREAD}`).length, network.sentTo(CHATS).length];
+    network.answer(CHATS, { body: { data: [{ ulid: 'C1', name: 'Nadia Cole', unread_count: 1 }] } });
+    holds(message('1', 'Hello', false));
+    network.answer(`POST ${THREAD}`, { body: { data: message('2', 'Hi') } });
+    await open('/chats');
+    network.requests.length = 0;
+    await press('chat-C1');
+    await pass(1);
+    expect([network.sentTo(READ).length, ...reads()]).toEqual([1, 1, 1]);
+    await send('Hi');
+    await pass(1);
+    expect(screen.getByTestId('chat-message-2')).toBeOnTheScreen();
+    expect(reads()).toEqual([1, 2]);
+  });
+
   test('a day has one separator, above its first message', async () => {
     const on = (ulid: string, day: number) => ({
       ...message(ulid, 'Hi'),

@@ -1,4 +1,4 @@
-import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { LIST_POLLING, THREAD_POLLING } from '../polling';
 import { fetchChatContacts, fetchConversations, fetchMessages, markConversationRead } from './api';
@@ -12,6 +12,10 @@ export const chatKeys = {
 
 export const useConversations = () =>
   useQuery({ ...LIST_POLLING, queryKey: chatKeys.all, queryFn: ({ signal }) => fetchConversations(signal) });
+
+/** The list alone: the key above the threads would have them read again too, and a long one is large. */
+export const refreshConversations = (client: QueryClient) =>
+  void client.invalidateQueries({ queryKey: chatKeys.all, exact: true });
 
 export const useChatContacts = () =>
   useQuery({ queryKey: chatKeys.contacts, queryFn: ({ signal }) => fetchChatContacts(signal), staleTime: 60_000 });
@@ -35,6 +39,6 @@ export function useMarkConversationRead(ulid: string, ready: boolean): void {
   useEffect(() => {
     if (!ulid || !ready || reported.current === ulid) return;
     reported.current = ulid;
-    void markConversationRead(ulid).then(() => client.invalidateQueries({ queryKey: chatKeys.all }));
+    void markConversationRead(ulid).then(() => refreshConversations(client));
   }, [client, ulid, ready]);
 }
