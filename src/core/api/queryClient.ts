@@ -1,5 +1,6 @@
 import {
   type DefaultOptions,
+  type InfiniteData,
   type Query,
   QueryCache,
   type QueryCacheNotifyEvent,
@@ -7,6 +8,11 @@ import {
 } from '@tanstack/react-query';
 import { isUnanswered, isWithdrawn } from './errors';
 import { isHeldBy, whenLetGo } from './heldWork';
+
+const FRESH_MS = 30_000;
+
+/** Who has scrolled through more pages of a feed stands somewhere in it: it stays as it is until it is pulled. */
+const MOST_READ_AGAIN = 3;
 
 /** What the library hands on to all that a screen reads through its own door. */
 type Mark = { screen?: QueryClient };
@@ -64,6 +70,18 @@ function tellFailure(failure: unknown, query: Query): void {
   }, QUIET_MS);
 }
 
+/** The `staleTime` of an endless feed. */
+export const whileShort = ({ state }: { state: { data: InfiniteData<unknown> | undefined } }) =>
+  (state.data?.pages.length ?? 0) > MOST_READ_AGAIN ? Number.POSITIVE_INFINITY : FRESH_MS;
+
+/** Every page that is kept is read again with the first. A list that nobody shows needs that one only. */
+function keepFirstPage(query: Query): void {
+  const data = query.state.data as InfiniteData<unknown> | undefined;
+  if (query.queryType !== 'infinite' || query.observers.length > 0 || !data) return;
+  const { pages, pageParams } = data;
+  if (pages.length > 1) query.setState({ data: { pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) } });
+}
+
 /** The library joins a running read, which may be waiting for its next attempt, and takes its failure out of view. */
 function askAtOnce(query: Query): void {
   const fetch = query.fetch.bind(query);
@@ -74,7 +92,9 @@ function askAtOnce(query: Query): void {
     // Only "Retry" comes with options and a wish. What is read again by itself has failed until there is an answer.
     const staysFailed =
       !(isWished && options) && query.observers.some((observer) => observer.getCurrentResult().isLoadingError);
-    const answer = fetch(options, how);
+    // Who pulls a list stands at its top. A further page is wished too.
+    const fromTop = { ...options, pages: 1 };
+    const answer = fetch(isWished && options && !how.meta ? fromTop : options, how);
     if (staysFailed && query.state.status === 'pending') query.setState({ status: 'error', error });
     return answer;
   };
@@ -83,6 +103,7 @@ function askAtOnce(query: Query): void {
 function follow(event: QueryCacheNotifyEvent): void {
   const { query, type } = event;
   if (type === 'added') askAtOnce(query);
+  if (type === 'observerRemoved') keepFirstPage(query);
   if (type !== 'updated') return;
   const { action } = event;
   if (action.type === 'success' && !action.manual) refused.delete(query);
@@ -107,7 +128,7 @@ export function createQueryClient(): QueryClient {
         // The library pauses requests while it believes the phone is offline; ours must fail, so that the copies kept
         // for offline use are shown.
         networkMode: 'always',
-        staleTime: 30_000,
+        staleTime: FRESH_MS,
         gcTime: 300_000,
         // Left to itself the library doesn't, in this mode.
         refetchOnReconnect: true,

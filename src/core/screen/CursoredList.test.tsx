@@ -1,9 +1,9 @@
-import { QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
+import { focusManager, QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
-import { createQueryClient } from '@/core/api/queryClient';
+import { createQueryClient, whileShort } from '@/core/api/queryClient';
 import type { Page } from '@/core/api/records';
 import { AppText } from '@/kit';
 import { CursoredList } from './CursoredList';
@@ -19,6 +19,7 @@ function Things() {
       apiFetch<Page<string>>(`/api/v1/things${query({ cursor: pageParam })}`, { signal }),
     initialPageParam: null as string | null,
     getNextPageParam: ({ next_cursor }) => next_cursor,
+    staleTime: whileShort,
   });
   return (
     <CursoredList
@@ -72,6 +73,33 @@ test('the next pages follow by themselves; whatever fails leaves the rows in vie
   expect(network.requests).toHaveLength(4);
   expect(rows()).toEqual(['a', 'b', 'c']);
   expect(screen.queryByText('Failed')).toBeNull();
+});
+
+test.each([
+  ['is pulled', 5, pull, 1],
+  ['was left, and is opened later', 5, () => screen.unmount() ?? open(), 1],
+  ['is in view when the app returns', 5, () => {}, 0],
+  ['is short, and in view when the app returns', 2, () => {}, 2],
+])('of a list of many pages that %s, no more are read than need be', async (_, loaded, happens, reads) => {
+  const cursors = [null, 'two', 'three', 'four', 'five', 'six'].slice(0, loaded + 1);
+  const pages = cursors.slice(0, loaded).map((cursor, place) => ({
+    data: Array.from({ length: 50 }, (_row, row) => `${cursor} ${row}`),
+    next_cursor: cursors[place + 1] ?? null,
+  }));
+  network.answer(LIST, ({ query }) => ({ body: pages[Math.max(0, cursors.indexOf(query.split('=')[1] ?? null))] }));
+  client.setQueryData(['things'], { pages, pageParams: cursors.slice(0, loaded) });
+  open();
+  client
+    .getQueryCache()
+    .find({ queryKey: ['things'] })
+    ?.setState({ dataUpdatedAt: 1 });
+  await happens();
+  await act(async () => {
+    focusManager.setFocused(false);
+    focusManager.setFocused(true);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  });
+  expect(network.requests).toHaveLength(reads);
 });
 
 test('a next page without signal can be asked for again while it is still being tried', async () => {

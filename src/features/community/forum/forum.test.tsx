@@ -85,6 +85,24 @@ test('a vote in the feed reaches the post’s own screen, with the server’s sc
   await waitFor(() => expect(screen.getByTestId('vote-P1')).toHaveTextContent('8'));
 });
 
+test('a new comment is counted in the feed, which is not read again for it', async () => {
+  const FEED = 'GET /api/v1/community/forum/posts';
+  network.answer('GET /api/v1/community/forum/topics', page());
+  const counted = (comments_count: number) => ({ ...post, comments_count });
+  network.answer(FEED, page(counted(41)));
+  network.answer(`GET ${POST}`, { body: counted(41) }, { body: counted(42) });
+  network.answer(`GET ${POST}/comments`, page());
+  network.answer(`POST ${POST}/comments`, { status: 201, body: comment('C2', 'Mine') });
+  await startSignedIn(network, { address: '/community', me });
+  fireEvent.press(await screen.findByTestId('post-P1'));
+  fireEvent.changeText(await screen.findByTestId('forum-comment-input'), 'Mine');
+  await press('forum-comment-send');
+  await screen.findByTestId('comment-C2');
+  act(() => router.back());
+  await waitFor(() => expect(screen.getByTestId('post-P1')).toHaveTextContent(/42/));
+  expect(network.sentTo(FEED)).toHaveLength(1);
+});
+
 test('following shows before the answer, and an own comment that is deleted leaves a stub', async () => {
   const follow = lateAnswer();
   network.answer(`GET ${POST}/comments`, page({ ...comment('C1', 'Mine'), author: { ...author, user_ulid: 'U1' } }));

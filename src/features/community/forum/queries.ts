@@ -1,4 +1,5 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { whileShort } from '@/core/api/queryClient';
 import { fetchComments, fetchFollowing, fetchPost, fetchPosts, fetchRecentStopReviews, fetchTopics } from './api';
 import { forumKeys } from './keys';
 import type { FeedSort, ForumPage } from './records';
@@ -16,6 +17,7 @@ export const useForumFeed = (sort: FeedSort, topic: string | null) =>
     queryKey: forumKeys.posts(sort, topic),
     queryFn: ({ pageParam, signal }) => fetchPosts(sort, topic, pageParam, signal),
     ...BY_CURSOR,
+    staleTime: whileShort,
   });
 
 export const useForumPost = (ulid: string) =>
