@@ -97,6 +97,7 @@ export { Accordion } from './surfaces/Accordion';
 export { Avatar, initials } from './surfaces/Avatar';
 export { Badge, type BadgeTone } from './surfaces/Badge';
 export { Card, type CardProps } from './surfaces/Card';
+export { CardSlice } from './surfaces/CardSlice';
 export { CopyableAddress } from './surfaces/CopyableAddress';
 export { CountPill } from './surfaces/CountPill';
 export { EmptyState, type EmptyStateProps } from './surfaces/EmptyState';

@@ -267,6 +267,18 @@ test.each([
   },
 );
 
+test.each([
+  ['company', 'GET /api/v1/driver/chats', 'chat'],
+  ['market', 'GET /api/v1/marketplace/chats', 'market-chat'],
+])('of hundreds of chats (%s) only those near the screen are drawn', async (tab, list, row) => {
+  network.answer(list, {
+    body: { data: Array.from({ length: 400 }, (_, place) => ({ ulid: `C${place}`, name: 'Nadia' })) },
+  });
+  await open(`/chats?tab=${tab}`);
+  expect(screen.getByTestId(`${row}-C0`)).toBeOnTheScreen();
+  expect(screen.getAllByTestId(new RegExp(`^${row}-C`)).length).toBeLessThan(40);
+});
+
 test('the Messages tab searches, keeps its rows through a failed poll, and follows every `tab` that arrives', async () => {
   const conversation = { ulid: 'C1', name: 'Nadia Cole', role: 'viewer', unread_count: 10 };
   const chat = { ulid: 'M1', title: 'Reefer', counterpart: 'Luis', role: 'seller' };

@@ -1,20 +1,18 @@
 import { useState } from 'react';
 import { NotificationList } from '@/core/push/NotificationList';
 import { AppHeader } from '@/core/screen/AppHeader';
-import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useRouter } from '@/core/screen/useRouter';
-import { CompanyChats, MarketChats } from '@/features/chats/list/ChatLists';
+import { ChatList } from '@/features/chats/list/ChatList';
 import { ChatsHero } from '@/features/chats/list/ChatsHero';
 import { ContactPicker } from '@/features/chats/list/ContactPicker';
 import { useSegment } from '@/features/chats/list/segments';
 import { usePrefetchMessages } from '@/features/chats/team/queries';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, PullToRefresh, Screen } from '@/kit';
+import { ContentSheet, Screen } from '@/kit';
 
 export default function ChatsScreen() {
   const { t } = useTexts();
   const router = useRouter();
-  const pull = usePullRefresh();
   const prefetchMessages = usePrefetchMessages();
   const [segment, setSegment] = useSegment();
   const [search, setSearch] = useState('');
@@ -33,20 +31,13 @@ export default function ChatsScreen() {
   return (
     <Screen>
       <AppHeader title={t('chats.title')} />
-      {segment === 'notifications' ? (
-        <ContentSheet scroll={false} contentStyle={{ padding: 0 }}>
+      <ContentSheet scroll={false} contentStyle={{ padding: 0 }}>
+        {segment === 'notifications' ? (
           <NotificationList header={hero} />
-        </ContentSheet>
-      ) : (
-        <ContentSheet underTabBar refreshControl={<PullToRefresh {...pull} />}>
-          {hero}
-          {segment === 'company' ? (
-            <CompanyChats search={search} onNew={onNew} onOpen={openThread} />
-          ) : (
-            <MarketChats search={search} />
-          )}
-        </ContentSheet>
-      )}
+        ) : (
+          <ChatList segment={segment} search={search} header={hero} onNew={onNew} onOpen={openThread} />
+        )}
+      </ContentSheet>
       <ContactPicker visible={isPicking} onClose={() => setIsPicking(false)} onPick={({ ulid }) => openThread(ulid)} />
     </Screen>
   );

@@ -37,7 +37,7 @@ test('what a driver must have, whatever the trucks have', async () => {
   ]);
   expect(screen.getByTestId('docs-required-aside')).toHaveTextContent('2 of 3 added');
   expect(papers('docs-required')).toEqual(['CDL, Expired', 'Medical card, Valid', 'Insurance, Missing']);
-  expect(papers('docs-other')).toEqual(['Other, Hazmat course.pdf', 'Other, Valid']);
+  expect(papers('docs-list').slice(3)).toEqual(['Other, Hazmat course.pdf', 'Other, Valid']);
   expect(screen.queryByTestId('docs-row-O1-status')).toBeNull();
   expect(screen.getByTestId('docs-row-O2-dqf')).toHaveTextContent('DQF');
   expect(screen.queryByTestId('hub-employment')).toBeNull();
@@ -45,6 +45,12 @@ test('what a driver must have, whatever the trucks have', async () => {
   fireEvent.press(screen.getByTestId('docs-missing-insurance'));
   await screen.findByText('New document');
   expect(app.getPathnameWithParams()).toBe('/wallet/new?type=insurance');
+});
+
+test('of hundreds of papers only those near the screen are drawn', async () => {
+  await openHub(Array.from({ length: 400 }, (_, place) => ({ ulid: `U${place}`, type: 'other' })));
+  await screen.findByTestId('docs-row-U0');
+  expect(screen.getAllByTestId(/^docs-row-U\d+$/).length).toBeLessThan(40);
 });
 
 test('an empty wallet begins with the licence', async () => {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText, colors, layout, radius, spacing } from '@/kit';
+import { AppText, CardSlice, layout, radius, spacing } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 import { academyColors } from '../academyColors';
 import { useAcademyLang } from '../data/queries';
@@ -16,7 +16,7 @@ export function GlossaryRow({ entry, isFirst, isLast }: GlossaryRowProps) {
   const { ulid, headword, image, explain, answer_en } = entry;
   const translation = ownTranslation(entry);
   return (
-    <View style={[styles.slice, isFirst && styles.first, isLast && styles.last]} testID={`glossary-${ulid}`}>
+    <CardSlice isFirst={isFirst} isLast={isLast} testID={`glossary-${ulid}`}>
       <View style={[styles.row, !isLast && layout.ruleBelow]}>
         {image ? <Picture uri={image} fit="contain" recyclingKey={image} style={styles.picture} /> : null}
         <View style={[layout.fill, layout.stackXs]}>
@@ -44,14 +44,11 @@ export function GlossaryRow({ entry, isFirst, isLast }: GlossaryRowProps) {
           ) : null}
         </View>
       </View>
-    </View>
+    </CardSlice>
   );
 }
 
 const styles = StyleSheet.create({
-  slice: { paddingHorizontal: spacing.screen, backgroundColor: colors.surface },
-  first: { borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
-  last: { borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card },
   row: { flexDirection: 'row', gap: spacing.md, paddingVertical: spacing.md },
   picture: { width: 48, height: 48 },
   answer: {

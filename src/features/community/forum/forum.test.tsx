@@ -85,6 +85,16 @@ test('a vote in the feed reaches the post’s own screen, with the server’s sc
   await waitFor(() => expect(screen.getByTestId('vote-P1')).toHaveTextContent('8'));
 });
 
+test('of hundreds of comments only those near the screen are drawn', async () => {
+  network.answer(
+    `GET ${POST}/comments`,
+    page(...Array.from({ length: 400 }, (_, place) => comment(`C${place}`, 'Hi'))),
+  );
+  await openPost();
+  await screen.findByTestId('comment-C0');
+  expect(screen.getAllByTestId(/^comment-C/).length).toBeLessThan(40);
+});
+
 test('a new comment is counted in the feed, which is not read again for it', async () => {
   const FEED = 'GET /api/v1/community/forum/posts';
   network.answer('GET /api/v1/community/forum/topics', page());

@@ -1,9 +1,14 @@
 import { useRef } from 'react';
-import { KeyboardAvoidingView, type ScrollView, StyleSheet } from 'react-native';
-import { ConfirmSheet, ContentSheet, layout, spacing } from '@/kit';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { List, type ListRef } from '@/core/screen/List';
+import { CardSlice, ConfirmSheet, ContentSheet, layout } from '@/kit';
 import { useCreateComment } from '../newComments';
+import { useForumComments } from '../queries';
+import type { ForumComment } from '../records';
+import { rowsOf } from '../rules';
 import { CommentComposer } from './CommentComposer';
-import { CommentsCard } from './CommentsCard';
+import { CommentRow } from './CommentRow';
+import { CommentsFoot, CommentsHead } from './CommentsEnds';
 import { PostBlock } from './PostBlock';
 import { useContentActions } from './useContentActions';
 
@@ -11,19 +16,43 @@ import { useContentActions } from './useContentActions';
 export function PostThread({ ulid, onGone }: { ulid: string; onGone: () => void }) {
   const { send, withWaiting } = useCreateComment(ulid);
   const { offer, sheet } = useContentActions(ulid, onGone);
-  const scroll = useRef<ScrollView>(null);
+  const thread = useForumComments(ulid);
+  const comments = withWaiting(rowsOf(thread.data?.pages));
+  const list = useRef<ListRef<ForumComment>>(null);
 
   function sendAndShow(body: string) {
+    const place = { index: comments.length, viewPosition: 1, animated: true };
     // Its placeholder has to be laid out first.
-    setTimeout(() => scroll.current?.scrollToEnd(), 100);
+    setTimeout(() => void list.current?.scrollToIndex(place), 100);
     return send(body);
   }
 
   return (
     <KeyboardAvoidingView behavior="padding" style={layout.fill}>
-      <ContentSheet overlap={0} scrollRef={scroll} contentStyle={styles.content}>
-        <PostBlock ulid={ulid} onLongPress={(post) => offer('post', post)} />
-        <CommentsCard postUlid={ulid} withWaiting={withWaiting} onLongPress={(comment) => offer('comment', comment)} />
+      <ContentSheet scroll={false} overlap={0} contentStyle={styles.sheet}>
+        <List
+          ref={list}
+          isGapless
+          data={comments}
+          keyExtractor={(comment) => comment.ulid}
+          ListHeaderComponent={
+            <View style={layout.stack}>
+              <PostBlock ulid={ulid} onLongPress={(post) => offer('post', post)} />
+              <CommentsHead thread={thread} isEmpty={comments.length === 0} />
+            </View>
+          }
+          renderItem={({ item, index }) => (
+            <CardSlice>
+              <CommentRow
+                comment={item}
+                postUlid={ulid}
+                divider={index < comments.length - 1}
+                onLongPress={() => offer('comment', item)}
+              />
+            </CardSlice>
+          )}
+          ListFooterComponent={<CommentsFoot thread={thread} />}
+        />
       </ContentSheet>
       <CommentComposer onSend={sendAndShow} />
       <ConfirmSheet {...sheet} />
@@ -31,4 +60,4 @@ export function PostThread({ ulid, onGone }: { ulid: string; onGone: () => void 
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: spacing.md, paddingTop: spacing.screen } });
+const styles = StyleSheet.create({ sheet: { padding: 0, paddingBottom: 0 } });

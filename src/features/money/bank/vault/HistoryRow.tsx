@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Translate } from '@/i18n/i18n';
-import { AppText, colors, layout, radius, spacing } from '@/kit';
+import { AppText, CardSlice, colors, layout, spacing } from '@/kit';
 import { useMoneyTexts } from '../../shared/useMoneyTexts';
 import { bankCategoryLabel } from '../bankTexts';
 import { DirectionIcon } from '../DirectionIcon';
@@ -21,7 +21,7 @@ export function HistoryRow({ transaction, beginsDay, isFirst, isLast }: HistoryR
   const state = filingState(transaction, t);
   const isCredit = transaction.direction === 'credit';
   return (
-    <View style={[styles.slice, isFirst && styles.first, isLast && styles.last]} testID="bank-transaction">
+    <CardSlice isFirst={isFirst} isLast={isLast} style={isLast && styles.last} testID="bank-transaction">
       {beginsDay ? (
         <AppText variant="micro" color={colors.muted3} role="heading" aria-level={2} style={styles.day}>
           {day(transaction.date)}
@@ -47,14 +47,12 @@ export function HistoryRow({ transaction, beginsDay, isFirst, isLast }: HistoryR
           {`${isCredit ? '+' : '−'}${dollars(transaction.amount_cents)}`}
         </AppText>
       </View>
-    </View>
+    </CardSlice>
   );
 }
 
 const styles = StyleSheet.create({
-  slice: { paddingHorizontal: spacing.screen, backgroundColor: colors.surface },
-  first: { borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
-  last: { borderBottomLeftRadius: radius.card, borderBottomRightRadius: radius.card, paddingBottom: spacing.sm },
+  last: { paddingBottom: spacing.sm },
   day: { paddingTop: spacing.screen },
   row: { paddingVertical: spacing.sm },
 });
