@@ -3,7 +3,7 @@ import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
 import { DvirList } from '@/features/equipment/dvir/DvirList';
 import { useTexts } from '@/i18n/i18n';
-import { AddButton, ContentSheet, layout, Screen } from '@/kit';
+import { AddButton, ContentSheet, Screen } from '@/kit';
 
 export default function DvirListScreen() {
   const { t } = useTexts();
@@ -15,7 +15,7 @@ export default function DvirListScreen() {
         onBack={useCloseScreen()}
         right={<AddButton label={t('dvir.new')} onPress={() => router.push('/dvir/new')} testID="dvir-new" />}
       />
-      <ContentSheet contentStyle={layout.stack}>
+      <ContentSheet scroll={false} contentStyle={{ padding: 0, paddingBottom: 0 }}>
         <DvirList />
       </ContentSheet>
     </Screen>
