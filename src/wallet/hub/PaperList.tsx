@@ -26,7 +26,7 @@ export function PaperList() {
       </AppText>
     </View>
   ) : (
-    <View style={styles.parts}>
+    <View style={[styles.parts, styles.unread]}>
       <Unread read={read}>
         <Skeleton width="45%" testID="docs-loading" />
         <Skeleton height={260} radius={radius.card} />
@@ -71,4 +71,5 @@ export function PaperList() {
 const styles = StyleSheet.create({
   head: { gap: spacing.lg, marginBottom: spacing.sm },
   parts: { gap: spacing.lg },
+  unread: { marginBottom: spacing.lg },
 });
