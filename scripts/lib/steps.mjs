@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { findChromium } from './chromium.mjs';
 import { expo, ROOT, run, tool } from './run.mjs';
 import { buildWeb, firstPageSize } from './web-build.mjs';
@@ -12,6 +12,7 @@ const node = (script, options) => run(process.execPath, [`scripts/${script}`], o
 /** Runs a test tool that writes a report, and counts in that. */
 async function countedBy(report, start, count) {
   rmSync(ROOT + report, { force: true });
+  mkdirSync(`${ROOT}.cache`, { recursive: true });
   const result = await start();
   // Without a report the tool itself has failed, and the step counts as one failure.
   return existsSync(ROOT + report) ? { ...result, ...count(JSON.parse(readFileSync(ROOT + report, 'utf8'))) } : result;
