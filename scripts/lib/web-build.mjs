@@ -67,6 +67,24 @@ function compressScripts(folder) {
   }
 }
 
+function isRunning(id) {
+  try {
+    return process.kill(id, 0);
+  } catch {
+    return false;
+  }
+}
+
+/** A folder for this process alone, since two may build at the same time. What an interrupted build left goes. */
+function ownFolder() {
+  mkdirSync(`${ROOT}dist`, { recursive: true });
+  for (const name of readdirSync(`${ROOT}dist`)) {
+    const [, id] = /^web-(\d+)/.exec(name) ?? [];
+    if (id && !isRunning(Number(id))) rmSync(`${ROOT}dist/${name}`, { recursive: true, force: true });
+  }
+  return `${WEB_ROOT}-${process.pid}`;
+}
+
 /** Builds the web app into `dist/web` when something that goes into it has changed. */
 export async function buildWeb({ env = {}, onBuild = () => {} } = {}) {
   const settings = { EXPO_PUBLIC_API_URL: 'self', ...env };
@@ -76,14 +94,15 @@ export async function buildWeb({ env = {}, onBuild = () => {} } = {}) {
   }
   onBuild();
   // Built beside the old one, so that a failed or interrupted build leaves nothing half done.
-  const fresh = `${WEB_ROOT}-new`;
+  const fresh = ownFolder();
   const result = await expo(['export', '-p', 'web', '--output-dir', fresh], { env: settings });
   if (result.ok) {
     halveApp(fresh);
     compressScripts(`${fresh}/_expo`);
     rmSync(STAMP, { force: true });
-    rmSync(WEB_ROOT, { recursive: true, force: true });
+    if (existsSync(WEB_ROOT)) renameSync(WEB_ROOT, `${fresh}-old`);
     renameSync(fresh, WEB_ROOT);
+    rmSync(`${fresh}-old`, { recursive: true, force: true });
     mkdirSync(`${ROOT}.cache`, { recursive: true });
     writeFileSync(STAMP, hash);
   }
