@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { findChromium } from './chromium.mjs';
 import { expo, ROOT, run, tool } from './run.mjs';
-import { buildWeb, firstPageSize } from './web-build.mjs';
+import { buildWeb, firstPageSize, settingsIn } from './web-build.mjs';
 
 const MOST_BUNDLE_BYTES = 12e6;
 
@@ -64,15 +64,18 @@ async function bundle() {
   return { ...result, note };
 }
 
+/** The journeys know the app as `.env` makes it, not as somebody's own settings do. */
+const buildForJourneys = () => buildWeb({ env: settingsIn('.env') });
+
 async function web() {
-  const result = await buildWeb();
+  const result = await buildForJourneys();
   if (!result.ok) return result;
   const { bytes, packed } = firstPageSize();
   return { ...result, note: `first page ${megabytes(bytes)}, ${megabytes(packed)} compressed` };
 }
 
 async function e2e(files, live) {
-  const build = await buildWeb();
+  const build = await buildForJourneys();
   if (!build.ok) return build;
   const env = { CHROMIUM_PATH: await findChromium() };
   return countedBy(

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { parseEnv } from 'node:util';
 import { gzipSync } from 'node:zlib';
 import { expo, ROOT } from './run.mjs';
 
@@ -15,10 +16,11 @@ const SOURCES = [
   'metro.config.js',
   'package-lock.json',
   'scripts/lib/web-build.mjs',
-  '.env',
-  '.env.local',
 ];
 const STAMP = `${ROOT}.cache/web-build`;
+
+/** The settings in a file such as `.env`. */
+export const settingsIn = (file) => (existsSync(ROOT + file) ? parseEnv(readFileSync(ROOT + file, 'utf8')) : {});
 
 function* filesUnder(path) {
   if (!existsSync(ROOT + path)) return;
@@ -32,7 +34,8 @@ function* filesUnder(path) {
 
 function sourceHash(env) {
   const hash = createHash('sha256');
-  const settings = Object.entries({ ...process.env, ...env }).filter(([name]) => /^(EXPO_PUBLIC|TARVELO)_/.test(name));
+  const all = { ...settingsIn('.env'), ...settingsIn('.env.local'), ...process.env, ...env };
+  const settings = Object.entries(all).filter(([name]) => /^(EXPO_PUBLIC|TARVELO)_/.test(name));
   hash.update(JSON.stringify(settings.sort()));
   for (const source of SOURCES) {
     const files = /^(src|assets|public)$/.test(source) ? filesUnder(source) : existsSync(ROOT + source) ? [source] : [];
@@ -85,9 +88,9 @@ function ownFolder() {
   return `${WEB_ROOT}-${process.pid}`;
 }
 
-/** Builds the web app into `dist/web` when something that goes into it has changed. */
+/** Builds the web app into `dist/web` when something that goes into it has changed. `env` wins over all settings. */
 export async function buildWeb({ env = {}, onBuild = () => {} } = {}) {
-  const settings = { EXPO_PUBLIC_API_URL: 'self', ...env };
+  const settings = { ...env, EXPO_PUBLIC_API_URL: 'self' };
   const hash = sourceHash(settings);
   if (existsSync(`${WEB_ROOT}/index.html`) && existsSync(STAMP) && readFileSync(STAMP, 'utf8') === hash) {
     return { ok: true, output: '', built: false };
