@@ -1,18 +1,15 @@
-import { spawn } from 'node:child_process';
 import { createInterface } from 'node:readline';
 import { tsImport } from 'tsx/esm/api';
-import { ROOT } from './run.mjs';
+import { begin, ROOT } from './run.mjs';
 
 /** Starts the sample back end, gives its address once it listens, and ends together with it. */
 export function startBackEnd(env) {
-  const child = spawn(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+  const child = begin(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
     cwd: ROOT,
     env: { ...process.env, ...env },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
-  // On Ctrl+C the terminal tells both processes; anything else that ends this one is handed on.
-  process.on('SIGINT', () => {});
-  process.on('SIGTERM', () => child.kill('SIGTERM'));
+  process.on('SIGINT', () => process.exit());
   child.on('exit', (code) => process.exit(code ?? 0));
   const lines = createInterface({ input: child.stdout });
   return new Promise((resolve) => {

@@ -3,13 +3,25 @@ import { fileURLToPath } from 'node:url';
 
 export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
 
+// Ctrl+C reaches all processes of a terminal, every other end only this one.
+process.on('SIGTERM', () => process.exit(143));
+
+/** Starts a program that doesn't outlive this one. */
+export function begin(program, args, options) {
+  const child = spawn(program, args, options);
+  const end = () => child.kill();
+  process.on('exit', end);
+  child.on('close', () => process.off('exit', end));
+  return child;
+}
+
 /**
  * Runs a program in the project's folder. Its output is kept and given back whole, or shown as it comes with `live`.
  * After `minutes` it is ended and counts as `stuck`.
  */
 export function run(program, args, { live = false, env = {}, cwd = ROOT, minutes } = {}) {
   return new Promise((resolve, reject) => {
-    const child = spawn(program, args, {
+    const child = begin(program, args, {
       cwd,
       env: { ...process.env, ...env },
       stdio: live ? 'inherit' : ['ignore', 'pipe', 'pipe'],
