@@ -10,7 +10,7 @@ const ownAddress =
     .flat()
     .find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? '127.0.0.1';
 
-const port = await freePort('0.0.0.0');
+const port = await freePort('0.0.0.0', 'npm run dev');
 await installPackages();
 const { printAccounts, startBackEnd } = await import('./lib/back-end.mjs');
 await startBackEnd({ PORT: port, HOST: '0.0.0.0' });

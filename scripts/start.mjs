@@ -4,9 +4,11 @@ import { freePort } from './lib/port.mjs';
 import { stop } from './lib/stop.mjs';
 import { buildWeb, WEB_ROOT } from './lib/web-build.mjs';
 
-const port = await freePort('127.0.0.1');
+const port = await freePort('127.0.0.1', 'npm start');
 await installPackages();
-const { ok, output } = await buildWeb({ onBuild: () => console.log('Building the app for the browser.') });
+const { ok, output } = await buildWeb({
+  onBuild: () => console.log('Building the app for the browser. The first time this takes a minute or two.'),
+});
 if (!ok) stop(output);
 
 // The back end runs on installed packages, so it is imported only now.
