@@ -1,9 +1,12 @@
 import { createInterface } from 'node:readline';
 import { tsImport } from 'tsx/esm/api';
 import { begin, ROOT } from './run.mjs';
+import { settingsIn } from './web-build.mjs';
 
 /** Starts the sample back end, gives its address once it listens, and ends together with it. */
 export function startBackEnd(env) {
+  const { EXPO_PUBLIC_API_URL: api = 'self' } = { ...settingsIn('.env.local'), ...process.env };
+  if (api !== 'self') console.log(`The sample back end stands in for ${api}: EXPO_PUBLIC_API_URL is for an APK.`);
   const child = begin(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
     cwd: ROOT,
     env: { ...process.env, ...env },
