@@ -13,12 +13,13 @@ const ownAddress =
 const port = await freePort('0.0.0.0', 'npm run dev');
 await installPackages();
 const { printAccounts, startBackEnd } = await import('./lib/back-end.mjs');
-await startBackEnd({ PORT: port, HOST: '0.0.0.0' });
+await startBackEnd({ PORT: port, HOST: '0.0.0.0' }, { watch: true });
 const api = `http://${ownAddress}:${port}`;
 console.log(`\nThe sample back end runs at ${api}. In a browser, open the app at http://${ownAddress}:8081`);
 await printAccounts();
-const { ok } = await tool('expo', ['start', '--lan', ...process.argv.slice(2)], {
+const { ok } = await tool('expo', ['start', '--lan', '--dev-client', ...process.argv.slice(2)], {
   live: true,
-  env: { EXPO_PUBLIC_API_URL: api },
+  // Its code is for Expo Go, which lacks the app's native modules.
+  env: { EXPO_PUBLIC_API_URL: api, EXPO_NO_QR_CODE: '1' },
 });
 process.exit(ok ? 0 : 1);

@@ -3,11 +3,15 @@ import { tsImport } from 'tsx/esm/api';
 import { begin, ROOT } from './run.mjs';
 import { settingsIn } from './web-build.mjs';
 
-/** Starts the sample back end, gives its address once it listens, and ends together with it. */
-export function startBackEnd(env) {
+/**
+ * Starts the sample back end, gives its address once it listens, and ends together with it. With `watch` it starts anew
+ * when its code changes.
+ */
+export function startBackEnd(env, { watch = false } = {}) {
   const { EXPO_PUBLIC_API_URL: api = 'self' } = { ...settingsIn('.env.local'), ...process.env };
   if (api !== 'self') console.log(`The sample back end stands in for ${api}: EXPO_PUBLIC_API_URL is for an APK.`);
-  const child = begin(process.execPath, ['--import', 'tsx', 'server/main.ts'], {
+  const how = watch ? ['node_modules/.bin/tsx', 'watch', '--clear-screen=false'] : ['--import', 'tsx'];
+  const child = begin(process.execPath, [...how, 'server/main.ts'], {
     cwd: ROOT,
     env: { ...process.env, ...env },
     stdio: ['ignore', 'pipe', 'inherit'],
