@@ -36,6 +36,16 @@ test.each([
   expect(answer).toMatchObject({ status: 501, body: { message: expect.stringContaining(write) } });
 });
 
+test.each([
+  ['http://localhost:8081', 'http://localhost:8081'],
+  ['http://192.0.2.7:8081', 'http://192.0.2.7:8081'],
+  ['http://192.0.2.8:8081', undefined],
+  ['https://localhost.evil.example', undefined],
+])('called by its address in the network, it lets a page from %s read %s', async (origin, allowed) => {
+  const { headers } = await api.call('GET /files/photo.jpg', { headers: { host: '192.0.2.7:4710', origin } });
+  expect(headers['access-control-allow-origin']).toBe(allowed);
+});
+
 test('a write under the same key is carried out once, however often it comes', async () => {
   const token = await api.signIn('owner');
   const add = (key: string, sender = token) =>

@@ -2,14 +2,17 @@ import type { FastifyInstance } from 'fastify';
 
 const isLoopback = (host: string) => ['localhost', '127.0.0.1', '[::1]'].includes(host);
 
-/** Whether a page from this origin lies on the same machine as the back end, whatever its port. */
+/**
+ * Whether a page from this origin lies on the same machine as the back end, whatever its port. In development a page at
+ * `localhost` calls it by the machine's address in the network.
+ */
 export function isSameMachine(origin: string, host: string): boolean {
   const address = `http://${host}`;
   if (!URL.canParse(origin) || !URL.canParse(address)) return false;
   const page = new URL(origin);
   const own = new URL(address);
   if (page.protocol !== 'http:' && page.protocol !== 'https:') return false;
-  return page.hostname === own.hostname || (isLoopback(page.hostname) && isLoopback(own.hostname));
+  return page.hostname === own.hostname || isLoopback(page.hostname);
 }
 
 /** In development the app comes from another port than the API; other machines' pages stay out. */
