@@ -15,7 +15,7 @@ await installPackages();
 const { printAccounts, startBackEnd } = await import('./lib/back-end.mjs');
 await startBackEnd({ PORT: port, HOST: '0.0.0.0' }, { watch: true });
 const api = `http://${ownAddress}:${port}`;
-console.log(`\nThe sample back end runs at ${api}. In a browser, open the app at http://${ownAddress}:8081`);
+console.log(`\nThe sample back end runs at ${api}. In a browser, open the app at http://localhost:8081`);
 await printAccounts();
 const { ok } = await tool('expo', ['start', '--lan', '--dev-client', ...process.argv.slice(2)], {
   live: true,
