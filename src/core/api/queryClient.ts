@@ -11,8 +11,8 @@ import { isHeldBy, whenLetGo } from './heldWork';
 
 const FRESH_MS = 30_000;
 
-/** Who has scrolled through more pages of a feed stands somewhere in it: it stays as it is until it is pulled. */
-const MOST_READ_AGAIN = 3;
+/** Who has scrolled through more pages of a feed stands somewhere in it: it stays as it is until it is pulled or left. */
+const MOST_PAGES_AGAIN = 3;
 
 /** What the library hands on to all that a screen reads through its own door. */
 type Mark = { screen?: QueryClient };
@@ -70,16 +70,25 @@ function tellFailure(failure: unknown, query: Query): void {
   }, QUIET_MS);
 }
 
-/** The `staleTime` of an endless feed. */
-export const whileShort = ({ state }: { state: { data: InfiniteData<unknown> | undefined } }) =>
-  (state.data?.pages.length ?? 0) > MOST_READ_AGAIN ? Number.POSITIVE_INFINITY : FRESH_MS;
+type Pages = InfiniteData<unknown> | undefined;
 
-/** Every page that is kept is read again with the first. A list that nobody shows needs that one only. */
-function keepFirstPage(query: Query): void {
-  const data = query.state.data as InfiniteData<unknown> | undefined;
-  if (query.queryType !== 'infinite' || query.observers.length > 0 || !data) return;
-  const { pages, pageParams } = data;
-  if (pages.length > 1) query.setState({ data: { pages: pages.slice(0, 1), pageParams: pageParams.slice(0, 1) } });
+const isLong = (data: Pages) => (data?.pages.length ?? 0) > MOST_PAGES_AGAIN;
+
+/** For an endless list whose beginning counts most. The library would read each page again that somebody has seen. */
+export const asFeed = {
+  meta: { isFeed: true },
+  staleTime: ({ state }: { state: { data: Pages } }) => (isLong(state.data) ? Number.POSITIVE_INFINITY : FRESH_MS),
+};
+
+const isLongFeed = ({ meta, state }: Query): boolean => meta?.isFeed === true && isLong(state.data as Pages);
+
+/** Nobody stands in a list that was left. What is kept of it is old, though its last page may have come just now. */
+function keepFirstPages(query: Query): void {
+  if (query.observers.length > 0 || !isLongFeed(query)) return;
+  const { pages, pageParams } = query.state.data as InfiniteData<unknown>;
+  const first = <Each>(all: Each[]) => all.slice(0, MOST_PAGES_AGAIN);
+  query.setState({ data: { pages: first(pages), pageParams: first(pageParams) } });
+  query.invalidate();
 }
 
 /** The library joins a running read, which may be waiting for its next attempt, and takes its failure out of view. */
@@ -92,9 +101,9 @@ function askAtOnce(query: Query): void {
     // Only "Retry" comes with options and a wish. What is read again by itself has failed until there is an answer.
     const staysFailed =
       !(isWished && options) && query.observers.some((observer) => observer.getCurrentResult().isLoadingError);
-    // Who pulls a list stands at its top. A further page is wished too.
+    // Who pulls a feed stands at its top. A further page is wished too.
     const fromTop = { ...options, pages: 1 };
-    const answer = fetch(isWished && options && !how.meta ? fromTop : options, how);
+    const answer = fetch(isWished && options && !how.meta && isLongFeed(query) ? fromTop : options, how);
     if (staysFailed && query.state.status === 'pending') query.setState({ status: 'error', error });
     return answer;
   };
@@ -103,7 +112,7 @@ function askAtOnce(query: Query): void {
 function follow(event: QueryCacheNotifyEvent): void {
   const { query, type } = event;
   if (type === 'added') askAtOnce(query);
-  if (type === 'observerRemoved') keepFirstPage(query);
+  if (type === 'observerRemoved') keepFirstPages(query);
   if (type !== 'updated') return;
   const { action } = event;
   if (action.type === 'success' && !action.manual) refused.delete(query);

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
-import { createQueryClient, whileShort } from '@/core/api/queryClient';
+import { asFeed, createQueryClient } from '@/core/api/queryClient';
 import type { Page } from '@/core/api/records';
 import { AppText } from '@/kit';
 import { CursoredList } from './CursoredList';
@@ -19,7 +19,7 @@ function Things() {
       apiFetch<Page<string>>(`/api/v1/things${query({ cursor: pageParam })}`, { signal }),
     initialPageParam: null as string | null,
     getNextPageParam: ({ next_cursor }) => next_cursor,
-    staleTime: whileShort,
+    ...asFeed,
   });
   return (
     <CursoredList
@@ -77,7 +77,7 @@ test('the next pages follow by themselves; whatever fails leaves the rows in vie
 
 test.each([
   ['is pulled', 5, pull, 1],
-  ['was left, and is opened later', 5, () => screen.unmount() ?? open(), 1],
+  ['was left, and is opened later', 5, () => screen.unmount() ?? open(), 3],
   ['is in view when the app returns', 5, () => {}, 0],
   ['is short, and in view when the app returns', 2, () => {}, 2],
 ])('of a list of many pages that %s, no more are read than need be', async (_, loaded, happens, reads) => {
@@ -87,11 +87,11 @@ test.each([
     next_cursor: cursors[place + 1] ?? null,
   }));
   network.answer(LIST, ({ query }) => ({ body: pages[Math.max(0, cursors.indexOf(query.split('=')[1] ?? null))] }));
-  client.setQueryData(['things'], { pages, pageParams: cursors.slice(0, loaded) });
+  client.setQueryData(['reviews'], { pages, pageParams: cursors.slice(0, loaded) });
   open();
   client
     .getQueryCache()
-    .find({ queryKey: ['things'] })
+    .find({ queryKey: ['reviews'] })
     ?.setState({ dataUpdatedAt: 1 });
   await happens();
   await act(async () => {

@@ -1,5 +1,5 @@
 import { keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
-import { whileShort } from '@/core/api/queryClient';
+import { asFeed } from '@/core/api/queryClient';
 import { useWrite } from '@/core/api/useWrite';
 import { marketChatKeys } from '@/features/chats/market/queries';
 import {
@@ -23,7 +23,7 @@ export const useMarketFeed = (filters: MarketFeedFilters, enabled = true) =>
   useInfiniteQuery({
     ...pagedQuery(marketKeys.feed(filters), (cursor, signal) => fetchMarketFeed(filters, cursor, signal)),
     enabled,
-    staleTime: whileShort,
+    ...asFeed,
   });
 
 export type FeedQuery = ReturnType<typeof useMarketFeed>;

@@ -95,24 +95,6 @@ test('of hundreds of comments only those near the screen are drawn', async () =>
   expect(screen.getAllByTestId(/^comment-C/).length).toBeLessThan(40);
 });
 
-test('a new comment is counted in the feed, which is not read again for it', async () => {
-  const FEED = 'GET /api/v1/community/forum/posts';
-  network.answer('GET /api/v1/community/forum/topics', page());
-  const counted = (comments_count: number) => ({ ...post, comments_count });
-  network.answer(FEED, page(counted(41)));
-  network.answer(`GET ${POST}`, { body: counted(41) }, { body: counted(42) });
-  network.answer(`GET ${POST}/comments`, page());
-  network.answer(`POST ${POST}/comments`, { status: 201, body: comment('C2', 'Mine') });
-  await startSignedIn(network, { address: '/community', me });
-  fireEvent.press(await screen.findByTestId('post-P1'));
-  fireEvent.changeText(await screen.findByTestId('forum-comment-input'), 'Mine');
-  await press('forum-comment-send');
-  await screen.findByTestId('comment-C2');
-  act(() => router.back());
-  await waitFor(() => expect(screen.getByTestId('post-P1')).toHaveTextContent(/42/));
-  expect(network.sentTo(FEED)).toHaveLength(1);
-});
-
 test('following shows before the answer, and an own comment that is deleted leaves a stub', async () => {
   const follow = lateAnswer();
   network.answer(`GET ${POST}/comments`, page({ ...comment('C1', 'Mine'), author: { ...author, user_ulid: 'U1' } }));

@@ -1,13 +1,13 @@
 import { type InfiniteData, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { patchRow, type RowEdit, unchanged } from '@/core/api/rowEdits';
+import { type RowEdit, unchanged } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import type { SessionUser } from '@/core/session/user';
 import { useSession } from '@/core/session/useSession';
 import { t } from '@/i18n/i18n';
 import { createComment } from './api';
 import { forumKeys } from './keys';
-import type { ForumComment, ForumPage, ForumPost } from './records';
+import type { ForumComment, ForumPage } from './records';
 import { myAuthorUlid, rowsOf } from './rules';
 
 type Pages = InfiniteData<ForumPage<ForumComment>> | undefined;
@@ -58,18 +58,9 @@ export function useCreateComment(postUlid: string) {
   const { mutateAsync } = useRowChange({
     send: (body: string) => createComment(postUlid, body),
     atOnce: () => unchanged([forumKeys.comments(postUlid)]),
-    answered: (comment) => [appendComment(postUlid, comment), countComment()],
+    answered: (comment) => appendComment(postUlid, comment),
   });
   const loaded = () => client.getQueryData<Pages>(forumKeys.comments(postUlid))?.pages;
-
-  /** The feeds aren't read again for it: one of them may be long. */
-  function countComment(): RowEdit {
-    const post = client.getQueryData<ForumPost>(forumKeys.post(postUlid));
-    const count = (post?.comments_count ?? 0) + 1;
-    return patchRow<ForumPost>([forumKeys.post(postUlid), forumKeys.postsRoot], postUlid, ({ comments_count }) => ({
-      comments_count: Math.max(comments_count, count),
-    }));
-  }
 
   function send(body: string): Promise<void> {
     const earlier = new Set(rowsOf(loaded()).map(({ ulid }) => ulid));
@@ -77,7 +68,8 @@ export function useCreateComment(postUlid: string) {
     setWaiting((all) => [...all, entry]);
     return mutateAsync(body)
       .then(async () => {
-        void client.invalidateQueries({ queryKey: forumKeys.post(postUlid) });
+        for (const queryKey of [forumKeys.post(postUlid), forumKeys.postsRoot])
+          void client.invalidateQueries({ queryKey });
         // Without a page to hold the comment, its placeholder stays until there is one.
         if (!loaded()) await client.refetchQueries({ queryKey: forumKeys.comments(postUlid) });
       })

@@ -1,8 +1,8 @@
-import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
-import { whileShort } from '@/core/api/queryClient';
+import { useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
+import { asFeed } from '@/core/api/queryClient';
 import { fetchComments, fetchFollowing, fetchPost, fetchPosts, fetchRecentStopReviews, fetchTopics } from './api';
 import { forumKeys } from './keys';
-import type { FeedSort, ForumPage } from './records';
+import type { FeedSort, ForumPage, ForumPost } from './records';
 
 const BY_CURSOR = {
   initialPageParam: null as string | null,
@@ -12,13 +12,25 @@ const BY_CURSOR = {
 export const useForumTopics = () =>
   useQuery({ queryKey: forumKeys.topics, queryFn: ({ signal }) => fetchTopics(signal), staleTime: 300_000 });
 
-export const useForumFeed = (sort: FeedSort, topic: string | null) =>
-  useInfiniteQuery({
+export function useForumFeed(sort: FeedSort, topic: string | null) {
+  const client = useQueryClient();
+  const isHomes = sort === 'hot' && topic === null;
+  return useInfiniteQuery({
     queryKey: forumKeys.posts(sort, topic),
     queryFn: ({ pageParam, signal }) => fetchPosts(sort, topic, pageParam, signal),
     ...BY_CURSOR,
-    staleTime: whileShort,
+    ...asFeed,
+    initialData: () => {
+      const first = isHomes && client.getQueryData<ForumPage<ForumPost>>(forumKeys.hotPosts);
+      return first ? { pages: [first], pageParams: [null] } : undefined;
+    },
+    initialDataUpdatedAt: () => client.getQueryState(forumKeys.hotPosts)?.dataUpdatedAt,
   });
+}
+
+/** For Home. */
+export const useHotPosts = () =>
+  useQuery({ queryKey: forumKeys.hotPosts, queryFn: ({ signal }) => fetchPosts('hot', null, null, signal) });
 
 export const useForumPost = (ulid: string) =>
   useQuery({ queryKey: forumKeys.post(ulid), queryFn: ({ signal }) => fetchPost(ulid, signal), enabled: ulid !== '' });
@@ -32,6 +44,8 @@ export const useForumComments = (ulid: string) =>
     queryFn: ({ pageParam, signal }) => fetchComments(ulid, pageParam, signal),
     ...BY_CURSOR,
     enabled: ulid !== '',
+    // New comments come at its end, so an open thread is read whole.
+    meta: asFeed.meta,
   });
 
 export const useRecentStopReviews = () =>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Place } from '@/core/screen/Place';
-import { useForumFeed, useForumFollowing, useForumTopics } from '@/features/community/forum/queries';
+import { useForumFollowing, useForumTopics, useHotPosts } from '@/features/community/forum/queries';
 import type { ForumPost } from '@/features/community/forum/records';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, Card, colors, layout, MessagesSquare, radius, spacing, TitleRow, TouchMargin } from '@/kit';
@@ -14,9 +14,9 @@ export function CommunityCard() {
   const { t } = useTexts();
   const topics = useForumTopics().data?.data;
   const following = useForumFollowing();
-  const feed = useForumFeed('hot', null);
+  const feed = useHotPosts();
   const followed = following.data?.data ?? [];
-  const hot = feed.data?.pages[0]?.data ?? [];
+  const hot = feed.data?.data ?? [];
   const tiles = [
     ...followed.map((post) => ({ post, unread: post.unread_comments ?? 0 })),
     ...hot.filter((post) => !followed.some(({ ulid }) => ulid === post.ulid)).map((post) => ({ post, unread: 0 })),

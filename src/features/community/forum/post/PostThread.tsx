@@ -42,7 +42,7 @@ export function PostThread({ ulid, onGone }: { ulid: string; onGone: () => void 
             </View>
           }
           renderItem={({ item, index }) => (
-            <CardSlice>
+            <CardSlice key={item.ulid}>
               <CommentRow
                 comment={item}
                 postUlid={ulid}
