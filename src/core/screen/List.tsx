@@ -23,6 +23,8 @@ type ListProps<Row> = Pick<
   keyExtractor: (row: Row, index: number) => string;
   /** What the rows are chosen and sorted by: after a change the list doesn't follow a row to its new place. */
   filter?: string | undefined;
+  /** For rows that change places by themselves: the list doesn't follow the one at its top. */
+  isReordered?: boolean;
   ref?: Ref<ListRef<Row>>;
   refreshing?: boolean;
   /** Without it the list can't be pulled. */
@@ -42,6 +44,7 @@ const DRAWN_AHEAD = 800;
 export function List<Row>({
   keyExtractor,
   filter = '',
+  isReordered = false,
   refreshing = false,
   onRefresh,
   isGapless = false,
@@ -57,7 +60,7 @@ export function List<Row>({
       onScroll={onScroll}
       drawDistance={DRAWN_AHEAD}
       keyboardShouldPersistTaps="handled"
-      maintainVisibleContentPosition={placeInList}
+      maintainVisibleContentPosition={isReordered ? { disabled: true } : placeInList}
       CellRendererComponent={Cell}
       ItemSeparatorComponent={isGapless ? undefined : RowGap}
       showsVerticalScrollIndicator={false}

@@ -108,21 +108,38 @@ describe('a team thread', () => {
     expect([keys.length, new Set(keys).size]).toEqual([2, messages]);
   });
 
-  test('it is read once for its opening, and not again for what is written in it', async () => {
+  test('it is read once for each opening, and shows what has come since the last', async () => {
     const CHATS = 'GET /api/v1/driver/chats';
     const reads = () => [network.sentTo(`GET ${THREAD}`).length, network.sentTo(CHATS).length];
-    network.answer(CHATS, { body: { data: [{ ulid: 'C1', name: 'Nadia Cole', unread_count: 1 }] } });
+    const last_at = message('1', 'Hello').sent_at;
+    const lists = (chat: object) => network.answer(CHATS, { body: { data: [{ ulid: 'C1', name: 'Nadia', ...chat }] } });
+    lists({ last_at, unread_count: 1 });
     holds(message('1', 'Hello', false));
-    network.answer(`POST ${THREAD}`, { body: { data: message('2', 'Hi') } });
     await open('/chats');
     network.requests.length = 0;
     await press('chat-C1');
     await pass(1);
     expect([network.sentTo(READ).length, ...reads()]).toEqual([1, 1, 1]);
-    await send('Hi');
+
+    act(() => router.back());
+    holds(message('1', 'Hello', false), message('2', 'Dock 7', false));
+    await pass(5);
+    await press('chat-C1');
     await pass(1);
     expect(screen.getByTestId('chat-message-2')).toBeOnTheScreen();
-    expect(reads()).toEqual([1, 2]);
+
+    // Something comes between the reading and the report.
+    act(() => router.back());
+    await pass(5);
+    const later = new Date(Date.parse(last_at) + 60_000).toISOString();
+    lists({ last_at: later });
+    network.answer(READ, () => {
+      holds({ ...message('3', 'Not 7: 12', false), sent_at: later });
+      return { status: 204 };
+    });
+    await press('chat-C1');
+    await pass(1);
+    expect(screen.getByTestId('chat-message-3')).toBeOnTheScreen();
   });
 
   test('a day has one separator, above its first message', async () => {

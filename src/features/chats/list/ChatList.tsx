@@ -19,7 +19,9 @@ import {
   tabBarClearance,
 } from '@/kit';
 import { useMarketChats } from '../market/queries';
+import type { MarketChat } from '../market/records';
 import { useConversations } from '../team/queries';
+import type { ChatConversation } from '../team/records';
 import { ConversationRow, MarketChatRow } from './ChatRows';
 import { matches, type Segment } from './segments';
 
@@ -36,60 +38,52 @@ type Row = { ulid: string; draw: (isLast: boolean) => ReactElement };
 
 /** The chats with the company or those of the marketplace, in one list: the search above it stays as it is. */
 export function ChatList({ segment, search, header, onNew, onOpen }: ChatListProps) {
-  const company = useCompanyRows(search, onOpen);
-  const market = useMarketRows(search);
-  const rows = segment === 'company' ? company : market;
-  const name = segment === 'company' ? 'chats-list' : 'market-chats-list';
+  const router = useRouter();
+  const openMarketChat = (ulid: string) => router.push({ pathname: '/chats/market/[ulid]', params: { ulid } });
+  const company = useConversations().data;
+  const market = useMarketChats().data?.data;
+  const isCompany = segment === 'company';
+  const rows = isCompany ? companyRows(company, search, onOpen) : marketRows(market, search, openMarketChat);
   return (
     <List
       {...usePullRefresh()}
       isGapless
+      isReordered
       topInset={0}
       bottomInset={tabBarClearance}
       data={rows}
       keyExtractor={({ ulid }) => ulid}
       filter={`${segment} ${search}`}
       ListHeaderComponent={header}
-      ListEmptyComponent={segment === 'company' ? <NoCompanyChats onNew={onNew} /> : <NoMarketChats />}
+      ListEmptyComponent={isCompany ? <NoCompanyChats onNew={onNew} /> : <NoMarketChats />}
       renderItem={({ item, index }) => {
         const isLast = index === rows.length - 1;
         return (
-          <CardSlice isFirst={index === 0} isLast={isLast}>
+          <CardSlice key={item.ulid} isFirst={index === 0} isLast={isLast}>
             {item.draw(isLast)}
           </CardSlice>
         );
       }}
-      testID={rows.length > 0 ? name : undefined}
+      testID={rows.length === 0 ? undefined : isCompany ? 'chats-list' : 'market-chats-list'}
     />
   );
 }
 
-function useCompanyRows(search: string, onOpen: (ulid: string) => void): Row[] {
-  const { data = [] } = useConversations();
-  const found = data.filter(({ name }) => matches(name, search));
-  return found.map((conversation) => ({
-    ulid: conversation.ulid,
-    draw: (isLast) => (
-      <ConversationRow conversation={conversation} isLast={isLast} onPress={() => onOpen(conversation.ulid)} />
-    ),
-  }));
-}
+const companyRows = (chats: ChatConversation[] = [], search: string, onOpen: (ulid: string) => void): Row[] =>
+  chats
+    .filter(({ name }) => matches(name, search))
+    .map((chat) => ({
+      ulid: chat.ulid,
+      draw: (isLast) => <ConversationRow conversation={chat} isLast={isLast} onPress={() => onOpen(chat.ulid)} />,
+    }));
 
-function useMarketRows(search: string): Row[] {
-  const router = useRouter();
-  const { data: chats = [] } = useMarketChats().data ?? {};
-  const found = chats.filter(({ title, counterpart }) => matches(joined([title, counterpart], ' '), search));
-  return found.map((chat) => ({
-    ulid: chat.ulid,
-    draw: (isLast) => (
-      <MarketChatRow
-        chat={chat}
-        isLast={isLast}
-        onPress={() => router.push({ pathname: '/chats/market/[ulid]', params: { ulid: chat.ulid } })}
-      />
-    ),
-  }));
-}
+const marketRows = (chats: MarketChat[] = [], search: string, onOpen: (ulid: string) => void): Row[] =>
+  chats
+    .filter(({ title, counterpart }) => matches(joined([title, counterpart], ' '), search))
+    .map((chat) => ({
+      ulid: chat.ulid,
+      draw: (isLast) => <MarketChatRow chat={chat} isLast={isLast} onPress={() => onOpen(chat.ulid)} />,
+    }));
 
 function NoCompanyChats({ onNew }: { onNew: () => void }) {
   const { t } = useTexts();

@@ -6,19 +6,16 @@ import { AppText, Avatar, CountPill, colors, layout, spacing, Touchable } from '
 import { Picture } from '@/platform/ui/Picture';
 import type { MarketChat } from '../market/records';
 import { roleLabel } from '../roles';
-import { usePrefetchMessages } from '../team/queries';
 import type { ChatContact, ChatConversation } from '../team/records';
 
 type Placed = { isLast: boolean; onPress: () => void };
 
 export function ConversationRow({ conversation, ...placed }: Placed & { conversation: ChatConversation }) {
   const { t } = useTexts();
-  const prefetchMessages = usePrefetchMessages();
   const { ulid, name, avatar_url, online } = conversation;
   return (
     <ChatRow
       {...placed}
-      onPressIn={() => prefetchMessages(ulid)}
       picture={<Avatar name={name} uri={avatar_url} online={online} testID={`chat-avatar-${ulid}`} />}
       name={name}
       text={conversation.last_message ?? roleLabel(conversation.role, t)}
@@ -69,19 +66,13 @@ type ChatRowProps = Placed & {
   text: string;
   at?: string | null;
   unread?: number;
-  onPressIn?: () => void;
   testID: string;
 };
 
-function ChatRow({ picture, name, about, text, at, unread = 0, isLast, onPress, onPressIn, testID }: ChatRowProps) {
+function ChatRow({ picture, name, about, text, at, unread = 0, isLast, onPress, testID }: ChatRowProps) {
   const time = useTimeAgo(at);
   return (
-    <Touchable
-      onPress={onPress}
-      onPressIn={onPressIn}
-      style={[layout.row, styles.row, !isLast && layout.ruleBelow]}
-      testID={testID}
-    >
+    <Touchable onPress={onPress} style={[layout.row, styles.row, !isLast && layout.ruleBelow]} testID={testID}>
       {picture}
       <View style={layout.texts}>
         <View style={layout.rowSm}>

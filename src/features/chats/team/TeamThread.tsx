@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
 import { Avatar, ChevronLeft, colors, HeaderButton } from '@/kit';
+import { THREAD_POLLING } from '../polling';
 import { palette } from '../thread/palette';
 import { ThreadBody } from '../thread/ThreadBody';
 import { ThreadHeader } from '../thread/ThreadHeader';
@@ -40,10 +42,13 @@ export function TeamHeader({ ulid }: { ulid: string }) {
 export function TeamThread({ ulid }: { ulid: string }) {
   const { t, language } = useTexts();
   const { data, dataUpdatedAt, error, refetch } = useMessages(ulid);
+  const [openedAt] = useState(Date.now);
   const name = useCounterpart(ulid)?.name;
   const today = useToday();
   const messages = data ?? [];
-  useMarkConversationRead(ulid, messages.length > 0);
+  // What has come since the last opening counts as read too, so it has to be there.
+  const isAnswered = dataUpdatedAt > openedAt - THREAD_POLLING.staleTime;
+  useMarkConversationRead(ulid, messages.length > 0 && isAnswered);
   // A thread that was never read may still hold what has been written in it since.
   const failure = dataUpdatedAt === 0 ? error : null;
   return (

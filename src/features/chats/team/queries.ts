@@ -1,7 +1,12 @@
 import { type QueryClient, queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
+import { parseDate } from '@/kit';
+import { withTimeLimit } from '@/platform/timeLimit';
 import { LIST_POLLING, THREAD_POLLING } from '../polling';
 import { fetchChatContacts, fetchConversations, fetchMessages, markConversationRead } from './api';
+import type { ChatConversation, ChatMessage } from './records';
+
+const LIST_MS = 2_000;
 
 export const chatKeys = {
   /** The root, and also the key of the list of conversations. */
@@ -13,23 +18,35 @@ export const chatKeys = {
 export const useConversations = () =>
   useQuery({ ...LIST_POLLING, queryKey: chatKeys.all, queryFn: ({ signal }) => fetchConversations(signal) });
 
-/** The list alone: the key above the threads would have them read again too, and a long one is large. */
-export const refreshConversations = (client: QueryClient) =>
-  void client.invalidateQueries({ queryKey: chatKeys.all, exact: true });
-
 export const useChatContacts = () =>
   useQuery({ queryKey: chatKeys.contacts, queryFn: ({ signal }) => fetchChatContacts(signal), staleTime: 60_000 });
 
 const threadQuery = (ulid: string) =>
-  queryOptions({ queryKey: chatKeys.thread(ulid), queryFn: ({ signal }) => fetchMessages(ulid, signal) });
+  queryOptions({
+    ...THREAD_POLLING,
+    queryKey: chatKeys.thread(ulid),
+    queryFn: ({ signal }) => fetchMessages(ulid, signal),
+  });
 
-export const useMessages = (ulid: string) =>
-  useQuery({ ...threadQuery(ulid), ...THREAD_POLLING, enabled: ulid !== '' });
+export const useMessages = (ulid: string) => useQuery({ ...threadQuery(ulid), enabled: ulid !== '' });
 
-/** For the touch that opens a thread: its messages travel while the finger is down and the screen is being built. */
+/** For the tap that opens a thread: its newest messages travel while the screen is being built. */
 export function usePrefetchMessages(): (ulid: string) => void {
   const client = useQueryClient();
-  return (ulid) => void client.prefetchQuery(threadQuery(ulid));
+  return (ulid) => void client.prefetchQuery({ ...threadQuery(ulid), staleTime: 0 });
+}
+
+/** Whether a thread holds the last message that the list of chats tells of. Without that list in time nobody knows. */
+async function holdsNewest(client: QueryClient, ulid: string): Promise<boolean> {
+  const read = client.refetchQueries({ queryKey: chatKeys.all, exact: true }, { throwOnError: true });
+  const isListed = await withTimeLimit(
+    read.then(() => true),
+    LIST_MS,
+  );
+  const chat = client.getQueryData<ChatConversation[]>(chatKeys.all)?.find((other) => other.ulid === ulid);
+  const messages = client.getQueryData<ChatMessage[]>(chatKeys.thread(ulid)) ?? [];
+  const timeOf = (text: string | null | undefined) => parseDate(text ?? '')?.getTime();
+  return isListed !== null && messages.some(({ sent_at }) => timeOf(sent_at) === timeOf(chat?.last_at));
 }
 
 /** Reports the conversation as read once for each opening, as soon as it is `ready`. */
@@ -39,6 +56,9 @@ export function useMarkConversationRead(ulid: string, ready: boolean): void {
   useEffect(() => {
     if (!ulid || !ready || reported.current === ulid) return;
     reported.current = ulid;
-    void markConversationRead(ulid).then(() => refreshConversations(client));
+    void markConversationRead(ulid).then(async () => {
+      // What has come in between counts as read too. Otherwise a long thread would be read twice for one opening.
+      if (!(await holdsNewest(client, ulid))) void client.invalidateQueries({ queryKey: chatKeys.thread(ulid) });
+    });
   }, [client, ulid, ready]);
 }

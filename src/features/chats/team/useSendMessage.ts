@@ -2,7 +2,7 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { type RowEdit, removeRow } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { sendMessage } from './api';
-import { chatKeys, refreshConversations } from './queries';
+import { chatKeys } from './queries';
 import { type ChatMessage, ownMessage, type SendInput } from './records';
 
 /** `placeholder` is the ulid that the message gets when it is first shown. */
@@ -49,6 +49,7 @@ export function useSendMessage(ulid: string): (input: SendInput) => Promise<Chat
       removeRow([key], placeholder),
       append(key, message, (thread) => thread.some((other) => other.ulid === message.ulid)),
     ],
+    refresh: () => [chatKeys.all],
   });
-  return (input) => mutateAsync({ input, placeholder: '' }).finally(() => refreshConversations(client));
+  return (input) => mutateAsync({ input, placeholder: '' });
 }
