@@ -90,6 +90,8 @@ test('a company driver’s inspection with a defect and a photo, filed without s
   const reports = page.getByRole('button', { name: /2478 · Pre-trip/ });
   await expect(reports).toHaveCount(3);
 
+  // A list that has changed no longer has its rows in the page in their order.
+  await page.reload();
   await reports.first().click();
   await expect(page.getByTestId('dvir-summary')).toContainText('284,512');
   await expect(page.getByTestId('dvir-defects')).toContainText('BrakesAir leak at the rear axleMajor');

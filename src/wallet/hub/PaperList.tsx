@@ -9,8 +9,10 @@ import { useWalletItems } from '../queries';
 import { DocRow } from './DocRow';
 import { EmergencyEntry } from './EmergencyEntry';
 import { RequiredCard } from './RequiredCard';
-import { hubRows } from './rows';
+import { type HubRow, hubRows } from './rows';
 import { WorkHistory } from './WorkHistory';
+
+const keyOf = ({ type, document }: HubRow, index: number) => document?.ulid ?? `${type} ${index}`;
 
 /** All papers of a driver, with what belongs to them. Those that needn't be there can be hundreds. */
 export function PaperList() {
@@ -49,10 +51,10 @@ export function PaperList() {
       isGapless
       topInset={0}
       data={other}
-      keyExtractor={({ type, document }, index) => document?.ulid ?? `${type} ${index}`}
+      keyExtractor={keyOf}
       ListHeaderComponent={header}
       renderItem={({ item, index }) => (
-        <CardSlice isFirst={index === 0}>
+        <CardSlice key={keyOf(item, index)} isFirst={index === 0}>
           <DocRow row={item} divider />
         </CardSlice>
       )}

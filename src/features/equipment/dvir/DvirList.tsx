@@ -42,7 +42,7 @@ export function DvirList() {
       data={dvirs}
       keyExtractor={({ ulid }) => ulid}
       renderItem={({ item }) => (
-        <Touchable onPress={() => open(item.ulid)}>
+        <Touchable key={item.ulid} onPress={() => open(item.ulid)}>
           <DvirCard dvir={item} testID={`dvir-${item.ulid}`} />
         </Touchable>
       )}

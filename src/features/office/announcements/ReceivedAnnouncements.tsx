@@ -13,7 +13,7 @@ export function ReceivedAnnouncements() {
       topInset={0}
       data={data ?? []}
       keyExtractor={({ ulid }) => ulid}
-      renderItem={({ item }) => <AnnouncementCard item={item} testID={`announcement-${item.ulid}`} />}
+      renderItem={({ item }) => <AnnouncementCard key={item.ulid} item={item} testID={`announcement-${item.ulid}`} />}
       ListEmptyComponent={Nothing}
     />
   );
