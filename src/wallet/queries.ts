@@ -3,7 +3,7 @@ import { refreshRecords } from '@/core/api/refreshRecords';
 import { useOptionalSession } from '@/core/session/useSession';
 import { type WalletCache, walletKeys } from './records';
 import { readWallet } from './store';
-import { syncWallet } from './sync';
+import { saveSync, syncWallet } from './sync';
 
 /** The wallet as the phone has it, at once; the server's changes follow. */
 export const useWallet = () => useQuery(useWalletQuery());
@@ -35,6 +35,7 @@ function useWalletQuery() {
 
 function keptCopy(account: string): WalletCache | undefined {
   try {
+    saveSync();
     return readWallet(account) ?? undefined;
   } catch {
     return undefined;

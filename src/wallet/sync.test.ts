@@ -73,7 +73,7 @@ test('the list is written once for many files, and the next sync has those that 
   serve('"1"', papers);
   const saved = jest.spyOn(kv, 'set');
   await sync();
-  expect(saved).toHaveBeenCalledTimes(4);
+  expect(saved).toHaveBeenCalledTimes(5);
   expect(Object.keys(readWallet('dana')?.files ?? {})).toHaveLength(45);
 
   serve('"2"', [...papers, paper('cdl'), paper('card')]);

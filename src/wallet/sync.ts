@@ -14,7 +14,10 @@ export const WALLET_CACHE_TTL_MS = 7 * 24 * 60 * 60 * 1000;
 const FILES_PER_SAVING = 20;
 
 /** There is one sync at a time, and the latest knows best. */
-let stopRunning = () => {};
+let running = { stop: () => {}, save: () => {} };
+
+/** For whoever reads the list from the phone: stores what the running sync has brought. */
+export const saveSync = (): void => running.save();
 
 /**
  * Brings the phone's copy up to date and returns it. Whatever the network or the server does, the copy stays as good as
@@ -42,13 +45,10 @@ export async function syncWallet(account: string, show = (_copy: WalletCache) =>
     return saveWallet(account, copy);
   };
 
-  stopRunning();
+  running.stop();
+  saveSync();
   const controller = new AbortController();
-  stopRunning = () => {
-    controller.abort();
-    // The next sync begins with what is stored.
-    if (!hasSignedOut()) save();
-  };
+  running = { stop: () => controller.abort(), save: () => void (hasSignedOut() || save()) };
   const isStopped = () => controller.signal.aborted || hasSignedOut();
 
   const stored = await loadWalletCache(account);
@@ -64,13 +64,17 @@ export async function syncWallet(account: string, show = (_copy: WalletCache) =>
     } else {
       show(copy);
     }
+    let hasRoom = false;
     for (const item of copy.items.filter((item) => isDue(copy, item))) {
       const uri = await download(item, controller.signal);
       // Somebody else may hold the phone by now.
       if (uri && hasSignedOut()) await deleteFile(uri);
       if (isStopped()) return copy;
-      if (uri) keep(withFile(copy, String(item.ulid), uri));
-      if (unsaved >= FILES_PER_SAVING && !save()) return copy;
+      if (!uri) continue;
+      keep(withFile(copy, String(item.ulid), uri));
+      // The first file tells whether the phone is full.
+      if (!hasRoom || unsaved >= FILES_PER_SAVING) hasRoom = save();
+      if (!hasRoom) return copy;
     }
     save();
   } catch (failure) {
