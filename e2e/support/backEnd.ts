@@ -11,7 +11,7 @@ import { TestControl } from '../../server/testing/control';
 export async function startBackEnd() {
   resetDemoState();
   const control = new TestControl();
-  const server = createServer({ webRoot: resolve('dist/web'), control });
+  const server = createServer({ webRoot: resolve('dist/journeys'), control });
   // By name: a browser makes no passkeys for an IP address.
   const address = (await server.listen({ port: 0, host: '127.0.0.1' })).replace('127.0.0.1', 'localhost');
   return { address, control, stop: () => server.close() };

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { findChromium } from './chromium.mjs';
 import { expo, ROOT, run, tool } from './run.mjs';
-import { buildWeb, firstPageSize, settingsIn } from './web-build.mjs';
+import { buildWeb, firstPageSize, JOURNEYS_ROOT, settingsIn } from './web-build.mjs';
 
 const MOST_BUNDLE_BYTES = 12e6;
 
@@ -65,12 +65,12 @@ async function bundle() {
 }
 
 /** The journeys know the app as `.env` makes it, not as somebody's own settings do. */
-const buildForJourneys = () => buildWeb({ env: settingsIn('.env') });
+const buildForJourneys = () => buildWeb({ root: JOURNEYS_ROOT, env: settingsIn('.env') });
 
 async function web() {
   const result = await buildForJourneys();
   if (!result.ok) return result;
-  const { bytes, packed } = firstPageSize();
+  const { bytes, packed } = firstPageSize(JOURNEYS_ROOT);
   return { ...result, note: `first page ${megabytes(bytes)}, ${megabytes(packed)} compressed` };
 }
 

@@ -1,10 +1,13 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import { parseEnv } from 'node:util';
 import { gzipSync } from 'node:zlib';
 import { expo, ROOT } from './run.mjs';
 
 export const WEB_ROOT = `${ROOT}dist/web`;
+/** The journeys' own build: theirs may have other settings, and must not change under `npm start`. */
+export const JOURNEYS_ROOT = `${ROOT}dist/journeys`;
 
 const SOURCES = [
   'src',
@@ -17,7 +20,6 @@ const SOURCES = [
   'package-lock.json',
   'scripts/lib/web-build.mjs',
 ];
-const STAMP = `${ROOT}.cache/web-build`;
 
 /** The settings in a file such as `.env`. */
 export const settingsIn = (file) => (existsSync(ROOT + file) ? parseEnv(readFileSync(ROOT + file, 'utf8')) : {});
@@ -79,44 +81,45 @@ function isRunning(id) {
 }
 
 /** A folder for this process alone, since two may build at the same time. What an interrupted build left goes. */
-function ownFolder() {
+function ownFolder(root) {
   mkdirSync(`${ROOT}dist`, { recursive: true });
   for (const name of readdirSync(`${ROOT}dist`)) {
-    const [, id] = /^web-(\d+)/.exec(name) ?? [];
+    const [, id] = /^(?:web|journeys)-(\d+)/.exec(name) ?? [];
     if (id && !isRunning(Number(id))) rmSync(`${ROOT}dist/${name}`, { recursive: true, force: true });
   }
-  return `${WEB_ROOT}-${process.pid}`;
+  return `${root}-${process.pid}`;
 }
 
-/** Builds the web app into `dist/web` when something that goes into it has changed. `env` wins over all settings. */
-export async function buildWeb({ env = {}, onBuild = () => {} } = {}) {
+/** Builds the web app into `root` when something that goes into it has changed. `env` wins over all settings. */
+export async function buildWeb({ root = WEB_ROOT, env = {}, onBuild = () => {} } = {}) {
+  const stamp = `${ROOT}.cache/${basename(root)}-build`;
   const settings = { ...env, EXPO_PUBLIC_API_URL: 'self' };
   const hash = sourceHash(settings);
-  if (existsSync(`${WEB_ROOT}/index.html`) && existsSync(STAMP) && readFileSync(STAMP, 'utf8') === hash) {
+  if (existsSync(`${root}/index.html`) && existsSync(stamp) && readFileSync(stamp, 'utf8') === hash) {
     return { ok: true, output: '', built: false };
   }
   onBuild();
   // Built beside the old one, so that a failed or interrupted build leaves nothing half done.
-  const fresh = ownFolder();
+  const fresh = ownFolder(root);
   const result = await expo(['export', '-p', 'web', '--output-dir', fresh], { env: settings });
   if (result.ok) {
     halveApp(fresh);
     compressScripts(`${fresh}/_expo`);
-    rmSync(STAMP, { force: true });
-    if (existsSync(WEB_ROOT)) renameSync(WEB_ROOT, `${fresh}-old`);
-    renameSync(fresh, WEB_ROOT);
+    rmSync(stamp, { force: true });
+    if (existsSync(root)) renameSync(root, `${fresh}-old`);
+    renameSync(fresh, root);
     rmSync(`${fresh}-old`, { recursive: true, force: true });
     mkdirSync(`${ROOT}.cache`, { recursive: true });
-    writeFileSync(STAMP, hash);
+    writeFileSync(stamp, hash);
   }
   return { ...result, built: true };
 }
 
 /** What a browser loads before it can show anything: the page and the scripts and styles that it names. */
-export function firstPageSize() {
-  const page = readFileSync(`${WEB_ROOT}/index.html`);
+export function firstPageSize(root) {
+  const page = readFileSync(`${root}/index.html`);
   const named = [...page.toString().matchAll(/(?:src|href)="(\/[^"]+\.(?:js|css))"/g)].map(([, path]) => path);
-  const parts = [page, ...named.map((path) => readFileSync(WEB_ROOT + path))];
+  const parts = [page, ...named.map((path) => readFileSync(root + path))];
   const sum = (sizes) => sizes.reduce((total, size) => total + size, 0);
   return { bytes: sum(parts.map((part) => part.length)), packed: sum(parts.map((part) => gzipSync(part).length)) };
 }
