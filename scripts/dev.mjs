@@ -17,7 +17,7 @@ await startBackEnd({ PORT: port, HOST: '0.0.0.0' }, { watch: true });
 const api = `http://${ownAddress}:${port}`;
 console.log(`\nThe sample back end runs at ${api}. In a browser, open the app at http://localhost:8081`);
 await printAccounts();
-const { ok } = await tool('expo', ['start', '--lan', '--dev-client', ...process.argv.slice(2)], {
+const { ok } = await tool('expo', ['start', '--lan', '--dev-client', '--scheme', 'tarvelo', ...process.argv.slice(2)], {
   live: true,
   // Its code is for Expo Go, which lacks the app's native modules.
   env: { EXPO_PUBLIC_API_URL: api, EXPO_NO_QR_CODE: '1' },
