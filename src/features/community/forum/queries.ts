@@ -1,8 +1,8 @@
-import { useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { asFeed } from '@/core/api/queryClient';
 import { fetchComments, fetchFollowing, fetchPost, fetchPosts, fetchRecentStopReviews, fetchTopics } from './api';
 import { forumKeys } from './keys';
-import type { FeedSort, ForumPage, ForumPost } from './records';
+import type { FeedSort, ForumPage } from './records';
 
 const BY_CURSOR = {
   initialPageParam: null as string | null,
@@ -12,21 +12,13 @@ const BY_CURSOR = {
 export const useForumTopics = () =>
   useQuery({ queryKey: forumKeys.topics, queryFn: ({ signal }) => fetchTopics(signal), staleTime: 300_000 });
 
-export function useForumFeed(sort: FeedSort, topic: string | null) {
-  const client = useQueryClient();
-  const isHomes = sort === 'hot' && topic === null;
-  return useInfiniteQuery({
+export const useForumFeed = (sort: FeedSort, topic: string | null) =>
+  useInfiniteQuery({
     queryKey: forumKeys.posts(sort, topic),
     queryFn: ({ pageParam, signal }) => fetchPosts(sort, topic, pageParam, signal),
     ...BY_CURSOR,
     ...asFeed,
-    initialData: () => {
-      const first = isHomes && client.getQueryData<ForumPage<ForumPost>>(forumKeys.hotPosts);
-      return first ? { pages: [first], pageParams: [null] } : undefined;
-    },
-    initialDataUpdatedAt: () => client.getQueryState(forumKeys.hotPosts)?.dataUpdatedAt,
   });
-}
 
 /** For Home. */
 export const useHotPosts = () =>
