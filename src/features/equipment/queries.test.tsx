@@ -38,7 +38,8 @@ test('the units are there after a restart without signal', async () => {
   }));
   const units = [['ET1'], ['ER1'], ['ET0']];
   const first = start();
-  await waitFor(() => expect(first.result.current).toEqual(units));
+  // The first reads of a test load half of the app.
+  await waitFor(() => expect(first.result.current).toEqual(units), { timeout: 10_000 });
   first.close();
 
   network.setOnline(false);
