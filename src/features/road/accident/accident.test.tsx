@@ -93,7 +93,7 @@ test('a photo whose camera ended the app joins the report it was taken for, and 
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
 });
 
-test('a refused report comes back with its photos and the time at which it was sent, and what the server had against it', async () => {
+test('a report has the time of its beginning, and comes back refused with that, its photos and what the server had against it', async () => {
   const ACCIDENTS = 'POST /api/v1/driver/accidents';
   const refused = { status: 422, body: { message: 'Say more about it.' } };
   network.answer(ACCIDENTS, refused, { status: 201, body: { data: {} } });
@@ -115,23 +115,35 @@ test('a refused report comes back with its photos and the time at which it was s
 
   await startSignedIn(network, { address: '/accident' });
   await screen.findByTestId('accident-send');
-  const sendAt = Date.now() + 3_600_000;
-  jest.setSystemTime(sendAt);
+  jest.setSystemTime(Date.now() + 24 * 3_600_000);
   fireEvent.press(screen.getByTestId('accident-send'));
   await screen.findByText(/^Say more about it\.\s+Nothing is lost: “Accident report” is back in its form/);
   fireEvent.press(screen.getByText('OK'));
   const times = () => network.sentTo(ACCIDENTS).map(({ form }) => form?.get('occurred_at'));
-  const [begun] = times();
-  expect(Math.abs(Date.parse(String(begun)) - sendAt)).toBeLessThan(60_000);
-  expect(accidentDraft.get()).toEqual({ ...entered, begun, company: 'company-1', refusal: 'Say more about it.' });
+  expect(accidentDraft.get()).toEqual({ ...entered, company: 'company-1', refusal: 'Say more about it.' });
   fireEvent.press(screen.getByTestId('accident-correct'));
   screen.getByText('Say more about it.');
   fireEvent.press(screen.getByTestId('accident-send'));
   await screen.findByText('Report sent');
   const photos = network.sentTo(ACCIDENTS).map(({ form }) => form?.getAll('photos[]').length);
   expect(photos).toEqual([1, 1]);
-  expect(times()).toEqual([begun, begun]);
+  expect(times()).toEqual([entered.begun, entered.begun]);
   expect(accidentDraft.get()).toEqual(NEW_DRAFT);
+});
+
+test('a report without any entry of its own has the time at which it is sent', async () => {
+  const ACCIDENTS = 'POST /api/v1/driver/accidents';
+  network.answer(ACCIDENTS, { status: 201, body: { data: {} } });
+  await startSignedIn(network, { address: '/accident' });
+  await screen.findByTestId('accident-next');
+  act(() => accidentDraft.suggest('Hit a deer'));
+  const later = Date.now() + 24 * 3_600_000;
+  jest.setSystemTime(later);
+  while (screen.queryByTestId('accident-next')) fireEvent.press(screen.getByTestId('accident-next'));
+  fireEvent.press(screen.getByTestId('accident-send'));
+  await screen.findByText('Report sent');
+  const [time] = network.sentTo(ACCIDENTS).map(({ form }) => Date.parse(String(form?.get('occurred_at'))));
+  expect(time).toBeGreaterThanOrEqual(later);
 });
 
 const member = (ulid: string) => ({ status: 'active', role: 'driver', company: { ulid, name: ulid } });

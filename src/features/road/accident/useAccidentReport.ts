@@ -50,8 +50,8 @@ export function useAccidentReport() {
       return;
     }
     wasSent.current = true;
-    // One that was refused keeps the time at which it was sent first.
-    const occurredAt = (draft.refusal !== null && draft.begun) || new Date().toISOString();
+    // The time of the accident, not that of the hotel.
+    const occurredAt = draft.begun ?? new Date().toISOString();
     const item = offlineQueue.enqueueAccident({
       payload: reportOf(draft, { occurredAt, place }),
       photos: draft.photos,
