@@ -68,13 +68,31 @@ test('a sync asks only for what has changed', async () => {
   expect((await listFolder(walletFolder)).sort()).toEqual(['card', 'cdl', 'new']);
 });
 
-test('the list is written once for many files, and the next sync has those that came before it took over', async () => {
-  const papers = Array.from({ length: 45 }, (_, place) => paper(`paper-${place}`));
+test.each([
+  { count: 3, writes: 1 + 3, lost: 0 },
+  { count: 20, writes: 1 + 20, lost: 0 },
+  { count: 21, writes: 1 + 11, lost: 1 },
+  { count: 400, writes: 2 + 20, lost: 19 },
+])('of $count papers an ended app loses $lost at most, and their list is written $writes times', async (expected) => {
+  const papers = Array.from({ length: expected.count }, (_, place) => paper(`paper-${place}`));
   serve('"1"', papers);
   const saved = jest.spyOn(kv, 'set');
+  let lost = 0;
+  await syncWallet('dana', ({ files }) => {
+    // A file that has come is shown first, and then stored or not.
+    queueMicrotask(() => {
+      const stored = readWallet('dana')?.files ?? {};
+      lost = Math.max(lost, Object.keys(files).length - Object.keys(stored).length);
+    });
+  });
+  expect({ count: expected.count, writes: saved.mock.calls.length, lost }).toEqual(expected);
+  expect(Object.keys(readWallet('dana')?.files ?? {})).toHaveLength(expected.count);
+});
+
+test('the next sync has the files that came before it took over', async () => {
+  const papers = Array.from({ length: 45 }, (_, place) => paper(`paper-${place}`));
+  serve('"1"', papers);
   await sync();
-  expect(saved).toHaveBeenCalledTimes(5);
-  expect(Object.keys(readWallet('dana')?.files ?? {})).toHaveLength(45);
 
   serve('"2"', [...papers, paper('cdl'), paper('card')]);
   let next: Promise<unknown> | undefined;

@@ -10,8 +10,11 @@ import { loadWalletCache, saveWallet, withFiles } from './store';
 /** A copy older than this is fetched anew; it serves until the new one is there. */
 export const WALLET_CACHE_TTL_MS = 7 * 24 * 60 * 60 * 1000;
 
-/** Each saving writes the whole list. Files that it didn't name yet when the app ended come down again. */
-const FILES_PER_SAVING = 20;
+/**
+ * Each saving writes the whole list, so that of a full wallet is written in about as many goes. Files that it didn't name
+ * yet when the app ended come down again.
+ */
+const SAVINGS = 20;
 
 /** There is one sync at a time, and the latest knows best. */
 let running = { stop: () => {}, save: () => {} };
@@ -73,7 +76,7 @@ export async function syncWallet(account: string, show = (_copy: WalletCache) =>
       if (!uri) continue;
       keep(withFile(copy, String(item.ulid), uri));
       // The first file tells whether the phone is full.
-      if (!hasRoom || unsaved >= FILES_PER_SAVING) hasRoom = save();
+      if (!hasRoom || unsaved >= copy.items.length / SAVINGS) hasRoom = save();
       if (!hasRoom) return copy;
     }
     save();
