@@ -1,3 +1,4 @@
+import { keepingToken } from '@/core/session/leavers';
 import type { CaptureContext } from '@/media/picked';
 import { discardFiles } from '@/media/usePreparedFiles';
 import { randomUuid } from '@/platform/security/random';
@@ -156,7 +157,7 @@ function stopOf(item: QueueItem): number | null | undefined {
 
 /** The app's one queue. The provider tells it about the connection, and `signedIn` whose items to send. */
 export const offlineQueue = new OfflineQueue({
-  send,
+  send: (item, control) => keepingToken(send(item, control)),
   storage: queueStore,
   windows: queueWindows,
   now: Date.now,

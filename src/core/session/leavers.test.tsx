@@ -1,6 +1,12 @@
+import { File, type UploadTask } from 'expo-file-system';
 import * as Notifications from 'expo-notifications';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { entries } from '@/outbox/entries.testing';
+import { filesOf } from '@/outbox/kinds';
+import { offlineQueue } from '@/outbox/offlineQueue';
+import { signedIn } from '@/outbox/signedIn';
 import { device } from '@/platform/device/device';
+import { writeBytes } from '@/platform/files/files';
 import { readSecret } from '@/platform/storage/secrets';
 import { registerPushToken } from './remotePush';
 import { meAnswer, openApp, resetPhone } from './session.testing';
@@ -55,6 +61,39 @@ test('a sign-out takes the push registration back and ends the token', async () 
   expect(heard()).toEqual([`${WITHDRAW} Bearer token-1`, `${LOGOUT} Bearer token-1`]);
   await restart();
   expect(heard()).toEqual([]);
+});
+
+test.each([
+  ['until it has arrived', 5_000, 5_000, []],
+  ['for a minute', 90_000, 60_000, [{ state: 'pending' }]],
+])('a photo on its way at a sign-out keeps its token %s, and nobody waits for it', async (_, needed, given, left) => {
+  const pass = (time: number) => app.run(() => jest.advanceTimersByTimeAsync(time));
+  const hasEnded = () => heard().includes(`${LOGOUT} Bearer token-1`);
+  jest.spyOn(File.prototype, 'createUploadTask').mockImplementation((_address, { onProgress } = {}) => {
+    setTimeout(() => onProgress?.({ bytesSent: 1, totalBytes: 2 }), needed / 2);
+    const answer = () => ({ status: hasEnded() ? 401 : 201, body: '{}', headers: {} });
+    const uploadAsync = () => new Promise((resolve) => setTimeout(() => resolve(answer()), needed));
+    return { uploadAsync, cancel: () => {} } as Partial<UploadTask> as UploadTask;
+  });
+  signedIn.set({ account: '1', company: 'one' });
+  offlineQueue.setOnline(false);
+  const [uri = ''] = filesOf(entries.document(offlineQueue));
+  await writeBytes(uri, new Uint8Array([1]));
+  offlineQueue.setOnline(true);
+  await pass(0);
+
+  await signOut();
+  await signIn();
+  await signOut();
+  await pass(given - 1_000);
+  expect(heard()).toEqual([`${WITHDRAW} Bearer token-1`, `${LOGOUT} Bearer token-2`]);
+  expect(readSecret('tarvelo.leavers')).toContain('token-1');
+  await pass(2_000);
+  expect(heard().slice(2)).toEqual([`${LOGOUT} Bearer token-1`]);
+  expect(readSecret('tarvelo.leavers')).toBeNull();
+  await pass(needed);
+  expect(offlineQueue.getEveryonesItems()).toMatchObject(left);
+  offlineQueue.setOnline(false);
 });
 
 test('without signal the server hears of a sign-out at a later start, and then no more', async () => {

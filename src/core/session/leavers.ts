@@ -4,6 +4,7 @@ import { whenOver } from '@/core/api/signIn';
 import { inTurn } from '@/core/api/turns';
 import { dismissNotifications } from '@/platform/notifications/notifications';
 import { deleteSecret, readSecret, writeSecret } from '@/platform/storage/secrets';
+import { withTimeLimit } from '@/platform/timeLimit';
 import { inTheNameOf, logout } from './account';
 import { isTurnedAway } from './me';
 import { deleteDeviceToken, renewPushToken } from './remotePush';
@@ -49,12 +50,24 @@ export function forgetLeaver(leaver: Leaver): void {
 export const reportLeavers = (...unkept: Leaver[]): Promise<void> =>
   inTurn(KEY, () => tellServer(unkept), { outlivesSignIn: true }).catch(() => {});
 
-async function tellServer(unkept: Leaver[]): Promise<void> {
-  for (const leaver of unkept) await hasHeard(leaver);
-  for (let [leaver] = readLeavers(); leaver && (await hasHeard(leaver)); [leaver] = readLeavers()) forgetLeaver(leaver);
+/** By token, what the outbox has sent last. */
+const sent = new Map<string, Promise<unknown>>();
+/** Cut off, a photo would wait on this phone until its driver signs in here again. */
+const LAST_REQUEST_MS = 60_000;
+
+/** For the outbox: a token ends only after the request that is under way with it. */
+export function keepingToken<Answer>(request: Promise<Answer>): Promise<Answer> {
+  sent.set(getTokenSync() ?? '', request);
+  return request;
 }
 
-async function hasHeard({ token, pushToken }: Leaver): Promise<boolean> {
+async function tellServer(unkept: Leaver[]): Promise<void> {
+  for (const leaver of unkept) await hasHeard(leaver);
+  for (const leaver of readLeavers()) if (!(await hasHeard(leaver))) return;
+}
+
+async function hasHeard(leaver: Leaver): Promise<boolean> {
+  const { token, pushToken } = leaver;
   const asLeaver = inTheNameOf(token);
   if (pushToken) {
     if (!(await hasSettled(deleteDeviceToken(pushToken, asLeaver)))) return false;
@@ -63,7 +76,19 @@ async function hasHeard({ token, pushToken }: Leaver): Promise<boolean> {
     // The same person may have signed in again, and has now lost the new registration too.
     await whenOver(renewPushToken());
   }
-  return hasSettled(logout(asLeaver));
+  const last = sent.get(token);
+  if (last) {
+    // Nobody waits for it, and the leaver stays kept: the app may end before.
+    const unkept = keepLeaver({ token, pushToken: null });
+    void withTimeLimit(last, LAST_REQUEST_MS).then(() => {
+      sent.delete(token);
+      return reportLeavers(...unkept);
+    });
+    return true;
+  }
+  if (!(await hasSettled(logout(asLeaver)))) return false;
+  forgetLeaver(leaver);
+  return true;
 }
 
 /** Also when the server refuses: the token counts no more. */
