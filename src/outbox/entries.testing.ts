@@ -1,6 +1,7 @@
 import { uploadsFolder } from '@/core/session/localUserData';
 import type { EntryStore } from './entries';
 import type { ItemKind, QueueItem } from './items';
+import { kinds } from './kinds';
 import type { OfflineQueue } from './offlineQueue';
 
 /** A phone's memory, which outlives the app. */
@@ -176,4 +177,7 @@ export const entries = {
     }),
 } satisfies Record<ItemKind, (queue: OfflineQueue) => unknown>;
 
-export const KINDS = Object.keys(entries) as ItemKind[];
+/** In the order in which they are sent. */
+export const KINDS = (Object.keys(entries) as ItemKind[]).sort(
+  (one, other) => Number(kinds[other].isStep) - Number(kinds[one].isStep),
+);

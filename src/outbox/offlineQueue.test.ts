@@ -172,10 +172,10 @@ describe('sending', () => {
       left: ['status', 'stop_checklist'],
     },
     {
-      what: 'a slow paper holds up the steps behind it once, not again after the first of them',
-      entered: ['document', 'status', 'stop_checklist', 'fuel_log'],
-      answers: [false, true, true, true],
-      tried: ['document', 'status', 'stop_checklist', 'fuel_log'],
+      what: 'the steps of a load go first, in their order, and a slow paper holds up none of them',
+      entered: ['document', 'status', 'fuel_log', 'stop_checklist'],
+      answers: [true, true, false, true],
+      tried: ['status', 'stop_checklist', 'document', 'fuel_log'],
       left: ['document'],
     },
   ])('$what', async ({ entered, answers, tried, left }) => {
@@ -188,12 +188,29 @@ describe('sending', () => {
     expect(kinds()).toEqual(left);
   });
 
-  test('a new stop report passes a photo that has hung before', async () => {
+  test('a new stop report goes as soon as the photo under way has ended, however that ends', async () => {
     const { queue, sent, current } = openQueue();
-    entries.document(queue);
-    await current().fail(noAnswer);
-    entries.status(queue);
-    expect(sent.map(({ item }) => item.kind)).toEqual(['document', 'status']);
+    for (let count = 0; count < 4; count += 1) entries.document(queue);
+    for (const stopSequence of [1, 2]) {
+      queue.enqueueStatus({ loadUlid: 'L', action: 'arrived', stopSequence });
+      await (stopSequence === 1 ? current().succeed() : current().fail(noAnswer));
+      expect(current().item).toMatchObject({ kind: 'status', stopSequence });
+      await current().succeed();
+    }
+    expect(sent.map(({ item }) => item.kind)).toEqual(['document', 'status', 'document', 'status', 'document']);
+  });
+
+  test('several loads whose steps get no answer don’t hold up the photos', async () => {
+    const { queue, current, kinds } = openQueue();
+    queue.setOnline(false);
+    for (const loadUlid of ['A', 'B', 'C']) queue.enqueueStatus({ loadUlid, action: 'delivered' });
+    for (let count = 0; count < 3; count += 1) entries.document(queue);
+    queue.setOnline(true);
+    while (kinds().includes('document')) {
+      await (current().item.kind === 'status' ? current().fail(apiErrorFromResponse(500)) : current().succeed());
+      if (queue.getItems().every(({ state }) => state === 'pending')) break;
+    }
+    expect(kinds()).toEqual(['status', 'status', 'status']);
   });
 
   test('without answers a run tries two entries, not the whole outbox, one time-out each', async () => {

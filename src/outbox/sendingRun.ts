@@ -13,10 +13,11 @@ export class SendingRun {
   /** Of those that may go, the next one to send. */
   next(open: readonly QueueItem[]): QueueItem | undefined {
     const left = open.filter(({ id }) => !this.failed.some((item) => item.id === id));
+    // Detention is paid from the reported arrival, and a photo may take minutes.
+    const step = left.find(isStep);
+    if (step) return step;
     // The one that has failed least tells best.
-    if (this.isInDoubt) return left.sort((one, other) => one.attempts - other.attempts)[0];
-    // No stop report waits again behind a photo that has hung before.
-    return (left[0]?.attempts && left.find(isStep)) || left[0];
+    return this.isInDoubt ? left.sort((one, other) => one.attempts - other.attempts)[0] : left[0];
   }
 
   /** So the connection works, and a failed step is tried once more. A slow photo would hold up the others again. */
@@ -33,7 +34,8 @@ export class SendingRun {
   goesOnWithout(item: QueueItem, concerns: Failure['concerns']): boolean {
     this.failed.push(item);
     if (concerns === 'only this one') return true;
-    const isOver = concerns === 'all' || this.isInDoubt;
+    // Steps that fail say nothing of the photos, which would otherwise never get their turn.
+    const isOver = concerns === 'all' || (this.isInDoubt && !isStep(item));
     this.isInDoubt = true;
     return !isOver;
   }

@@ -251,7 +251,7 @@ test('an entry whose request cannot be built stays, is tried again and holds up 
   for (const kind of ['dvir', 'status', 'fuel_log'] as const) entries[kind](queue);
   queue.setOnline(true);
   await settle();
-  expect([sent, kept()]).toEqual([['dvir', 'status', 'fuel_log'], ['dvir']]);
+  expect([sent, kept()]).toEqual([['status', 'dvir', 'fuel_log'], ['dvir']]);
   queue.retryAll();
   await settle();
   expect(sent.slice(3)).toEqual(['dvir']);

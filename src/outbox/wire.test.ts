@@ -366,9 +366,9 @@ test('a refusal comes back in the server’s words, and a paper that is gone doe
     offlineQueue.enqueueStatus({ loadUlid: 'nowhere/..', action: 'delivered' });
   }, 'without files');
   expect(outcomes).toEqual([
-    expect.objectContaining({ type: 'conflict', message: expect.stringContaining('no longer on the phone') }),
     expect.objectContaining({ type: 'conflict', message: 'This load is closed already.' }),
     expect.objectContaining({ type: 'conflict', message: '' }),
+    expect.objectContaining({ type: 'conflict', message: expect.stringContaining('no longer on the phone') }),
   ]);
   expect(requests).toHaveLength(2);
 });
