@@ -59,6 +59,8 @@ function report(outcome: QueueOutcome, t: Translate) {
   const entry = itemText(item, t);
   const reason = refusalText(item, message, t);
   const parts = isTakenBack ? [reason, t('offline.takenBack', { entry })] : [entry, reason];
-  if (offlineQueue.getItems().some(({ id }) => id === item.id)) parts.push(t('offline.keptRefused'));
+  // A stop report goes once its load's next step is through.
+  const isKept = item.kind !== 'status' && offlineQueue.getItems().some(({ id }) => id === item.id);
+  if (isKept) parts.push(t('offline.keptRefused'));
   showDialog({ title: t('offline.conflictTitle'), message: parts.join('\n\n') });
 }

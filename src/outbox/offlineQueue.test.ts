@@ -124,25 +124,54 @@ describe('sending', () => {
     expect([first === second, second === third]).toEqual([true, false]);
   });
 
-  test.each([403, 404])('what is refused with %i stays, since a gateway may have done it', async (status) => {
-    const { queue, current, kinds } = openQueue();
-    entries.status(queue);
-    await current().fail(apiErrorFromResponse(status, { message: 'no Route matched' }));
-    expect(queue.getItems()).toMatchObject([{ kind: 'status', state: 'refused' }]);
-    queue.retryAll();
-    await current().fail(apiErrorFromResponse(status, {}));
-    // Reported once more, it is there once.
-    entries.status(queue);
-    await current().fail(apiErrorFromResponse(status, {}));
-    expect(kinds()).toEqual(['status']);
-    const depart = (stopSequence: number) => queue.enqueueStatus({ loadUlid: 'CL1', action: 'departed', stopSequence });
-    depart(2);
-    await current().fail(apiErrorFromResponse(status, {}));
-    // Its load moves on without it, and what comes after that stays.
-    depart(1);
-    await current().succeed();
-    expect(queue.getItems()).toMatchObject([{ action: 'departed', stopSequence: 2 }]);
-  });
+  test.each([403, 404])(
+    'a stop report refused with %i is sent again at once, then believed, and kept',
+    async (status) => {
+      const { queue, sent, outcomes, current, kinds } = openQueue();
+      const refuse = () => current().fail(apiErrorFromResponse(status, { message: 'no Route matched' }));
+      const report = (action: 'arrived' | 'departed') =>
+        queue.enqueueStatus({ loadUlid: 'L', action, stopSequence: 1 });
+      const actions = () => sent.map(({ item }) => (item.kind === 'status' ? item.action : item.kind));
+      report('arrived');
+      entries.fuel_log(queue);
+      report('departed');
+      await refuse();
+      expect([actions(), outcomes]).toEqual([['arrived', 'arrived'], []]);
+      await refuse();
+      expect(queue.getItems()).toMatchObject([{ action: 'arrived', state: 'refused' }, {}, {}]);
+      expect(outcomes).toHaveLength(1);
+      await refuse();
+      await refuse();
+      await current().succeed();
+      expect(actions().slice(2)).toEqual(['departed', 'departed', 'fuel_log']);
+
+      // Reported once more, it is there once.
+      report('departed');
+      for (const _ of 'four') await refuse();
+      expect(kinds()).toEqual(['status', 'status']);
+    },
+  );
+
+  test.each([true, false])(
+    'a load’s next step first sends the refused one before it again: accepted %j',
+    async (isTaken) => {
+      const { queue, sent, current } = openQueue();
+      const refuse = async () => {
+        for (const _ of [1, 2]) await current().fail(apiErrorFromResponse(404, {}));
+      };
+      const arrive = { loadUlid: 'L', action: 'arrived', stopSequence: 1 } as const;
+      queue.enqueueStatus(arrive);
+      await refuse();
+      sent.length = 0;
+      const depart = { ...arrive, action: 'departed' } as const;
+      queue.enqueueStatus(depart);
+      await (isTaken ? current().succeed() : refuse());
+      await current().succeed();
+      expect(sent.map(({ item }) => item)).toMatchObject(isTaken ? [arrive, depart] : [arrive, arrive, depart]);
+      // Tried again, a step that was refused would throw its load back.
+      expect(queue.getItems()).toEqual([]);
+    },
+  );
 
   test('what is tried or reported again goes in the order of the stops, also behind what came after it', async () => {
     const { queue, sent, current } = openQueue();
@@ -151,10 +180,10 @@ describe('sending', () => {
       { action: 'departed', stopSequence: 1 },
       { action: 'arrived', stopSequence: 2 },
     ] as const;
-    for (const step of steps) {
-      queue.enqueueStatus({ loadUlid: 'L', ...step });
-      await current().fail(apiErrorFromResponse(404, {}));
-    }
+    queue.setOnline(false);
+    for (const step of steps) queue.enqueueStatus({ loadUlid: 'L', ...step });
+    queue.setOnline(true);
+    for (const _ of [...steps, ...steps]) await current().fail(apiErrorFromResponse(404, {}));
     queue.setOnline(false);
     sent.length = 0;
     queue.enqueueStatus({ loadUlid: 'L', ...steps[0] });

@@ -34,6 +34,7 @@ export class OfflineQueue extends SubmissionQueue {
     const reports = this.latest().filter(isReport);
     const same = reports.find((item) => item.action === action && item.stopSequence === stopSequence);
     if (same && same.state !== 'refused') return null;
+    for (const item of reports) if (item.state === 'refused' && stepOf(item) < stepOf(step)) this.retry(item.id);
     if (same && reports.some((item) => stepOf(item) > stepOf(step))) {
       // It keeps its place before the steps that come after it.
       this.retry(same.id);

@@ -299,7 +299,10 @@ export class SubmissionQueue {
     this.inFlight = { id: item.id, controller };
     const { signal } = controller;
     const onProgress = (fraction: number) => this.entries.showProgress(item.id, fraction);
-    const failure = await this.parts.send(item, { signal, onProgress }).then(() => null, classifyError);
+    const send = () => this.parts.send(item, { signal, onProgress }).then(() => null, classifyError);
+    let failure = await send();
+    // The first word may be a gateway's, and the load's next step would take this one's place for good.
+    if (failure?.isKept && item.kind === 'status' && !signal.aborted) failure = await send();
     if (signal.aborted) return true;
     this.inFlight = null;
     if (!failure || failure.permanent) this.run.isAnswered();

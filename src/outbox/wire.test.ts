@@ -370,7 +370,8 @@ test('a refusal comes back in the server’s words, and a paper that is gone doe
     expect.objectContaining({ type: 'conflict', message: '' }),
     expect.objectContaining({ type: 'conflict', message: expect.stringContaining('no longer on the phone') }),
   ]);
-  expect(requests).toHaveLength(2);
+  // A load that nobody knows is asked for twice.
+  expect(requests).toHaveLength(3);
 });
 
 test('what was entered for no company goes to none, whichever is chosen by now', async () => {

@@ -80,7 +80,7 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
     const isRefused = chance(0.05) && item.kind !== 'load_exception';
     if (state.isLineBad && !isRepeat && isRefused) {
       if (!isKeptRefused(item)) excused.add(nameOf(item));
-      return apiErrorFromResponse(422);
+      return apiErrorFromResponse(pick([404, 422]));
     }
     const isLost = state.isLineBad && chance(0.4);
     if (!isRepeat && !(isLost && chance(0.5))) {
