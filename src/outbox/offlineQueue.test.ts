@@ -594,6 +594,8 @@ describe('pictures', () => {
     await settle();
     await sent[1]?.succeed();
     expect(sentFiles()).toEqual(['ready 3', 'ready 2']);
+    // What its file took was no attempt to send it.
+    expect(sent[1]?.item.attempts).toBe(0);
 
     const later = openQueue({ stored: disk.load(), endless: '1' });
     fuelUp(later.queue, '4');

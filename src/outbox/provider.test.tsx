@@ -103,22 +103,29 @@ test.each<[ItemKind, string, QueryKey[0], { status: number; body?: object }, str
   expect(screen.queryByText(message)).toBeNull();
 });
 
-test.each(['status', 'document'] as const)('%s: an empty answer counts only where it says so itself', async (kind) => {
-  const statuses = [200, 404, 204];
-  const next = () => ({ status: statuses.shift() ?? 0 });
-  network.answer('POST /api/v1/driver/loads/CL1/status', next);
-  const upload: Partial<UploadTask> = { uploadAsync: async () => ({ ...next(), body: '', headers: {} }) };
-  jest.spyOn(File.prototype, 'createUploadTask').mockReturnValue(upload as UploadTask);
-  await startReady();
-  offlineQueue.setOnline(false);
-  for (const uri of filesOf(entries[kind](offlineQueue) as QueueItem)) await writeBytes(uri, new Uint8Array([1]));
-  for (const attempts of [1, 2]) {
+test.each(['status', 'document'] as const)(
+  '%s: an empty yes is a yes, and an empty no is one when it comes again',
+  async (kind) => {
+    let status = 404;
+    network.answer('POST /api/v1/driver/loads/CL1/status', () => ({ status }));
+    const upload: Partial<UploadTask> = { uploadAsync: async () => ({ status, body: '', headers: {} }) };
+    jest.spyOn(File.prototype, 'createUploadTask').mockReturnValue(upload as UploadTask);
+    await startReady();
+    offlineQueue.setOnline(false);
+    for (const uri of filesOf(entries[kind](offlineQueue) as QueueItem)) await writeBytes(uri, new Uint8Array([1]));
+    for (const state of ['pending', 'refused']) {
+      expect(screen.toJSON()).toBeNull();
+      act(() => offlineQueue.retryAll());
+      await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ attempts: 1, state }]));
+    }
+    // What a later step replaces isn't said to stay.
+    expect(screen.queryByText(/It stays under/) === null).toBe(kind === 'status');
+    fireEvent.press(screen.getByText('OK'));
+    status = 200;
     act(() => offlineQueue.retryAll());
-    await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ attempts, state: 'pending' }]));
-  }
-  act(() => offlineQueue.retryAll());
-  await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
-});
+    await waitFor(() => expect(offlineQueue.getItems()).toEqual([]));
+  },
+);
 
 test('nobody is told that a refused entry stays when a later one has taken its place', async () => {
   const late = lateAnswer();

@@ -232,6 +232,8 @@ export class SubmissionQueue {
       this.making = this.making.then(() => this.waitFor(file, id));
       await file;
     } while (this.entries.all.some((item) => item.id === id && isUnprepared(item)));
+    // Those to make its files are over: from now on it counts those to send it.
+    this.entries.update(id, (item) => (item.attempts > 0 ? { ...item, attempts: 0 } : item));
   }
 
   /** What isn't finished in its time goes on beside the others, and holds up only itself. */

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { keptAnswer } from '@/core/api/keptAnswers';
-import { createEntry, fetchData, fetchRows } from '@/core/api/records';
+import { createEntry, fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
 import { useRecordWriter } from '@/core/form/useRecordWriter';
 
@@ -47,8 +47,10 @@ export const fetchEmergencyContacts = (signal?: AbortSignal) => fetchRows<Emerge
 export const createEmergencyContact = (json: ContactBody, repeatKey: string) =>
   createEntry(CONTACTS, { json }, repeatKey);
 
-export const updateEmergencyContact = async (ulid: string, body: ContactBody) =>
-  fetchData<EmergencyContact>(pathOf(ulid), { method: 'PUT', json: body });
+export async function updateEmergencyContact(ulid: string, body: ContactBody) {
+  await apiFetch(pathOf(ulid), { method: 'PUT', json: body });
+  return { ulid };
+}
 
 export const deleteEmergencyContact = async (ulid: string) => apiFetch(pathOf(ulid), { method: 'DELETE' });
 

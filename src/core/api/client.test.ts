@@ -63,9 +63,25 @@ test.each([
 ])('%s is not from our server, so it is a network failure', async (_, answer) => {
   const ended = jest.fn();
   setUnauthorizedHandler(ended);
-  network.answer(`GET ${PATH}`, answer);
-  expect(await failure(apiFetch(PATH))).toMatchObject({ kind: 'network', status: 0 });
+  for (const method of ['GET', 'POST']) {
+    network.answer(`${method} ${PATH}`, answer);
+    expect(await failure(apiFetch(PATH, { method }))).toMatchObject({ kind: 'network', status: 0 });
+  }
   expect(ended).not.toHaveBeenCalled();
+});
+
+test('a write is through with any word, while a question gets no answer from “Service paused”', async () => {
+  const answer = { text: 'Service paused' };
+  for (const method of ['GET', 'POST', 'PUT', 'DELETE']) network.answer(`${method} ${PATH}`, answer);
+  for (const method of ['POST', 'PUT', 'DELETE']) expect(await apiFetch(PATH, { method })).toBeUndefined();
+  for (const question of [{}, { json: {}, again: 'read' } as const]) {
+    expect(await failure(apiFetch(PATH, question))).toMatchObject({ kind: 'network' });
+  }
+});
+
+test('a gateway that finds a file too large has refused it, whatever its page looks like', async () => {
+  network.answer(`POST ${PATH}`, { status: 413, text: '<html>Request Entity Too Large</html>' });
+  expect(await failure(apiFetch(PATH, { json: {} }))).toMatchObject({ kind: 'client', status: 413 });
 });
 
 test('a failure arrives as an error that says what kind it is', async () => {

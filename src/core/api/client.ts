@@ -4,7 +4,7 @@ import { buildForm, type FormPart } from '@/platform/network/forms';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
 import { type Again, ApiError, apiErrorFromResponse, isWithdrawn, networkError } from './errors';
-import { isMute, isOurAnswer, parseJson } from './json';
+import { contentOf, isMuteRefusal } from './json';
 import { forgetLostWrite, tellingAgain, underRepeatKey } from './repeatKeys';
 import { isSignedInWith, whileSignedIn } from './signIn';
 import { cancellation, startTimeLimit } from './timeLimit';
@@ -30,8 +30,8 @@ export type ApiRequestOptions = {
   timeoutMs?: number | undefined;
   /** False when a refused token fails the request but doesn't sign the user out, which would close a form. */
   endsSession?: boolean | undefined;
-  /** True for the outbox, which keeps what it sends until the server has said yes or no. */
-  needsContent?: boolean | undefined;
+  /** True where an empty 403 or 404, which may be a gateway's, counts as no answer. */
+  doubtsMuteRefusal?: boolean | undefined;
   /** True for the outbox, which has to hear of the answer also when its user has signed out since. */
   outlivesSignIn?: boolean | undefined;
 };
@@ -129,10 +129,11 @@ async function exchange(path: string, request: RequestInit, options: ApiRequestO
     const answer = { ok: response.ok, status: response.status, retryAfter: response.headers.get('Retry-After') };
     if (answer.status === 204) return { ...answer, body: undefined };
     const text = await limit.watch(response.text());
-    const parsed = parseJson(text);
-    const isOurs = isOurAnswer(text, parsed, response.headers.get('Content-Length'));
-    if (!isOurs || (options.needsContent && isMute(answer.status, parsed))) throw networkError();
-    return { ...answer, body: parsed };
+    const isWrite = request.method !== 'GET' && options.again !== 'read';
+    const contentLength = response.headers.get('Content-Length');
+    const content = contentOf({ status: answer.status, text, contentLength }, isWrite);
+    if (!content || (options.doubtsMuteRefusal && isMuteRefusal(answer.status, content.body))) throw networkError();
+    return { ...answer, ...content };
   } catch {
     if (limit.timedOut()) throw new ApiError({ kind: 'timeout', status: 0 });
     if (caller?.aborted) throw cancellation(caller);

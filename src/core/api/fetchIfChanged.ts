@@ -1,6 +1,6 @@
 import { API_BASE_URL, authHeaders } from './address';
 import { ApiError, apiErrorFromResponse, networkError } from './errors';
-import { isOurAnswer, parseJson } from './json';
+import { contentOf } from './json';
 import { startTimeLimit } from './timeLimit';
 
 const TIMEOUT_MS = 60_000;
@@ -16,10 +16,11 @@ export async function fetchIfChanged(path: string, etag: string | null, signal: 
     const answer = await limit.watch(fetch(API_BASE_URL + path, { headers, signal: limit.signal }));
     if (answer.status === 304) return null;
     const text = await limit.watch(answer.text());
-    const body = parseJson(text);
-    if (!isOurAnswer(text, body, answer.headers.get('Content-Length'))) throw networkError();
+    const contentLength = answer.headers.get('Content-Length');
+    const content = contentOf({ status: answer.status, text, contentLength }, false);
+    if (!content) throw networkError();
     if (!answer.ok) throw apiErrorFromResponse(answer.status);
-    return { etag: answer.headers.get('ETag'), body };
+    return { etag: answer.headers.get('ETag'), body: content.body };
   } catch (failure) {
     if (failure instanceof ApiError) throw failure;
     throw networkError();

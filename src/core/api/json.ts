@@ -7,20 +7,29 @@ export function parseJson(text: string): unknown {
   }
 }
 
-/**
- * Whether an answer is our server's: empty or JSON. A truck stop's Wi-Fi answers every request with a page of its own,
- * whatever the status, and the phone hands over an answer that was cut off, even before its first byte, as if it were
- * whole.
- */
-export const isOurAnswer = (text: string, parsed: unknown, contentLength: string | null | undefined): boolean =>
-  text.trim() === '' ? text.length >= (Number(contentLength) || 0) : parsed !== undefined;
+type RawAnswer = { status: number; text: string; contentLength: string | null | undefined };
+
+export const TOO_LARGE = 413;
+
+/** A page, or JSON. */
+const BEGINS_DOCUMENT = /^\s*[<{["]/;
 
 /**
- * Whether an answer without content says neither yes nor no: gateways give those too. Other statuses, such as "created"
- * and "no content", are an answer by themselves.
+ * What an answer holds, or null when it isn't our server's. A truck stop's Wi-Fi answers every request with a page of its
+ * own, whatever the status, and the phone hands over an answer that was cut off, even before its first byte, as if it
+ * were whole. A write is through with any other answer from 200 to 299, such as "Created"; whoever only asks needs JSON.
  */
-export const isMute = (status: number, parsed: unknown): boolean =>
-  parsed === undefined && [200, 403, 404].includes(status);
+export function contentOf({ status, text, contentLength }: RawAnswer, isWrite: boolean): { body: unknown } | null {
+  const body = parseJson(text);
+  const isYes = isWrite && status >= 200 && status <= 299 && !BEGINS_DOCUMENT.test(text);
+  const isOurs = text.trim() === '' ? text.length >= (Number(contentLength) || 0) : body !== undefined || isYes;
+  // A file may be too large for the gateway before our server, and then nothing else will ever come.
+  return isOurs || status === TOO_LARGE ? { body } : null;
+}
+
+/** Whether an answer without content is no certain refusal: gateways give those too. */
+export const isMuteRefusal = (status: number, body: unknown): boolean =>
+  body === undefined && [403, 404].includes(status);
 
 /** Whether a value has fields by name. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>

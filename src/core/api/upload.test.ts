@@ -10,8 +10,9 @@ async function uploadAnswered(status: number, body: string, headers = {}) {
   return uploadFile('/api/v1/documents', { file, fields: [] });
 }
 
-test('an upload has arrived when our server says so, with JSON or with nothing', async () => {
+test('an upload has arrived when our server says so, with JSON, a word or nothing', async () => {
   expect(await uploadAnswered(201, '{"data":1}')).toEqual({ data: 1 });
+  expect(await uploadAnswered(201, 'Created')).toBeUndefined();
   expect(await uploadAnswered(200, '')).toBeUndefined();
   expect(await uploadAnswered(204, '')).toBeUndefined();
 });
@@ -26,8 +27,8 @@ test.each([
   [200, '<html>Welcome</html>', {}, 'network'],
   [201, '{"data":', {}, 'network'],
   [201, '', { 'Content-Length': '10' }, 'network'],
-  [413, '<html>Too large</html>', {}, 'network'],
-  [413, '', {}, 'client'],
+  [403, '<html>Blocked</html>', {}, 'network'],
+  [413, '<html>Too large</html>', {}, 'client'],
 ])('an upload answered %i with %j has failed', (status, body, headers, kind) =>
   expect(uploadAnswered(status, body, headers)).rejects.toMatchObject({ kind }),
 );

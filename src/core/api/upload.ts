@@ -3,7 +3,7 @@ import { startUpload, type UploadAnswer, UploadError, type UploadRequest } from 
 import { API_BASE_URL, authHeaders } from './address';
 import { apiFetch } from './client';
 import { type Again, apiErrorFromResponse, networkError } from './errors';
-import { isMute, isOurAnswer, parseJson } from './json';
+import { contentOf, isMuteRefusal } from './json';
 import { tellingAgain, underRepeatKey } from './repeatKeys';
 import { whileSignedIn } from './signIn';
 
@@ -13,7 +13,7 @@ type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress' | 'signal
   /** The company that the file is for: none when null, the active one when left out. */
   companyId?: string | null | undefined;
   /** As for `apiFetch`. */
-  needsContent?: boolean | undefined;
+  doubtsMuteRefusal?: boolean | undefined;
   /** "new" where the file has to be chosen again. */
   again?: Again;
 };
@@ -37,7 +37,7 @@ export function uploadFile<T = unknown>(path: string, { again = 'same', ...uploa
 /** The same, but what goes wrong on the way stays an `UploadError`, and the answer comes also after a sign-out. */
 export async function transferFile(
   path: string,
-  { idempotencyKey, companyId, needsContent, ...request }: Omit<FileUpload, 'again'>,
+  { idempotencyKey, companyId, doubtsMuteRefusal, ...request }: Omit<FileUpload, 'again'>,
 ): Promise<unknown> {
   if (isDemo()) return apiFetch(path, { method: 'POST' });
   const headers = {
@@ -45,15 +45,15 @@ export async function transferFile(
     ...authHeaders(companyId),
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
   };
-  return readAnswer(await startUpload({ ...request, url: API_BASE_URL + path, headers }), needsContent);
+  return readAnswer(await startUpload({ ...request, url: API_BASE_URL + path, headers }), doubtsMuteRefusal);
 }
 
 /** An upload ends with any answer: one of our server's outside 200 to 299 becomes the error that it stands for. */
-function readAnswer({ status, body, headers }: UploadAnswer, needsContent = false): unknown {
-  const answer = parseJson(body);
-  const length = Object.entries(headers).find(([name]) => name.toLowerCase() === 'content-length')?.[1];
-  if (status !== 204 && !isOurAnswer(body, answer, length)) throw new UploadError('network');
-  if (needsContent && isMute(status, answer)) throw new UploadError('network');
-  if (status < 200 || status > 299) throw apiErrorFromResponse(status, answer);
-  return answer;
+function readAnswer({ status, body: text, headers }: UploadAnswer, doubtsMuteRefusal = false): unknown {
+  if (status === 204) return undefined;
+  const contentLength = Object.entries(headers).find(([name]) => name.toLowerCase() === 'content-length')?.[1];
+  const content = contentOf({ status, text, contentLength }, true);
+  if (!content || (doubtsMuteRefusal && isMuteRefusal(status, content.body))) throw new UploadError('network');
+  if (status < 200 || status > 299) throw apiErrorFromResponse(status, content.body);
+  return content.body;
 }

@@ -62,8 +62,8 @@ export const deleteAccount = (signal?: Signal) => apiFetch('/api/v1/account', { 
 
 export const fetchMe = async (options?: ApiRequestOptions) => normaliseMe(await apiFetch('/api/v1/me', options));
 
-export const updateProfile = async (fields: ProfileFields, signal?: Signal) =>
-  normaliseMe(await apiFetch('/api/v1/me', { method: 'PATCH', json: fields, signal }));
+export const updateProfile = (fields: ProfileFields, signal?: Signal) =>
+  apiFetch('/api/v1/me', { method: 'PATCH', json: fields, signal });
 
 export async function uploadAvatar(file: { uri: string; name: string; mimeType: string }, signal?: Signal) {
   const form = [{ name: 'photo', file }];

@@ -49,9 +49,10 @@ afterEach(() => clearAccountData('account-deleted'));
 
 describe('a team thread', () => {
   test.each([
-    ['without it', [], 'local-1-2'],
-    ['with it', [message('2', 'Ok')], '2'],
-  ])('a slow message shows once through a poll %s, and after its answer', async (_, arrived, shown) => {
+    ['without it', [], 'local-1-2', { body: { data: message('2', 'Ok') } }],
+    ['without it', [], 'local-1-2', { status: 201 }],
+    ['with it', [message('2', 'Ok')], '2', { body: { data: message('2', 'Ok') } }],
+  ])('a slow message shows once through a poll %s, and after its answer', async (_, arrived, shown, answer) => {
     const slow = lateAnswer();
     holds(message('1', 'Ok'));
     network.answer(`POST ${THREAD}`, slow.answer);
@@ -65,7 +66,7 @@ describe('a team thread', () => {
     expect(screen.getAllByText('Ok')).toHaveLength(2);
 
     network.answer(`GET ${THREAD}`, 'silent');
-    slow.give({ body: { data: message('2', 'Ok') } });
+    slow.give(answer);
     await pass(1);
     expect(screen.getAllByText('Ok')).toHaveLength(2);
   });

@@ -16,7 +16,7 @@ function unitRequests<Kind extends Unit>(kind: 'trucks' | 'trailers') {
     update: async (ulid: string, body: UnitInput) => fetchData<Kind>(path(ulid), { method: 'PUT', json: body }),
     remove: async (ulid: string) => apiFetch(path(ulid), { method: 'DELETE' }),
     archive: async (ulid: string, archive: boolean) =>
-      fetchData<Kind>(`${path(ulid)}/${archive ? 'archive' : 'unarchive'}`, { method: 'POST' }),
+      apiFetch(`${path(ulid)}/${archive ? 'archive' : 'unarchive'}`, { method: 'POST' }),
   };
 }
 

@@ -1,6 +1,6 @@
 import { apiPath, protectedSource } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchBare, fetchData, fetchListOrNone } from '@/core/api/records';
+import { fetchBare, fetchListOrNone, fetchRecordOrNone } from '@/core/api/records';
 import type {
   AdvanceRequest,
   Announcement,
@@ -41,9 +41,9 @@ export const receiptSource = (ulid: string) => protectedSource(apiPath`/api/v1/o
 export const fetchAnnouncements = (scope: AnnouncementScope, signal?: AbortSignal) =>
   rowsOrNone<Announcement>(apiPath`/api/v1/${scope}/announcements`, signal);
 
-/** Answers with the number of drivers who were notified. */
+/** Answers with the number of drivers who were notified, where the server tells it. */
 export const sendAnnouncement = (draft: AnnouncementDraft) =>
-  fetchData<{ recipients: number }>('/api/v1/office/announcements', { method: 'POST', json: draft });
+  fetchRecordOrNone<{ recipients?: number }>('/api/v1/office/announcements', { method: 'POST', json: draft });
 
 export const fetchMyAdvances = (signal?: AbortSignal) => rowsOrNone<AdvanceRequest>(ADVANCES, signal);
 

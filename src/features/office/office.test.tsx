@@ -187,12 +187,7 @@ describe('decisions', () => {
 
 test('an announcement is sent only when confirmed, and stays in the form until the server has it', async () => {
   network.answer('GET /api/v1/office/announcements', { body: {} });
-  network.answer(
-    ANNOUNCE,
-    'offline',
-    { status: 422, body: { errors: { title: ['Too loud.'] } } },
-    { body: { data: { recipients: 1 } } },
-  );
+  network.answer(ANNOUNCE, 'offline', { status: 422, body: { errors: { title: ['Too loud.'] } } }, { status: 201 });
   await openOffice('/office/announce');
   await press('announce-cat-road');
   fireEvent.changeText(screen.getByTestId('announce-title'), ' Ice ');

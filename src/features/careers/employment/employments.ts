@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchRows } from '@/core/api/records';
+import { fetchRows } from '@/core/api/records';
 import { useWrite } from '@/core/api/useWrite';
 
 /** The server names these otherwise for jobs and for the public profile. */
@@ -29,7 +29,7 @@ const EMPLOYMENTS = '/api/v1/personal/employments';
 
 export const fetchEmployments = (signal?: AbortSignal) => fetchRows<Employment>(EMPLOYMENTS, { signal });
 
-export const createEmployment = (json: EmploymentInput) => fetchData<Employment>(EMPLOYMENTS, { json });
+export const createEmployment = (json: EmploymentInput) => apiFetch(EMPLOYMENTS, { json });
 
 export const deleteEmployment = async (ulid: string) => apiFetch(EMPLOYMENTS + apiPath`/${ulid}`, { method: 'DELETE' });
 

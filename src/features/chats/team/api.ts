@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchRows } from '@/core/api/records';
+import { fetchRecordOrNone, fetchRows } from '@/core/api/records';
 import { parseDate } from '@/kit';
 import { fallbackMarkRead, fallbackSend, localMessages } from './deviceStore';
 import type { ChatContact, ChatConversation, ChatMessage, SendInput } from './records';
@@ -36,8 +36,8 @@ export async function markConversationRead(ulid: string): Promise<void> {
   fallbackMarkRead(ulid);
 }
 
-/** A text goes to the server; a message with an attachment stays on this phone. */
-export async function sendMessage(ulid: string, { body = '', attachment }: SendInput): Promise<ChatMessage> {
+/** A text goes to the server, whose answer may not hold it; a message with an attachment stays on this phone. */
+export async function sendMessage(ulid: string, { body = '', attachment }: SendInput): Promise<ChatMessage | null> {
   if (attachment) return fallbackSend(ulid, { body, attachment });
-  return fetchData<ChatMessage>(messagesPath(ulid), { method: 'POST', json: { body } });
+  return fetchRecordOrNone<ChatMessage>(messagesPath(ulid), { method: 'POST', json: { body } });
 }

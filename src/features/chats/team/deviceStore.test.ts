@@ -23,9 +23,9 @@ afterEach(async () => {
 test('attachments reach no server, wait with their files for their sender, and go with that account alone', async () => {
   handWorkTo('sender');
   const sent = await Promise.all([sendPhoto('one'), sendPhoto('two')]);
-  const file = sent[0].attachment?.uri ?? '';
+  const file = sent[0]?.attachment?.uri ?? '';
   expect(network.requests).toEqual([]);
-  expect(sent[0].ulid).not.toBe(sent[1].ulid);
+  expect(sent[0]?.ulid).not.toBe(sent[1]?.ulid);
   expect(file).not.toContain(cacheFolder);
 
   await clearLocalUserData();

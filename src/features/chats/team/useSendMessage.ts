@@ -32,7 +32,7 @@ function placeholderFor(input: SendInput, thread: ChatMessage[]): ChatMessage {
  * Sends a message, which shows in the thread at once and through every poll until the server has answered. A failure
  * takes away its bubble only, and rejects.
  */
-export function useSendMessage(ulid: string): (input: SendInput) => Promise<ChatMessage> {
+export function useSendMessage(ulid: string): (input: SendInput) => Promise<unknown> {
   const client = useQueryClient();
   const key = chatKeys.thread(ulid);
   const { mutateAsync } = useRowChange({
@@ -45,10 +45,13 @@ export function useSendMessage(ulid: string): (input: SendInput) => Promise<Chat
       const copies = (thread: ChatMessage[]) => thread.filter(({ mine, body }) => mine && body === placeholder.body);
       return append(key, placeholder, (thread) => copies(thread).length > copies(before).length);
     },
-    answered: (message, { placeholder }) => [
-      removeRow([key], placeholder),
-      append(key, message, (thread) => thread.some((other) => other.ulid === message.ulid)),
-    ],
+    answered: (message, { placeholder }) =>
+      message
+        ? [
+            removeRow([key], placeholder),
+            append(key, message, (thread) => thread.some((other) => other.ulid === message.ulid)),
+          ]
+        : [],
     refresh: () => [chatKeys.all],
   });
   return (input) => mutateAsync({ input, placeholder: '' });

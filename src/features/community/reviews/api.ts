@@ -1,6 +1,6 @@
 import { query } from '@/core/api/address';
 import { fileParts, textParts } from '@/core/api/formParts';
-import { fetchData, wholeRecord } from '@/core/api/records';
+import { fetchData, fetchRecordOrNone, wholeRecord } from '@/core/api/records';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { fileExists } from '@/platform/files/files';
 import type { Review, ReviewSubject, ReviewSummary } from './records';
@@ -13,11 +13,15 @@ export async function fetchReviews({ type, id }: ReviewSubject, signal?: AbortSi
   return { ...summary, reviews: summary.reviews ?? [] };
 }
 
-/** Stars and text still count when the photo has vanished from the phone. */
+/**
+ * Stars and text still count when the photo has vanished from the phone. Null where the answer doesn't hold the review: the
+ * server has it all the same.
+ */
 export async function postReview({ type, id }: ReviewSubject, { ulid: repeatKey, rating, text, photo_url }: Review) {
   const fields = { subject_type: type, subject_id: id, rating, ...(text && { text }) };
-  if (!photo_url || !(await fileExists(photo_url))) return fetchData<Review>(REVIEWS, { json: fields, repeatKey });
+  if (!photo_url || !(await fileExists(photo_url)))
+    return fetchRecordOrNone<Review>(REVIEWS, { json: fields, repeatKey });
   const photo = { uri: photo_url, name: 'review.jpg', mimeType: 'image/jpeg' };
   const form = [...textParts(fields), ...fileParts('photo', [photo])];
-  return fetchData<Review>(REVIEWS, { form, repeatKey, timeoutMs: FILES_TIMEOUT_MS });
+  return fetchRecordOrNone<Review>(REVIEWS, { form, repeatKey, timeoutMs: FILES_TIMEOUT_MS });
 }

@@ -25,7 +25,7 @@ async function deliver(subject: ReviewSubject, review: Review, { earlier, onRefu
   };
   let result = review;
   try {
-    if (isStillKept()) result = await postReview(subject, review);
+    if (isStillKept()) result = (await postReview(subject, review)) ?? { ...review, ulid: 'sent', photo_url: null };
   } catch (failure) {
     if (hasRefused(failure)) {
       if (isStillKept()) onRefused?.();

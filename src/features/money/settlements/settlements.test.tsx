@@ -69,6 +69,7 @@ test('an empty list of trips is not filled from the items, and payouts take the 
 
 test.each([
   [{ body: { sent_to: 'a@b.test' } }, 'The statement PDF was sent to a@b.test.'],
+  [{ status: 202, text: 'Accepted' }, 'Sent'],
   [{ status: 422 }, 'There’s no email address on your profile.'],
   [{ status: 429 }, 'Too many requests — try again in a minute.'],
   ['offline' as const, 'Not confirmed'],

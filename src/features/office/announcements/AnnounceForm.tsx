@@ -20,9 +20,11 @@ export function AnnounceForm() {
   });
 
   async function send(draft: AnnouncementDraft): Promise<void> {
-    const { recipients } = await announce({ ...draft, title: draft.title.trim(), body: draft.body.trim() });
+    const sent = await announce({ ...draft, title: draft.title.trim(), body: draft.body.trim() });
     form.set(UNWRITTEN);
-    showDialog({ title: t('announce.sentTitle'), message: t('announce.sentBody', { count: recipients }) });
+    const count = sent?.recipients;
+    const message = count === undefined ? {} : { message: t('announce.sentBody', { count }) };
+    showDialog({ title: t('announce.sentTitle'), ...message });
   }
 
   async function confirm() {

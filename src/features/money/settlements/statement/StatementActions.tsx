@@ -26,8 +26,9 @@ export function StatementActions({ ulid }: { ulid: string }) {
 
   async function send() {
     try {
-      const { sent_to } = await email.mutateAsync();
-      showDialog({ title: t('statements.emailSentTitle'), message: t('statements.emailSentBody', { email: sent_to }) });
+      const answer: { sent_to?: string } | undefined = await email.mutateAsync();
+      const message = answer?.sent_to && t('statements.emailSentBody', { email: answer.sent_to });
+      showDialog({ title: t('statements.emailSentTitle'), ...(message && { message }) });
     } catch (failure) {
       showFailedWrite('statements.emailFailedTitle', failure, emailFailure(failure, t));
     }
