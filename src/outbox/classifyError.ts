@@ -1,4 +1,5 @@
 import { ApiError, type ApiErrorKind, hasRefused, isWithdrawn } from '@/core/api/errors';
+import { TOO_LARGE } from '@/core/api/json';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
@@ -39,7 +40,7 @@ export function classifyError(error: unknown): Failure {
 }
 
 /** The server's words, with those under the fields that they don't repeat. For a record that is gone it has none. */
-const reasonsIn = ({ kind, words = '', fieldErrors }: ApiError): string =>
+const reasonsIn = ({ status, kind, words = '', fieldErrors }: ApiError): string =>
   [kind === 'not_found' ? '' : words, ...Object.values(fieldErrors).flat()]
     .filter((reason, place, all) => reason && !all.some((other, at) => at < place && other.includes(reason)))
-    .join('\n');
+    .join('\n') || (status === TOO_LARGE ? t('offline.docConflictBody') : '');

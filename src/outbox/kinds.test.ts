@@ -1,9 +1,10 @@
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { uploadsFolder } from '@/core/session/localUserData';
 import { t } from '@/i18n/i18n';
+import { classifyError } from './classifyError';
 import { createDisk, entries, KINDS } from './entries.testing';
-import type { QueueItem, UnpreparedItem } from './items';
-import { filesOf, isKeptRefused, isStep, itemText, kinds, requestOf, withFile } from './kinds';
+import type { ItemKind, QueueItem, UnpreparedItem } from './items';
+import { filesOf, isKeptRefused, isStep, itemText, kinds, refusalText, requestOf, withFile } from './kinds';
 import { OfflineQueue, offlineQueue } from './offlineQueue';
 
 const made = { uri: `${uploadsFolder}made.jpg`, name: 'made.jpg', mimeType: 'image/jpeg' as const };
@@ -38,6 +39,22 @@ test('what the server refuses stays with its files, but for a step of a load tha
   await new Promise((resolve) => setImmediate(resolve));
   expect(dropped.map(({ kind }) => kind)).toEqual(['status', 'training_attempt']);
   expect(queue.getItems().every(({ state }) => state === 'refused')).toBe(true);
+});
+
+const LOAD_CHANGED = t('offline.conflictBody');
+const ERROR = t('common.error');
+
+test.each<[ItemKind, number, string]>([
+  ['status', 404, LOAD_CHANGED],
+  ['document', 404, LOAD_CHANGED],
+  ['accident', 404, ERROR],
+  ['expense', 422, ERROR],
+  ['stop_checklist', 403, ERROR],
+  ['document', 413, t('offline.docConflictBody')],
+  ['accident', 413, t('offline.docConflictBody')],
+])('%s: a %i without a word gives no reason that isn’t so', (kind, status, text) => {
+  const item = entries[kind](offlineQueue) as QueueItem;
+  expect(refusalText(item, classifyError(apiErrorFromResponse(status)).message, t)).toBe(text);
 });
 
 test.each([

@@ -296,8 +296,8 @@ export const itemTextParts = (item: QueueItem, t: Translate): [text: string, loa
 /** Why the server has refused it: in its own words, unless it gave none. */
 export function refusalText(item: QueueItem, reason: string | undefined, t: Translate): string {
   if (reason?.trim()) return reason.trim();
-  if (item.kind === 'status') return t('offline.conflictBody');
-  return t(filesOf(item).length > 0 ? 'offline.docConflictBody' : 'common.error');
+  // Most often the load has been taken back, or has moved on.
+  return t(['status', 'document'].includes(item.kind) ? 'offline.conflictBody' : 'common.error');
 }
 
 /** Fails for an entry that is damaged. */
