@@ -11,7 +11,7 @@ import { useNextRoulette, useRoulette, useTakingPart } from '@/features/communit
 import { RouletteHeader } from '@/features/community/roulette/RouletteHeader';
 import { VoiceRoom } from '@/features/community/roulette/VoiceRoom';
 import { useTexts } from '@/i18n/i18n';
-import { Screen, spacing } from '@/kit';
+import { Screen, spacing, useSecondTap } from '@/kit';
 
 export default function RouletteScreen() {
   const { t } = useTexts();
@@ -22,7 +22,13 @@ export default function RouletteScreen() {
   const { session = null, voice = null, online_count = 0 } = roulette.data ?? {};
   const status = (part.takesPart && roulette.data?.status) || 'idle';
   const name = session?.partner.display_name ?? '';
-  const moveOn = () => next.mutate(undefined, { onError: showFailure });
+  const tap = useSecondTap();
+  function moveOn() {
+    // The next partner may be there before the second tap of a pair, which would hang up on them.
+    if (tap.isSecond()) return;
+    tap.began();
+    return next.mutateAsync(undefined, { onError: showFailure }).catch(() => {});
+  }
   function end() {
     part.end();
     next.reset();

@@ -73,7 +73,7 @@ export const useReportRoulettePartner = () => useWrite(reportRoulettePartner);
 export function useTakingPart() {
   const client = useQueryClient();
   const [isIn, setIsIn] = useState(false);
-  const { mutate, reset, isPending, isSuccess, error } = useMutation({
+  const { mutateAsync, reset, isPending, isSuccess, error } = useMutation({
     // The server may not have heard of the last call's end, and a join would bring its partner back.
     mutationFn: () => carryOut(client, () => (cachedState(client)?.session ? nextRoulette() : joinRoulette())),
   });
@@ -90,7 +90,7 @@ export function useTakingPart() {
     startError: error,
     start() {
       setIsIn(true);
-      mutate();
+      return mutateAsync().catch(() => {});
     },
     end() {
       setIsIn(false);

@@ -64,6 +64,49 @@ test('a new token keeps the call, a new room replaces it, and a late poll doesn�
   expect(microphones()).toEqual([false, false]);
 });
 
+/** Both taps come before anything has been drawn. */
+const pressTwice = (testID: string) =>
+  act(async () => {
+    const button = screen.getByTestId(testID);
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+
+async function pressOnceTheNextIsThere(testID: string) {
+  await press(testID);
+  await waitFor(() => expect(rooms).toHaveLength(2));
+  await press(testID);
+}
+
+test.each([
+  ['on their way', pressTwice],
+  ['there already', pressOnceTheNextIsThere],
+])('two quick taps on "Next" don’t hang up on a partner who is %s', async (_, tapTwice) => {
+  network.answer(`GET ${R}`, state('idle'), chatting('one', 'a'));
+  network.answer(`POST ${R}/next`, chatting('two', 'b'), chatting('three', 'c'));
+  await startCall();
+  network.answer(`GET ${R}`, chatting('two', 'b'));
+  await tapTwice('roulette-next');
+  await polled(4);
+  expect(actionNames()).toEqual(['join', 'next']);
+  await press('roulette-next');
+  await waitFor(() => expect(rooms).toHaveLength(3));
+});
+
+test('two quick taps on "Start" join once, and after a failure it can be pressed again', async () => {
+  network.answer(`GET ${R}`, state('idle'));
+  network.answer(`POST ${R}/join`, { status: 500 }, chatting('one', 'a'));
+  network.answer(`POST ${R}/next`, chatting('two', 'b'));
+  await startSignedIn(network, { address: '/roulette' });
+  await screen.findByText('2 drivers online');
+  await pressTwice('roulette-start');
+  await screen.findByText('Couldn’t start. Try again.');
+  expect(actionNames()).toEqual(['join']);
+  await pressTwice('roulette-start');
+  await screen.findByTestId('roulette-mute');
+  expect(actionNames()).toEqual(['join', 'join']);
+});
+
 test('closing while a join is on its way leaves after its answer', async () => {
   const join = lateAnswer();
   network.answer(`GET ${R}`, state('idle'));
