@@ -85,6 +85,17 @@ test('an invited driver signs up at the second try, with everything typed once',
   expect(await getPendingInviteCode()).toBeUndefined();
 });
 
+test('two quick taps on "Resend code" send one code: a second one would undo the first', async () => {
+  const RESEND = 'POST /api/v1/auth/resend-code';
+  network.answer(RESEND, { status: 204 });
+  await startSignedIn(network, { me: me({ email_verified: false }) });
+  await screen.findByTestId('verify-resend');
+  press('verify-resend');
+  press('verify-resend');
+  await screen.findByText('A new code is on its way.');
+  expect(network.sentTo(RESEND)).toHaveLength(1);
+});
+
 test('a forgotten password ends in an e-mail, on the web page, or in words', async () => {
   network.answer(FORGOT, { status: 500 }, { status: 404 }, { body: {} }, { body: { expires_in_minutes: 30 } });
   startApp('/recovery');

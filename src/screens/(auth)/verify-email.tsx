@@ -59,7 +59,7 @@ export default function VerifyEmail() {
           role="button"
           variant="bodyStrong"
           color={colors.accentPurple}
-          onPress={() => void resend()}
+          onPress={resend}
           testID="verify-resend"
         >
           {t('auth.resendCode')}
