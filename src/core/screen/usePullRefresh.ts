@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { reloadFailedPictures } from '@/platform/ui/Picture';
 
 /** Pull-to-refresh for screens on which it loads everything again that is on display. */
 export function usePullRefresh() {
@@ -7,6 +8,7 @@ export function usePullRefresh() {
   const [refreshing, setRefreshing] = useState(false);
   const onRefresh = () => {
     setRefreshing(true);
+    reloadFailedPictures();
     // What waits for its next attempt is asked for now, and what is on its way isn't asked for twice.
     void client.refetchQueries({ type: 'active', predicate: ({ state }) => state.fetchFailureCount > 0 });
     void client.refetchQueries({ type: 'active' }, { cancelRefetch: false }).finally(() => setRefreshing(false));

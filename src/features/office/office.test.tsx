@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'expo-image';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { fakeForeground } from '@/core/shell/foreground.testing';
@@ -120,6 +121,27 @@ describe('decisions', () => {
     ]);
     approval.give({ status: 204 });
     await pass(1);
+  });
+
+  test('a receipt that didn’t load is asked for again with the list, and when it is opened', async () => {
+    network.answer(QUEUE, { body: { ...queue, expenses: [{ ...expense, has_receipt: true }] } });
+    network.answer('POST /api/v1/office/advances/A1/decision', { status: 204 });
+    await openOffice('/activity');
+    await screen.findByTestId('approval-receipt-E1');
+    // The phone's view loads an address once: a picture is asked for again by a new one.
+    const pictures = () => screen.root.findAllByType(Image);
+    const [first] = pictures();
+    act(() => first?.props.onError());
+    await press('approval-advance-A1-approve');
+    await pass(1);
+    const [second] = pictures();
+    expect(second).not.toBe(first);
+
+    act(() => second?.props.onError());
+    await press('approval-receipt-E1');
+    act(() => pictures().at(-1)?.props.onLoad());
+    expect(pictures()).toHaveLength(2);
+    expect(pictures()[0]).not.toBe(second);
   });
 
   test('the reason for declining one request stays with it, and the sheet names whose it is', async () => {

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useSession } from '@/core/session/useSession';
+import { reloadFailedPictures } from '@/platform/ui/Picture';
 import { fetchAnnouncements, fetchApprovals, fetchMyAdvances, fetchOfficeDashboard } from './api';
 import { officeKeys } from './keys';
 import type { AnnouncementScope } from './records';
@@ -18,7 +19,11 @@ export const useOfficeDashboard = () =>
 export const useApprovals = () =>
   useQuery({
     queryKey: officeKeys.approvals,
-    queryFn: ({ signal }) => fetchApprovals(signal),
+    queryFn: async ({ signal }) => {
+      const approvals = await fetchApprovals(signal);
+      reloadFailedPictures();
+      return approvals;
+    },
     staleTime: 30_000,
     refetchInterval: 120_000,
     enabled: useSession().officeView,

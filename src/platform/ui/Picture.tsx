@@ -1,5 +1,7 @@
 import { Image, type ImageStyle } from 'expo-image';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { StyleProp } from 'react-native';
+import { createListeners } from '../listeners';
 import { usePictureSource } from './pictureSource';
 
 type PictureProps = {
@@ -19,8 +21,39 @@ type PictureProps = {
   testID?: string;
 };
 
-export function Picture({ uri, headers, fit = 'cover', fadeMs, onError, accessibilityLabel, ...image }: PictureProps) {
-  const source = usePictureSource(uri, headers, onError);
+/** Tells the pictures that could not be loaded of another chance: the one at an address, or all. */
+const chances = createListeners<[uri?: string]>();
+
+/** For a screen that is read again. */
+export const reloadFailedPictures = (): void => chances.notify();
+
+/** One that could not be loaded is also asked for again when the same picture has loaded elsewhere, as in a viewer. */
+export function Picture(picture: PictureProps) {
+  // The phone's view never asks twice for the same address: only a new one does.
+  const [tries, setTries] = useState(0);
+  return <Attempt key={tries} {...picture} onChance={() => setTries(tries + 1)} />;
+}
+
+function Attempt({
+  uri,
+  headers,
+  fit = 'cover',
+  fadeMs,
+  onError,
+  onChance,
+  accessibilityLabel,
+  ...image
+}: PictureProps & { onChance: () => void }) {
+  const [failed, setFailed] = useState<string | null>(null);
+  const fail = () => {
+    setFailed(uri);
+    onError?.();
+  };
+  const source = usePictureSource(uri, headers, fail);
+  const tryAgain = useEffectEvent(onChance);
+  useEffect(() => {
+    if (failed === uri) return chances.subscribe((loaded = uri) => loaded === uri && tryAgain());
+  }, [failed, uri]);
   return (
     <Image
       {...image}
@@ -29,7 +62,8 @@ export function Picture({ uri, headers, fit = 'cover', fadeMs, onError, accessib
       // The phone would go on showing its decoded copy after the file at the address has been replaced.
       cachePolicy={uri.startsWith('file:') ? 'none' : 'disk'}
       transition={fadeMs ?? null}
-      onError={() => onError?.()}
+      onLoad={() => chances.notify(uri)}
+      onError={fail}
       {...(accessibilityLabel === undefined ? {} : { accessible: true, accessibilityLabel })}
     />
   );
