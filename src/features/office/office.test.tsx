@@ -123,6 +123,46 @@ describe('decisions', () => {
     await pass(1);
   });
 
+  test('while the tab is shown nothing slides under the finger: new requests come last, and one that failed has its place', async () => {
+    const advance = (ulid: string, amount_cents = 100) => ({ ulid, driver: ulid, amount_cents });
+    const holds = (advances: string[], expenses: string[], changed = 100) =>
+      network.answer(QUEUE, {
+        body: {
+          can_decide: true,
+          advances: advances.map((ulid) => advance(ulid, ulid === 'A2' ? changed : 100)),
+          expenses: expenses.map((ulid) => ({ ...expense, ulid })),
+        },
+      });
+    const cards = () =>
+      screen.getAllByTestId(/^approval-(advance|expense)-\w+$/).map(({ props }) => props.testID.split('-').at(-1));
+    const decision = lateAnswer();
+    network.answer('POST /api/v1/office/advances/A1/decision', decision.answer);
+    network.answer('POST /api/v1/office/expenses/E1/decision', { status: 204 });
+    holds(['A1', 'A2', 'A3'], ['E1', 'E2']);
+    await openOffice('/activity');
+    await screen.findByTestId('approval-advance-A1');
+    expect(cards()).toEqual(['A1', 'A2', 'A3', 'E1', 'E2']);
+
+    // Somebody else decides on A3, A2 is corrected, and two drivers ask for more.
+    await press('approval-advance-A1-approve');
+    await pass(1);
+    holds(['A0', 'A1', 'A2'], ['E0', 'E2'], 700);
+    await press('approval-expense-E1-approve');
+    await pass(1);
+    expect(cards()).toEqual(['A2', 'E2', 'A0', 'E0']);
+    expect(screen.getByTestId('approval-advance-A2')).toHaveTextContent(/\$7\.00/);
+    decision.give({ status: 422, body: { message: 'The week is closed.' } });
+    await pass(1);
+    fireEvent.press(screen.getByText('OK'));
+    expect(cards()).toEqual(['A1', 'A2', 'E2', 'A0', 'E0']);
+
+    await press('tab-home');
+    await pass(1);
+    await press('tab-activity');
+    await pass(1);
+    expect(cards()).toEqual(['A0', 'A1', 'A2', 'E0', 'E2']);
+  });
+
   test('a receipt that didn’t load is asked for again with the list, and when it is opened', async () => {
     network.answer(QUEUE, { body: { ...queue, expenses: [{ ...expense, has_receipt: true }] } });
     network.answer('POST /api/v1/office/advances/A1/decision', { status: 204 });

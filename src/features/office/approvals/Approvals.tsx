@@ -14,13 +14,18 @@ import { useApprovals } from '../queries';
 import { AdvanceCard, type Choices, ExpenseCard } from './ApprovalCards';
 import { DeclineSheet } from './DeclineSheet';
 import { type ApprovalRequest, useDecisions } from './useDecisions';
+import { useKeptPlaces } from './useKeptPlaces';
 
 /** The expenses and advances that wait for a decision: the Activity tab of the office view. */
 export function Approvals() {
   const { t } = useTexts();
   const read = useApprovals();
   const { data } = read;
-  const decisions = useDecisions(data ? [...data.advances, ...data.expenses] : []);
+  const requests = useKeptPlaces([
+    ...(data?.advances ?? []).map((advance) => ({ ...advance, kind: 'advance' as const })),
+    ...(data?.expenses ?? []).map((expense) => ({ ...expense, kind: 'expense' as const })),
+  ]);
+  const decisions = useDecisions(requests);
   const [receipt, setReceipt] = useState<string | null>(null);
   useFreshQueue();
 
@@ -41,19 +46,18 @@ export function Approvals() {
                 </AppText>
               </Card>
             )}
-            {data.advances.length + data.expenses.length === 0 ? <AllClear /> : null}
-            {data.advances.map((advance) => (
-              <FallsAlone key={advance.ulid}>
-                <AdvanceCard advance={advance} choices={choicesFor({ ...advance, kind: 'advance' })} />
-              </FallsAlone>
-            ))}
-            {data.expenses.map((expense) => (
-              <FallsAlone key={expense.ulid}>
-                <ExpenseCard
-                  expense={expense}
-                  choices={choicesFor({ ...expense, kind: 'expense' })}
-                  onShowReceipt={() => setReceipt(expense.ulid)}
-                />
+            {requests.length === 0 ? <AllClear /> : null}
+            {requests.map((request) => (
+              <FallsAlone key={request.ulid}>
+                {request.kind === 'advance' ? (
+                  <AdvanceCard advance={request} choices={choicesFor(request)} />
+                ) : (
+                  <ExpenseCard
+                    expense={request}
+                    choices={choicesFor(request)}
+                    onShowReceipt={() => setReceipt(request.ulid)}
+                  />
+                )}
               </FallsAlone>
             ))}
           </View>
