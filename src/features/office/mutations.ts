@@ -6,12 +6,11 @@ import { officeKeys } from './keys';
 import type { ApprovalDecision } from './records';
 
 /** The card leaves the queue at once, and is back in its place when the decision fails. */
-export const useDecide = (onError: (error: Error, decision: ApprovalDecision) => void) =>
+export const useDecide = () =>
   useRowChange({
     send: ({ kind, ulid, approve, note }: ApprovalDecision) => decide(kind, ulid, approve, note),
     atOnce: ({ ulid }) => removeRow([officeKeys.approvals], ulid),
     refresh: () => [officeKeys.all],
-    onError,
   });
 
 export const useSendAnnouncement = () => useWrite(sendAnnouncement, officeKeys.announcements('office'));

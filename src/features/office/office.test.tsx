@@ -108,7 +108,7 @@ describe('decisions', () => {
     await screen.findByText('Nothing to approve');
 
     refusal.give({ status: 422, body: { message: 'The week is closed.' } });
-    await screen.findByText('The week is closed.');
+    await screen.findByText(/The week is closed\./);
     await waitFor(() => expect(network.sentTo(QUEUE)).toHaveLength(2));
     await pass(1);
     fireEvent.press(screen.getByText('OK'));
@@ -122,6 +122,22 @@ describe('decisions', () => {
     approval.give({ status: 204 });
     await pass(1);
   });
+
+  test.each([
+    ['was lost', 'offline' as const, /^Not confirmed/],
+    ['was no', { status: 422, body: { message: 'The week is closed.' } }, /The week is closed\./],
+  ])(
+    'an approval whose answer %s names driver and amount, since another request stands in its place',
+    async (_, answer, said) => {
+      network.answer(QUEUE, { body: queue });
+      network.answer('POST /api/v1/office/advances/A1/decision', answer);
+      await openOffice('/activity');
+      await press('approval-advance-A1-approve');
+      expect(await screen.findByText(said)).toBeOnTheScreen();
+      expect(screen.getByText(/“Dana · \$1\.00”/)).toBeOnTheScreen();
+      fireEvent.press(screen.getByText('OK'));
+    },
+  );
 
   test('while the tab is shown nothing slides under the finger: new requests come last, and one that failed has its place', async () => {
     const advance = (ulid: string, amount_cents = 100) => ({ ulid, driver: ulid, amount_cents });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BottomSheet, Button, dotted, formatCents, layout, TextField } from '@/kit';
-import type { Declining } from './useDecisions';
+import { AppText, BottomSheet, Button, layout, TextField } from '@/kit';
+import { type Declining, requestText } from './useDecisions';
 
 /** Asks why one driver's request is declined. */
 export function DeclineSheet({ request, isOpen, note, onNote, onClose, onConfirm }: Declining) {
@@ -14,7 +14,7 @@ export function DeclineSheet({ request, isOpen, note, onNote, onClose, onConfirm
         </AppText>
         {request ? (
           <AppText variant="bodyStrong" testID="approval-declining">
-            {dotted(request.driver ?? '—', formatCents(request.amount_cents, 'USD', language))}
+            {requestText(request, language)}
           </AppText>
         ) : null}
         <TextField

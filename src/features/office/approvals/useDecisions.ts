@@ -2,16 +2,20 @@ import { useRef, useState } from 'react';
 import { failureText, showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
-import { useSecondTap } from '@/kit';
+import { dotted, formatCents, useSecondTap } from '@/kit';
 import { useDecide } from '../mutations';
 import type { ApprovalDecision, ApprovalKind } from '../records';
 
 /** What a driver has asked for. */
 export type ApprovalRequest = { kind: ApprovalKind; ulid: string; driver: string | null; amount_cents: number };
 
+/** "Dana Rivers · $50.00" */
+export const requestText = ({ driver, amount_cents }: ApprovalRequest, language: string): string =>
+  dotted(driver ?? '—', formatCents(amount_cents, 'USD', language));
+
 /** Approving, and declining with the reason that the sheet collects, for the requests that are still `waiting`. */
 export function useDecisions(waiting: { ulid: string }[]) {
-  const { t } = useTexts();
+  const { t, language } = useTexts();
   // The request stays while its sheet slides out.
   const [sheet, setSheet] = useState<{ request?: ApprovalRequest; isOpen: boolean }>({ isOpen: false });
   /** By request: what was typed for one driver must not reach another. */
@@ -22,19 +26,22 @@ export function useDecisions(waiting: { ulid: string }[]) {
   const note = (request && notes[request.ulid]) ?? '';
   const close = () => setSheet((current) => ({ ...current, isOpen: false }));
 
-  const { mutateAsync, isPending } = useDecide((failure) => {
-    tap.failed();
-    showFailedWrite('office.decisionFailed', failure, failureText(failure, t));
-  });
+  const { mutateAsync, isPending } = useDecide();
   // Also while the server has yet to answer: after a failure the reason is there again.
   useUnsavedWork(sheet.isOpen || isPending || waiting.some(({ ulid }) => notes[ulid]));
 
-  function send({ kind, ulid }: ApprovalRequest, decision: Pick<ApprovalDecision, 'approve' | 'note'>) {
+  function send(wanted: ApprovalRequest, decision: Pick<ApprovalDecision, 'approve' | 'note'>) {
+    const { kind, ulid } = wanted;
     if (underWay.current.has(ulid)) return;
     underWay.current.add(ulid);
     tap.began();
-    const end = () => underWay.current.delete(ulid);
-    mutateAsync({ kind, ulid, ...decision }).then(end, end);
+    void mutateAsync({ kind, ulid, ...decision })
+      .catch((failure: unknown) => {
+        tap.failed();
+        // Another driver's request may stand in its place by now.
+        showFailedWrite('office.decisionFailed', failure, failureText(failure, t), requestText(wanted, language));
+      })
+      .finally(() => underWay.current.delete(ulid));
   }
 
   return {
