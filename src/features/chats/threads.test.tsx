@@ -76,6 +76,7 @@ describe('a team thread', () => {
     ['Third', 'Third'],
   ])('a failed message takes its own bubble only; a field with "%s" then holds "%s"', async (typed, left) => {
     const first = lateAnswer();
+    network.answer('GET /api/v1/driver/chats', { body: { data: [{ ulid: 'C1', name: 'Nadia Cole' }] } });
     holds();
     network.answer(`POST ${THREAD}`, first.answer, 'silent');
     await open('/chats/C1');
@@ -86,7 +87,7 @@ describe('a team thread', () => {
     first.give({ status: 422, body: { message: 'Too rude.' } });
     await pass(1);
 
-    expect(screen.getByText('Too rude.\n\n“First”')).toBeOnTheScreen();
+    expect(screen.getByText('Too rude.\n\n“To Nadia Cole: First”')).toBeOnTheScreen();
     fireEvent.press(screen.getByText('OK'));
     expect(screen.queryByText('First')).toBeNull();
     expect(screen.getByText('Second')).toBeOnTheScreen();
@@ -244,13 +245,16 @@ describe('a voice message', () => {
 
 test('a marketplace message is sent once, stays after a failure, and leaves what was typed meanwhile', async () => {
   const slow = lateAnswer();
-  network.answer(`GET ${MARKET_THREAD}`, { body: { chat: { kind: 'connection', role: 'seller' } } });
+  network.answer(`GET ${MARKET_THREAD}`, {
+    body: { chat: { kind: 'connection', role: 'seller', counterpart: 'Luis' } },
+  });
   network.answer(`POST ${MARKET_THREAD}`, 'offline', slow.answer);
   await open('/chats/market/M1');
   expect(screen.getByText('Buyer')).toBeOnTheScreen();
   expect(screen.queryByTestId('market-chat-item')).toBeNull();
   await send('Hello', 'market-chat');
   expect(screen.getByText('Not confirmed')).toBeOnTheScreen();
+  expect(screen.getByText(/“To Luis: Hello”/)).toBeOnTheScreen();
   fireEvent.press(screen.getByText('OK'));
 
   await press('market-chat-send');

@@ -44,6 +44,7 @@ export const chats = {
   'chats.tabs.market': 'Marketplace',
   'chats.tabs.notifications': 'Notifications',
   'chats.title': 'Messages',
+  'chats.to': 'To {{name}}: {{text}}',
   'chats.today': 'Today',
   'chats.typeMessage': 'Message…',
   'chats.voice': 'Voice message',

@@ -46,6 +46,7 @@ export const chats: Section<'chats'> = {
   'chats.tabs.market': 'Mercado',
   'chats.tabs.notifications': 'Notificaciones',
   'chats.title': 'Mensajes',
+  'chats.to': 'Para {{name}}: {{text}}',
   'chats.today': 'Hoy',
   'chats.typeMessage': 'Mensaje…',
   'chats.voice': 'Mensaje de voz',

@@ -46,6 +46,7 @@ export const chats: SlavicSection<'chats'> = {
   'chats.tabs.market': 'Маркет',
   'chats.tabs.notifications': 'Уведомления',
   'chats.title': 'Сообщения',
+  'chats.to': 'Кому: {{name}}. {{text}}',
   'chats.today': 'Сегодня',
   'chats.typeMessage': 'Сообщение…',
   'chats.voice': 'Голосовое сообщение',

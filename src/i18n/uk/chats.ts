@@ -46,6 +46,7 @@ export const chats: SlavicSection<'chats'> = {
   'chats.tabs.market': 'Маркет',
   'chats.tabs.notifications': 'Сповіщення',
   'chats.title': 'Повідомлення',
+  'chats.to': 'Кому: {{name}}. {{text}}',
   'chats.today': 'Сьогодні',
   'chats.typeMessage': 'Повідомлення…',
   'chats.voice': 'Голосове повідомлення',

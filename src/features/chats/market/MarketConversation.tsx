@@ -35,7 +35,7 @@ export function MarketConversation({ ulid }: { ulid: string }) {
         )}
         notice={notice}
       >
-        <MarketComposer ulid={ulid} />
+        <MarketComposer ulid={ulid} name={data?.chat?.counterpart} />
       </ThreadBody>
     </>
   );
@@ -59,7 +59,9 @@ function MarketBubble({ message: { ulid, body, sent_at, mine }, author }: Market
   );
 }
 
-function MarketComposer({ ulid }: { ulid: string }) {
+type MarketComposerProps = { ulid: string; name: string | null | undefined };
+
+function MarketComposer({ ulid, name }: MarketComposerProps) {
   const { t } = useTexts();
   const { mutateAsync: send } = useSendMarketMessage(ulid);
   const draft = useDraft();
@@ -70,7 +72,7 @@ function MarketComposer({ ulid }: { ulid: string }) {
     if (!sent.trim()) return;
     // Only what was sent leaves the field: the user may have typed on meanwhile.
     const clearSent = () => draft.now().startsWith(sent) && draft.set(draft.now().slice(sent.length).trimStart());
-    await send(sent.trim()).then(clearSent, showNotSent);
+    await send(sent.trim()).then(clearSent, (failure) => showNotSent(failure, sent.trim(), name));
   });
 
   return (

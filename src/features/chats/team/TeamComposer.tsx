@@ -14,7 +14,13 @@ import { useSendMessage } from './useSendMessage';
 
 const QUICK_EMOJI = '👍 🙏 😂 ❤️ 🔥 😅 😎 🤝 💪 👌 ✅ ⏰ 🚛 🛞 ⛽ 📦 🗺️ 🌙 ☀️ 😴'.split(' ');
 
-export function TeamComposer({ ulid }: { ulid: string }) {
+type TeamComposerProps = {
+  ulid: string;
+  /** Whom it writes to; undefined until that is known. */
+  name: string | undefined;
+};
+
+export function TeamComposer({ ulid, name }: TeamComposerProps) {
   const { t } = useTexts();
   const send = useSendMessage(ulid);
   const draft = useDraft();
@@ -27,7 +33,7 @@ export function TeamComposer({ ulid }: { ulid: string }) {
     draft.set('');
     send({ body }).catch((failure: unknown) => {
       if (!draft.now().trim()) draft.set(body);
-      showNotSent(failure, body);
+      showNotSent(failure, body, name);
     });
   }
 

@@ -67,7 +67,7 @@ export function TeamThread({ ulid }: { ulid: string }) {
       notice={failure ? <FailedCard error={failure} onRetry={refetch} /> : null}
       testID="chat-thread"
     >
-      <TeamComposer ulid={ulid} />
+      <TeamComposer ulid={ulid} name={name} />
     </ThreadBody>
   );
 }

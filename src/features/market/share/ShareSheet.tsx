@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { refusalIn, showFailedWrite } from '@/core/form/failures';
+import { failureText, showFailedWrite } from '@/core/form/failures';
 import { sendMessage } from '@/features/chats/team/api';
 import { useChatContacts } from '@/features/chats/team/queries';
 import type { ChatContact } from '@/features/chats/team/records';
@@ -44,11 +44,10 @@ export function ShareSheet({ visible, onClose, testID = 'share-sheet', ...shared
     setIsPicking(false);
     onClose();
   };
-  const sayFailed = (failure?: unknown) => showFailedWrite('market.shareSheet.failed', failure, refusalIn(failure));
 
   const open = useOneAtATime(async (target: keyof ReturnType<typeof shareLinks>) => {
     close();
-    if (!(await openLink(shareLinks(shared)[target]))) sayFailed();
+    if (!(await openLink(shareLinks(shared)[target]))) showFailedWrite('market.shareSheet.failed', undefined);
   });
   const handOver = () => {
     close();
@@ -60,7 +59,10 @@ export function ShareSheet({ visible, onClose, testID = 'share-sheet', ...shared
     if (sendingTo.current.has(ulid)) return;
     sendingTo.current.add(ulid);
     void sendMessage(ulid, { body: shareMessage(shared) })
-      .then(() => showDialog({ title: t('market.shareSheet.sent', { name }) }), sayFailed)
+      .then(
+        () => showDialog({ title: t('market.shareSheet.sent', { name }) }),
+        (failure) => showFailedWrite('market.shareSheet.failed', failure, failureText(failure, t), name),
+      )
       .finally(() => sendingTo.current.delete(ulid));
   };
 
