@@ -20,9 +20,11 @@ test('a list is read to its last page, with its filters', async () => {
   ]);
 });
 
-test('a server that keeps naming the same page is not asked for ever', async () => {
-  network.answer(ROUTE, { body: { data: [1], next_cursor: 'again' } });
-  await fetchAllPages('/api/v1/trucks');
+test('a server that names a next page but ignores the cursor is not asked for ever, and no row comes twice', async () => {
+  const page = (unit_number: string) => ({ body: { data: [{ ulid: 'T1' }, { unit_number }], next_cursor: 'again' } });
+  network.answer(ROUTE, page('7'), page('8'));
+  const { data } = await fetchAllPages('/api/v1/trucks');
+  expect(data).toEqual([{ ulid: 'T1' }, { unit_number: '7' }, { unit_number: '8' }]);
   expect(network.requests).toHaveLength(2);
 });
 

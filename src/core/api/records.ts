@@ -103,8 +103,20 @@ export async function fetchListOrNone<Answer extends { data: unknown[] }>(
 export const fetchRows = async <Row>(path: string, options?: ApiRequestOptions): Promise<Row[]> =>
   (await fetchList<{ data: Row[] }>(path, options)).data;
 
+/**
+ * Each row once, in its first place: a list that grows while it is paged hands some over twice, and so does a server that
+ * ignores the cursor.
+ */
+export function distinct<Row>(rows: Row[], ulidOf: (row: Row) => string | undefined): Row[] {
+  const seen = new Set<string>();
+  return rows.filter((row) => {
+    const ulid = ulidOf(row);
+    return !ulid || (!seen.has(ulid) && seen.add(ulid));
+  });
+}
+
 /** A whole list as one page, however many pages the server makes of it. */
-export async function fetchAllPages<Row>(
+export async function fetchAllPages<Row extends { ulid?: string }>(
   path: string,
   filters: Record<string, QueryValue> = {},
   signal?: AbortSignal,
@@ -119,5 +131,5 @@ export async function fetchAllPages<Row>(
     rows.push(...page.data);
     cursor = page.next_cursor || null;
   } while (!read.has(cursor));
-  return { data: rows, next_cursor: null, prev_cursor: null };
+  return { data: distinct(rows, ({ ulid }) => ulid), next_cursor: null, prev_cursor: null };
 }

@@ -1,7 +1,7 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
-import { fetchBare } from '@/core/api/records';
+import { distinct, fetchBare } from '@/core/api/records';
 import type { Load, LoadStop, LoadsPage, LoadsPeriodMetrics, Trip } from './records';
 
 const MOST_PAGES = 15;
@@ -20,9 +20,10 @@ export async function fetchAllLoads(signal?: AbortSignal, onFirstOfMany?: (loads
   for (let read = 1; cursor && read < MOST_PAGES; read += 1) {
     const page = await fetchLoads(signal, cursor);
     data.push(...page.data);
-    cursor = page.next_cursor;
+    // One that comes again would never end.
+    cursor = page.next_cursor === cursor ? null : page.next_cursor;
   }
-  return { ...first, data, next_cursor: cursor };
+  return { ...first, data: distinct(data, ({ ulid }) => ulid), next_cursor: cursor };
 }
 
 export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Load> {

@@ -20,6 +20,12 @@ describe('reading loads', () => {
     expect([next_cursor, current_week_start]).toEqual(['16', 'week 1']);
   });
 
+  test('a server that names a next page but ignores the cursor has no load shown twice', async () => {
+    network.answer(LIST, { body: { data: [load('L1')], next_cursor: 'again' } });
+    await expect(fetchAllLoads()).resolves.toMatchObject({ data: [{ ulid: 'L1' }] });
+    expect(network.requests).toHaveLength(2);
+  });
+
   test('a page without rows ends the list, and a page that fails fails it', async () => {
     const first = { body: { data: [load('L1')], next_cursor: 'a b' } };
     network.answer(LIST, first, { body: {} }, first, { status: 500 });

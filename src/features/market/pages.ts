@@ -25,15 +25,6 @@ export const pagedQuery = <Page extends MarketPage<unknown>>(
 export const rowsOf = <Row>(loaded: InfiniteData<MarketPage<Row>> | undefined): Row[] =>
   loaded?.pages.flatMap((page) => page.data) ?? [];
 
-/** Each row once, in its first place: a list that grows while it is paged hands some rows over twice. */
-export function distinct<Row>(rows: Row[], ulidOf: (row: Row) => string | undefined): Row[] {
-  const seen = new Set<string>();
-  return rows.filter((row) => {
-    const ulid = ulidOf(row);
-    return !ulid || (!seen.has(ulid) && seen.add(ulid));
-  });
-}
-
 type Paging = Pick<UseInfiniteQueryResult, 'hasNextPage' | 'isFetching' | 'isError' | 'fetchNextPage' | 'data'>;
 
 /** Reads one page after the other for as long as more are wanted. After a failure it waits for the user to ask. */

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { distinct } from '@/core/api/records';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useTexts } from '@/i18n/i18n';
 import { colors, EmptyState, Heart, NavyCard, SegmentedControl, spacing } from '@/kit';
 import { CardSkeletons } from '../cards/ListingCardSkeleton';
 import { JobListingCard } from '../cards/listCards';
 import { MarketItemCard } from '../cards/MarketItemCard';
-import { distinct, rowsOf } from '../pages';
+import { rowsOf } from '../pages';
 import type { JobRow, ListingSummary } from '../records';
 import { useMarketLinks } from '../useMarketLinks';
 import { GoneFavoriteCard } from './GoneFavoriteCard';

@@ -1,4 +1,5 @@
 import { memo, type ReactElement } from 'react';
+import { distinct } from '@/core/api/records';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useTexts } from '@/i18n/i18n';
 import { colors, EmptyState, Store } from '@/kit';
@@ -7,7 +8,7 @@ import { CardSkeletons } from '../cards/ListingCardSkeleton';
 import { MarketItemCard } from '../cards/MarketItemCard';
 import { useJobFavoriteToggle } from '../favorites/queries';
 import { isJobRow } from '../labels';
-import { distinct, rowsOf, useMorePages } from '../pages';
+import { rowsOf, useMorePages } from '../pages';
 import type { FeedQuery } from '../queries';
 import type { MarketItem } from '../records';
 import { CardPair } from './CardPair';

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { distinct } from '@/core/api/records';
 import { resetLeadBadge } from '@/core/push/leadBadge';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useTimeAgo } from '@/core/screen/useNow';
@@ -19,7 +20,7 @@ import {
   Skeleton,
   spacing,
 } from '@/kit';
-import { distinct, rowsOf } from '../pages';
+import { rowsOf } from '../pages';
 import { useMyMarketLeads } from '../sellerQueries';
 import type { MarketLead } from '../sellerRecords';
 

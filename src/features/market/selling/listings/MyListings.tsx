@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { distinct } from '@/core/api/records';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { Button, Card, ConfirmSheet, colors, EmptyState, layout, PackagePlus, Skeleton } from '@/kit';
-import { distinct, rowsOf } from '../../pages';
+import { rowsOf } from '../../pages';
 import { useMyListings } from '../../sellerQueries';
 import { BoostSheet } from './BoostSheet';
 import type { MyListingTab } from './listingOffers';
