@@ -94,7 +94,7 @@ test('a forecast becomes an actual, which shows its variance and is shared, copi
   await fill(page, { 'Gross revenue': '4,800', 'Loaded mi': '1,200' });
   await page.context().setOffline(true);
   await button(page, 'Convert').click();
-  await expect(page.getByTestId('convert-form')).toContainText('It may have gone through');
+  await expect(page.getByTestId('convert-form')).toContainText('No answer came');
   await page.context().setOffline(false);
   await button(page, 'Convert').dblclick();
   await expect(shown(page, 'calculation-variance')).toContainText('Gross-$1,600.00 (-25%)Total miles-1,000 mi (-40%)');

@@ -63,7 +63,7 @@ test('an owner-operator enters a truck’s loan and insurance and sees its weekl
   await page.getByTestId('cost-slot-insurance').click();
   await page.getByTestId('cost-amount').fill('1040');
   await page.getByTestId('cost-amount').blur();
-  await expect(sheet.getByText(/^It may have gone through/)).toBeVisible();
+  await expect(sheet.getByText(/^No answer came/)).toBeVisible();
   backEnd.control.clearFaults();
   await page.getByTestId('cost-amount').fill('10400');
   await done.click();

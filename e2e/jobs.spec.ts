@@ -6,8 +6,7 @@ import { expect, test } from './support/test';
 const DRIVER = 'driver@tarvelo.example';
 const DOSSIER = '/api/v1/personal/dossier';
 const ONBOARDINGS = '/api/v1/personal/onboardings';
-const UNCONFIRMED =
-  'It may have gone through. Check your connection and try again here within a few minutes — then nothing is sent twice.';
+const UNCONFIRMED = 'No answer came. Check your connection, and whether it has gone through, before you try again.';
 
 test('a driver finds a job and applies with chosen documents, which the next application offers again', async ({
   page,

@@ -57,7 +57,7 @@ test('a driver goes from the year’s net to one settlement, shares it, and sets
   await goal.fill('$2,750');
   backEnd.control.addFault(NO_SERVER);
   await button(page, 'Save').click();
-  await expect(page.getByText(/^It may have gone through/)).toBeVisible();
+  await expect(page.getByText(/^No answer came/)).toBeVisible();
   backEnd.control.clearFaults();
   await button(page, 'Save').click();
   await expect(page).toHaveURL('/more');

@@ -105,7 +105,7 @@ test('a member who follows an invite link without signal accepts it at the secon
   await page.getByText('Owen Marsh invited you to Tarvelo').waitFor();
   backEnd.control.addFault(NO_SERVER);
   await page.getByTestId('landing-accept').click();
-  await page.getByText(/^It may have gone through/).waitFor();
+  await page.getByText(/^No answer came/).waitFor();
   backEnd.control.clearFaults();
   await page.getByTestId('landing-accept').click();
   await expect(page.getByTestId('landing-done')).toHaveText('Done — Owen Marsh will see that you joined.');

@@ -72,7 +72,7 @@ function createCopies<Source extends { uri: string }>(prepare: (source: Source) 
       isGivenUp = true;
       attempt = attempt
         .then(remove)
-        .catch((failure) => showFailure(isUnanswered(failure) ? Object.assign(failure, { again: 'new' }) : failure));
+        .catch((failure) => showFailure(isUnanswered(failure) ? Object.assign(failure, { isWrite: true }) : failure));
     },
     close: () => void attempt.then(discard),
   };

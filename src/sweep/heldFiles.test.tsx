@@ -145,7 +145,7 @@ test.each(SAVED_AT_ONCE)(
     const { late } = await saveAndLeave(row);
     press('Discard');
     await act(async () => late.give({ status: 500 }));
-    await screen.findByText('It may have gone through. Check before you try again.');
+    await screen.findByText(/^No answer came/);
     press('OK');
     const paths = network.requests.filter(({ method }) => method !== 'GET').map(({ path }) => path);
     expect(paths.filter((path) => path.startsWith(row.path))).toEqual([row.path]);

@@ -1,6 +1,5 @@
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
-import { beginAnew } from '@/core/api/repeatKeys';
 import { failureText } from '@/core/form/failures';
 import { markReimbursed } from '@/features/books/lumpers/queries';
 import { createTaxPackage, deleteAwayDays, upsertAwayDays } from '@/features/books/own/api';
@@ -19,10 +18,6 @@ import { documentFolder, writeBytes } from '@/platform/files/files';
 import { shareDocument } from '@/wallet/api';
 
 const network = fakeNetwork();
-
-const HERE = t('common.unconfirmedBody');
-const LOOK_FIRST = t('common.unconfirmedAnew');
-const ONLY_READ = t('common.networkError');
 
 let chosen = 0;
 
@@ -44,30 +39,31 @@ const turned = () => {
 beforeEach(() => setToken('token-1'));
 afterEach(() => clearAuthStorage());
 
-test.each<[string, () => Promise<unknown>, string]>([
-  ['a settlement that is e-mailed', () => emailSettlement('S1'), HERE],
-  ['an advance', () => requestAdvance(30_000, null), HERE],
-  ['a chat message', () => sendMessage('C1', { body: 'At the gate' }), HERE],
-  ['a comment', () => createComment('P1', 'Thanks'), HERE],
-  ['a saved search', () => createJobAlert({ digest: 'instant' }), HERE],
-  ['a listing’s report', () => reportMarketListing('L1'), HERE],
-  ['a tax package', () => createTaxPackage(2025), HERE],
-  ['a rate confirmation that is chosen again', async () => uploadPersonalCheck(await choosePicture()), LOOK_FIRST],
-  ['a listing’s photo', async () => uploadListingPhoto('L1', await choosePicture()), LOOK_FIRST],
-  ['a load’s check', () => runLoadCheck('L1', 'D1'), LOOK_FIRST],
-  ['a lumper that was paid back', () => markReimbursed({ ulid: 'E1', reimbursed: turned() }), LOOK_FIRST],
-  ['a truck out of use', () => archiveTruck('T1', turned()), LOOK_FIRST],
-  ['a recommendation', () => setRecommendationVisibility({ ulid: 'R1', hidden: turned() }), LOOK_FIRST],
+/** With how often the server counts two tries that it knows by their keys: never, what only asks. */
+test.each<[string, () => Promise<unknown>, number]>([
+  ['a settlement that is e-mailed', () => emailSettlement('S1'), 1],
+  ['an advance', () => requestAdvance(30_000, null), 1],
+  ['a chat message', () => sendMessage('C1', { body: 'At the gate' }), 1],
+  ['a comment', () => createComment('P1', 'Thanks'), 1],
+  ['a saved search', () => createJobAlert({ digest: 'instant' }), 1],
+  ['a listing’s report', () => reportMarketListing('L1'), 1],
+  ['a tax package', () => createTaxPackage(2025), 1],
+  ['a rate confirmation that is chosen again', async () => uploadPersonalCheck(await choosePicture()), 2],
+  ['a listing’s photo', async () => uploadListingPhoto('L1', await choosePicture()), 2],
+  ['a load’s check', () => runLoadCheck('L1', 'D1'), 2],
+  ['a lumper that was paid back', () => markReimbursed({ ulid: 'E1', reimbursed: turned() }), 2],
+  ['a truck out of use', () => archiveTruck('T1', turned()), 2],
+  ['a recommendation', () => setRecommendationVisibility({ ulid: 'R1', hidden: turned() }), 2],
   [
     'a day away',
     () =>
       turned() ? upsertAwayDays({ days: [{ date: '2026-03-07', full_day: true }] }) : deleteAwayDays(['2026-03-07']),
-    LOOK_FIRST,
+    2,
   ],
-  ['a licence’s link', () => shareDocument('D1'), ONLY_READ],
-  ['a company’s phone', () => revealJobPhone('J1'), ONLY_READ],
-  ['a read', () => fetchSettlement('S1'), ONLY_READ],
-])('after a lost answer nobody is told to do what would count twice: %s', async (_, send, expected) => {
+  ['a licence’s link', () => shareDocument('D1'), 0],
+  ['a company’s phone', () => revealJobPhone('J1'), 0],
+  ['a read', () => fetchSettlement('S1'), 0],
+])('after a lost answer nobody is told that another try is safe: %s', async (_, send, counted) => {
   network.setOnline(false);
   const said = () =>
     send().then(
@@ -80,12 +76,7 @@ test.each<[string, () => Promise<unknown>, string]>([
       network.requests.map(({ headers, method, json }) => headers['idempotency-key'] ?? method + JSON.stringify(json)),
     ).size;
 
-  expect(await said()).toBe(expected);
+  expect(await said()).toBe(t(counted ? 'common.unconfirmedBody' : 'common.networkError'));
   await said();
-  if (expected !== ONLY_READ) expect(count()).toBe(expected === HERE ? 1 : 2);
-
-  // Whoever leaves while it is being sent has to enter it anew.
-  const late = said();
-  beginAnew();
-  expect(await late).toBe(expected === HERE ? LOOK_FIRST : expected);
+  if (counted) expect(count()).toBe(counted);
 });

@@ -3,9 +3,9 @@ import { isDemo } from '@/demo/switches';
 import { buildForm, type FormPart } from '@/platform/network/forms';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
-import { type Again, ApiError, apiErrorFromResponse, isWithdrawn, networkError } from './errors';
+import { ApiError, apiErrorFromResponse, asWrite, isWithdrawn, networkError } from './errors';
 import { contentOf, isMuteRefusal } from './json';
-import { forgetLostWrite, tellingAgain, underRepeatKey } from './repeatKeys';
+import { forgetLostWrite, underRepeatKey } from './repeatKeys';
 import { isSignedInWith, whileSignedIn } from './signIn';
 import { cancellation, startTimeLimit } from './timeLimit';
 
@@ -18,8 +18,8 @@ export type ApiRequestOptions = {
   headers?: Record<string, string> | undefined;
   /** For a write that is repeated after a lost answer: the same for every attempt, so that it counts once. */
   repeatKey?: string | undefined;
-  /** What another try would be, where the method doesn't tell. */
-  again?: Again | undefined;
+  /** For a `POST` that only asks: sent again, it changes nothing more. */
+  again?: 'read' | undefined;
   /** An answer that this doesn't take for whole counts as lost. */
   isWhole?: ((answer: unknown) => boolean) | undefined;
   /** False sends neither the token nor the company. */
@@ -89,13 +89,12 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
     throw error;
   };
   if (method !== 'GET' && method !== 'POST') forgetLostWrite(path);
-  const isRead = method === 'GET' || options.auth === false;
-  if (method !== 'POST' || !token || options.repeatKey) {
-    return tellingAgain(options.again ?? (isRead ? 'read' : 'same'), send);
-  }
+  const isRead = method === 'GET' || options.auth === false || options.again === 'read';
+  const told = (sent: Promise<T>) => (isRead ? sent : asWrite(sent));
+  if (method !== 'POST' || !token || options.repeatKey) return told(send());
   const said = text ?? JSON.stringify(options.form);
   const content = said && said !== '{}' ? [token, headers.get('X-Company-Id'), said].join(' ') : null;
-  return tellingAgain(options.again ?? (content === null ? 'new' : 'same'), () =>
+  return told(
     underRepeatKey(path, content, (key) => {
       headers.set(REPEAT_KEY, key);
       return send();

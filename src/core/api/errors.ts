@@ -11,9 +11,6 @@ export type ApiErrorKind =
   | 'server'
   | 'client';
 
-/** What another try of a failed request would be: a mere read, the same write, which counts once, or a new one. */
-export type Again = 'read' | 'same' | 'new';
-
 type ApiErrorFields = {
   /** HTTP status; 0 when no answer came. */
   status: number;
@@ -37,8 +34,8 @@ export class ApiError extends Error {
   readonly code: string | undefined;
   /** What the server itself said, for people: in English. */
   words: string | undefined;
-  /** Set where the request is sent; what never left the phone was no write. */
-  again: Again = 'read';
+  /** Set by `asWrite`; what never left the phone was no write. */
+  isWrite = false;
 
   constructor({ status, kind, words, fieldErrors = {}, retryAfterSeconds, code }: ApiErrorFields) {
     super(words ?? `${kind} (${status})`);
@@ -81,9 +78,15 @@ export const isWithdrawn = (failure: unknown): failure is ApiError =>
 export const isUnanswered = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && ['network', 'timeout', 'server'].includes(failure.kind);
 
+/** Marks what a write fails with: after a lost answer the server may have carried it out. */
+export const asWrite = <Answer>(sent: Promise<Answer>): Promise<Answer> =>
+  sent.catch((failure: unknown) => {
+    if (failure instanceof ApiError) failure.isWrite = true;
+    throw failure;
+  });
+
 /** Whether nobody knows what has become of a write. */
-export const isUnconfirmed = (failure: unknown): failure is ApiError =>
-  isUnanswered(failure) && failure.again !== 'read';
+export const isUnconfirmed = (failure: unknown): failure is ApiError => isUnanswered(failure) && failure.isWrite;
 
 const kinds: Record<number, ApiErrorKind> = {
   401: 'unauthorized',

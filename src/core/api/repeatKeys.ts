@@ -1,35 +1,15 @@
 import { randomUuid } from '@/platform/security/random';
 import { typing } from '@/platform/ui/typing';
-import { type Again, ApiError, hasRefused, isWithdrawn } from './errors';
+import { hasRefused, isWithdrawn } from './errors';
 
 const REPEAT_MS = 5 * 60_000;
 
 /** By address, the last write that got no usable answer: the server may have carried it out. */
 const lost = new Map<string, { content: string; key: string; at: number }>();
 
-/** How often something new was begun. */
-let beginnings = 0;
-
 /** What is sent from now on is new, also in the same words. Called when somebody types, or another screen opens. */
-export function beginAnew(): void {
-  lost.clear();
-  beginnings++;
-}
+export const beginAnew = (): void => lost.clear();
 typing.subscribe(beginAnew);
-
-/**
- * Tells whoever hears of the failure what another try would be. "The same" can only be said to somebody who is still
- * where it was sent.
- */
-export async function tellingAgain<Answer>(again: Again, send: () => Promise<Answer>): Promise<Answer> {
-  const begun = beginnings;
-  try {
-    return await send();
-  } catch (failure) {
-    if (failure instanceof ApiError) failure.again = again === 'same' && begun !== beginnings ? 'new' : again;
-    throw failure;
-  }
-}
 
 /**
  * For what can't be taken back, such as a message, a request or an alert: gives it the `Idempotency-Key` by which the

@@ -2,9 +2,9 @@ import { isDemo } from '@/demo/switches';
 import { startUpload, type UploadAnswer, UploadError, type UploadRequest } from '@/platform/network/uploads';
 import { API_BASE_URL, authHeaders } from './address';
 import { apiFetch } from './client';
-import { type Again, apiErrorFromResponse, networkError } from './errors';
+import { apiErrorFromResponse, asWrite, networkError } from './errors';
 import { contentOf, isMuteRefusal } from './json';
-import { tellingAgain, underRepeatKey } from './repeatKeys';
+import { underRepeatKey } from './repeatKeys';
 import { whileSignedIn } from './signIn';
 
 type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress' | 'signal'> & {
@@ -14,12 +14,10 @@ type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress' | 'signal
   companyId?: string | null | undefined;
   /** As for `apiFetch`. */
   doubtsMuteRefusal?: boolean | undefined;
-  /** "new" where the file has to be chosen again. */
-  again?: Again;
 };
 
 /** Sends a file straight from its place on the phone. It answers and fails as `apiFetch` does, but a 401 ends no session. */
-export function uploadFile<T = unknown>(path: string, { again = 'same', ...upload }: FileUpload): Promise<T> {
+export function uploadFile<T = unknown>(path: string, upload: FileUpload): Promise<T> {
   const send = async (idempotencyKey: string) => {
     try {
       return (await transferFile(path, { ...upload, idempotencyKey })) as T;
@@ -30,14 +28,13 @@ export function uploadFile<T = unknown>(path: string, { again = 'same', ...uploa
   };
   const { idempotencyKey, companyId, file, fields } = upload;
   const content = JSON.stringify([authHeaders(companyId), file, fields]);
-  const request = () => (idempotencyKey ? send(idempotencyKey) : underRepeatKey(path, content, send));
-  return whileSignedIn(tellingAgain(again, request));
+  return whileSignedIn(asWrite(idempotencyKey ? send(idempotencyKey) : underRepeatKey(path, content, send)));
 }
 
 /** The same, but what goes wrong on the way stays an `UploadError`, and the answer comes also after a sign-out. */
 export async function transferFile(
   path: string,
-  { idempotencyKey, companyId, doubtsMuteRefusal, ...request }: Omit<FileUpload, 'again'>,
+  { idempotencyKey, companyId, doubtsMuteRefusal, ...request }: FileUpload,
 ): Promise<unknown> {
   if (isDemo()) return apiFetch(path, { method: 'POST' });
   const headers = {

@@ -13,13 +13,11 @@ export function refusalIn(failure: unknown): string | undefined {
 
 /**
  * The words for a failure that no field is to blame for. After a lost answer nobody knows what has become of a write: no
- * text claims that it has failed, and only where another try counts once does one say so. A refusal shows the server's
- * words, unless the caller names its own text, `otherwise`, for all that isn't the connection's fault.
+ * text claims that it has failed, or that another try is safe. A refusal shows the server's words, unless the caller
+ * names its own text, `otherwise`, for all that isn't the connection's fault.
  */
 export function failureText(failure: unknown, t: Translate, otherwise?: TextKey): string {
-  if (isUnconfirmed(failure)) {
-    return t(failure.again === 'same' ? 'common.unconfirmedBody' : 'common.unconfirmedAnew');
-  }
+  if (isUnconfirmed(failure)) return t('common.unconfirmedBody');
   switch (failure instanceof ApiError ? failure.kind : null) {
     case 'network':
     case 'timeout':

@@ -7,7 +7,7 @@ import { Button, TextField } from '@/kit';
 import { dropDialogs, useCurrentDialog } from '@/platform/ui/dialogs';
 import { useForm } from './useForm';
 
-const lostAnswer = () => Object.assign(networkError(), { again: 'same' as const });
+const lostAnswer = () => Object.assign(networkError(), { isWrite: true });
 
 type Contact = { name: string; phone: string };
 
@@ -61,7 +61,7 @@ test('one press sends once; a refusal stands under its field, and what was typed
   press();
   expect(screen.queryByText('Required.')).toBeNull();
   await act(async () => refuse(lostAnswer()));
-  screen.getByText(/^It may have gone through/);
+  screen.getByText(/^No answer came/);
   expect(send).toHaveBeenCalledTimes(2);
 });
 
@@ -83,7 +83,11 @@ test('the return key leads through the fields and then sends, unless the form it
 
 test.each([
   ['a refusal', apiErrorFromResponse(409, { message: 'Too many contacts.' }), 'Too many contacts.'],
-  ['a lost answer', lostAnswer(), 'Not confirmed\nIt may have gone through. Check before you try again.'],
+  [
+    'a lost answer',
+    lostAnswer(),
+    'No answer came. Check your connection, and whether it has gone through, before you try again.',
+  ],
 ])('after %s a form that stays behind its closed sheet says so in a dialog alone', async (_, failure, message) => {
   setToken('token-1');
   let fail = (_: ApiError) => {};

@@ -1,6 +1,5 @@
 import { NavigationContext } from 'expo-router/react-navigation';
 import { use, useEffect, useRef } from 'react';
-import { isUnconfirmed } from '@/core/api/errors';
 import { useTexts } from '@/i18n/i18n';
 import { showDialog } from '@/platform/ui/dialogs';
 import { failureText } from './failures';
@@ -22,9 +21,7 @@ export function useLateFailure(title: string) {
 
   return (failure: unknown, text = failureText(failure, t), isHidden = false): boolean => {
     if (isMounted.current && !isHidden && navigation?.isFocused() !== false) return false;
-    // What is entered anew counts as new: no promise that nothing is sent twice.
-    const said = isUnconfirmed(failure) ? `${t('common.unconfirmed')}\n${t('common.unconfirmedAnew')}` : text;
-    showDialog({ title, message: said });
+    showDialog({ title, message: text });
     return true;
   };
 }

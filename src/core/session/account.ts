@@ -67,7 +67,7 @@ export const updateProfile = (fields: ProfileFields, signal?: Signal) =>
 
 export async function uploadAvatar(file: { uri: string; name: string; mimeType: string }, signal?: Signal) {
   const form = [{ name: 'photo', file }];
-  return normaliseMe(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILES_TIMEOUT_MS, again: 'new' }));
+  return normaliseMe(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILES_TIMEOUT_MS }));
 }
 
 export const deleteAvatar = async (signal?: Signal) =>

@@ -105,7 +105,7 @@ test('an account that can’t be deleted stays signed in and hears why', async (
   await startSignedIn(network, { address: '/more' });
   const answers = [
     ['Couldn’t delete account', /only active owner/],
-    ['Not confirmed', /may have gone through/],
+    ['Not confirmed', /^No answer came/],
   ] as const;
   for (const [title, reason] of answers) {
     fireEvent.press(await screen.findByTestId('delete-account'));

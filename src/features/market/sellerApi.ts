@@ -49,13 +49,11 @@ export const archiveMyListing = (ulid: string, signal?: AbortSignal) =>
 export const boostMyListing = (ulid: string, tier: PromotionTier, signal?: AbortSignal) =>
   apiFetch(`${pathOf(ulid)}/boost`, { json: { tier }, signal });
 
-/** After a failure the picture is chosen again, and is another one. */
 export const uploadListingPhoto = async (ulid: string, file: ListingFile, signal?: AbortSignal) =>
   apiFetch(`${pathOf(ulid)}/photos`, {
     form: [{ name: 'photo', file }],
     signal,
     timeoutMs: FILES_TIMEOUT_MS,
-    again: 'new',
   });
 
 export const deleteListingPhoto = (ulid: string, id: number, signal?: AbortSignal) =>
@@ -68,7 +66,6 @@ export const sortListingPhotos = (ulid: string, order: number[], signal?: AbortS
 export const uploadListingVideo = (ulid: string, file: ListingFile, seconds?: number | null) =>
   uploadFile(`${pathOf(ulid)}/video`, {
     file: { field: 'video', ...file },
-    again: 'new',
     fields: seconds == null ? [] : [['duration_seconds', String(seconds)]],
   });
 

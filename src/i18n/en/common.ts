@@ -24,7 +24,6 @@ export const common = {
   'common.retry': 'Retry',
   'common.save': 'Save',
   'common.unconfirmed': 'Not confirmed',
-  'common.unconfirmedAnew': 'It may have gone through. Check before you try again.',
   'common.unconfirmedBody':
-    'It may have gone through. Check your connection and try again here within a few minutes — then nothing is sent twice.',
+    'No answer came. Check your connection, and whether it has gone through, before you try again.',
 };

@@ -26,7 +26,6 @@ export const common: Section<'common'> = {
   'common.retry': 'Reintentar',
   'common.save': 'Guardar',
   'common.unconfirmed': 'Sin confirmación',
-  'common.unconfirmedAnew': 'Es posible que se haya completado. Revisa antes de intentarlo de nuevo.',
   'common.unconfirmedBody':
-    'Puede que haya llegado. Revisa tu conexión e inténtalo otra vez aquí mismo en los próximos minutos: así nada se envía dos veces.',
+    'No llegó respuesta. Revisa tu conexión, y si ya se completó, antes de intentarlo de nuevo.',
 };

@@ -52,7 +52,7 @@ test('an owner-operator adds a truck, has no trailer and reads on to Home', asyn
   choose('owner_operator');
   fireEvent.changeText(screen.getByTestId('unit-number'), '77');
   press('unit-submit');
-  await screen.findByText(/^It may have gone through/);
+  await screen.findByText(/^No answer came/);
   press('unit-submit');
   await screen.findByTestId('onboarding-step-trailer');
   expect(screen.getByTestId('unit-number').props.value).toBe('');

@@ -62,7 +62,7 @@ test.each([
   press('field-save');
   await screen.findByText(words);
   press('field-save');
-  await screen.findByText(/^It may have gone through/);
+  await screen.findByText(/^No answer came/);
   expect(screen.getByTestId('field-sheet')).toBeVisible();
   expect(kv.get(PRIVACY)).toBe(JSON.stringify({ [field]: 'carriers' }));
   expect(row(field)).not.toHaveTextContent(text);

@@ -90,9 +90,8 @@ export function useLumper(ulid: string) {
   });
 }
 
-/** The button asks for the opposite of what the record says: after a lost answer another tap may take it back. */
 export const markReimbursed = ({ ulid, reimbursed }: { ulid: string; reimbursed: boolean }) =>
-  apiFetch(apiPath`/api/v1/personal/expenses/${ulid}/reimbursed`, { json: { reimbursed }, again: 'new' });
+  apiFetch(apiPath`/api/v1/personal/expenses/${ulid}/reimbursed`, { json: { reimbursed } });
 
 /** For own lumpers only. It counts as running until the lumper has been read again, and so shows its new status. */
 export function useMarkReimbursed() {

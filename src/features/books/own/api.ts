@@ -57,10 +57,9 @@ export async function fetchPersonalInsights(year: number, signal?: AbortSignal):
 export const fetchAwayDays = (year: number, signal?: AbortSignal) =>
   fetchBare<AwayDaysYear>(AWAY_DAYS + query({ year }), holding('days'), { signal });
 
-export const upsertAwayDays = (json: { days: AwayDay[] }) => apiFetch(AWAY_DAYS, { json, again: 'new' });
+export const upsertAwayDays = (json: { days: AwayDay[] }) => apiFetch(AWAY_DAYS, { json });
 
-export const deleteAwayDays = (dates: string[]) =>
-  apiFetch(AWAY_DAYS, { method: 'DELETE', json: { dates }, again: 'new' });
+export const deleteAwayDays = (dates: string[]) => apiFetch(AWAY_DAYS, { method: 'DELETE', json: { dates } });
 
 export const fetchTaxPackages = (signal?: AbortSignal) => fetchList<Page<TaxPackage>>(TAX_PACKAGES, { signal });
 

@@ -17,8 +17,7 @@ jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({ 
 const network = fakeNetwork();
 const DOSSIER = '/api/v1/personal/dossier';
 const ONBOARDINGS = '/api/v1/personal/onboardings';
-const UNCONFIRMED =
-  'It may have gone through. Check your connection and try again here within a few minutes — then nothing is sent twice.';
+const UNCONFIRMED = 'No answer came. Check your connection, and whether it has gone through, before you try again.';
 const tap = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 const refusal = (errors: Record<string, string[]>) => ({ status: 422, body: { errors } });
@@ -106,7 +105,7 @@ describe('a dossier section', () => {
     await screen.findByText('Too far.');
     expect(network.sentTo(`PUT ${DOSSIER}`)[0]?.json).toEqual({ experience: { dbl: { miles: '900000' } } });
     screen.getByText('Name one kind.');
-    expect(screen.queryByText(/Second|gone through/)).toBeNull();
+    expect(screen.queryByText(/Second|No answer/)).toBeNull();
   });
 });
 
@@ -242,8 +241,7 @@ test.each([
   if (step === 'cdl') await press('Discard');
   if (step === 'cdl') expect(await listFolder(uploadsFolder)).toHaveLength(1);
   await act(async () => late.give({ status: 500 }));
-  // Entered anew it counts as new: this promises nothing.
-  await screen.findByText('Not confirmed\nIt may have gone through. Check before you try again.');
+  await screen.findByText(UNCONFIRMED);
   await press('OK');
 });
 

@@ -41,6 +41,6 @@ export const useRecommend = () =>
   );
 
 export const setRecommendationVisibility = ({ ulid, hidden }: { ulid: string; hidden: boolean }) =>
-  apiFetch(apiPath`/api/v1/personal/recommendations/${ulid}/visibility`, { json: { hidden }, again: 'new' });
+  apiFetch(apiPath`/api/v1/personal/recommendations/${ulid}/visibility`, { json: { hidden } });
 
 export const useRecommendationVisibility = () => useWrite(setRecommendationVisibility, RECEIVED_KEY);

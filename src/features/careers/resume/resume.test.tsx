@@ -51,7 +51,7 @@ test('after a lost answer a switch, which may have turned, is looked at before i
   });
   await openEditor();
   press('open-to-work');
-  await screen.findByText('It may have gone through. Check before you try again.');
+  await screen.findByText(/^No answer came/);
   fireEvent.press(screen.getByText('OK'));
   await waitFor(() => expect(screen.getByTestId('resume-open-to-work')).toBeChecked());
 });

@@ -1,6 +1,5 @@
 import { useIsMutating, useQuery } from '@tanstack/react-query';
 import type { ApiRequestOptions } from '@/core/api/client';
-import type { Again } from '@/core/api/errors';
 import { fetchBare, holding } from '@/core/api/records';
 import { useRecordWrite } from '@/core/api/useRecordWrite';
 
@@ -54,8 +53,8 @@ const askResume = (path: string, options: ApiRequestOptions) =>
 
 export const fetchResume = (signal?: AbortSignal) => askResume(RESUME, { signal });
 
-export const updateResume = (json: Partial<DriverResume>, signal?: AbortSignal, again?: Again) =>
-  askResume(RESUME, { method: 'PUT', json, signal, again });
+export const updateResume = (json: Partial<DriverResume>, signal?: AbortSignal) =>
+  askResume(RESUME, { method: 'PUT', json, signal });
 
 export const regenerateResume = (signal?: AbortSignal) => askResume(`${RESUME}/regenerate`, { method: 'POST', signal });
 
@@ -66,10 +65,9 @@ export const useResume = () =>
 const useResumeWrite = <Given>(kind: string, send: (given: Given, stored?: DriverResume) => Promise<DriverResume>) =>
   useRecordWrite(resumeKeys.settings, send, { mutationKey: [...resumeKeys.settings, kind], scope: { id: 'resume' } });
 
-/** `again` is "new" for what turns with a tap: the next one would take back a change that did arrive. */
-export const useUpdateResume = (again?: Again) =>
+export const useUpdateResume = () =>
   useResumeWrite('update', (change: ResumeChange, stored) =>
-    updateResume(typeof change === 'function' ? change(stored ?? {}) : change, undefined, again),
+    updateResume(typeof change === 'function' ? change(stored ?? {}) : change),
   );
 
 export const useRegenerateResume = () => useResumeWrite<void>('regenerate', () => regenerateResume());

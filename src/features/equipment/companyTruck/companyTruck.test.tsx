@@ -32,7 +32,7 @@ test('a reading is checked, kept through a refusal and a failure, and shows once
   press('company-truck-odometer-send');
 
   type(INPUT, '512.340');
-  for (const outcome of ['Too low.', /^It may have gone through/, 'Saved. Thanks!']) {
+  for (const outcome of ['Too low.', /^No answer came/, 'Saved. Thanks!']) {
     press('company-truck-odometer-send');
     await screen.findByText(outcome);
   }

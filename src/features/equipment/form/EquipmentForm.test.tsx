@@ -31,7 +31,7 @@ test('a truck needs nothing but its number, and the screen closes once it is sav
 
   type('unit-number', ' 801 ');
   press('unit-submit');
-  await screen.findByText(/^It may have gone through/);
+  await screen.findByText(/^No answer came/);
   press('unit-submit');
   await waitFor(() => expect(app.getPathname()).not.toBe('/equipment/new'));
   const [lost, again] = network.sentTo('POST /api/v1/personal/trucks');

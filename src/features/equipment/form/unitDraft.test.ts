@@ -53,7 +53,7 @@ test.each([
 
 test('a lost answer leaves it open whether the unit was saved, and no words of a broken server show', () => {
   for (const failure of [networkError(), apiErrorFromResponse(500, { message: 'SQL' })]) {
-    failure.again = 'same';
+    failure.isWrite = true;
     expect(errorsOf(failure, t)).toEqual({ unit_number: t('common.unconfirmedBody') });
   }
   expect(errorsOf(new TypeError('?'), t)).toEqual({ unit_number: 'Something went wrong' });

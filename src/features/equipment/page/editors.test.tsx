@@ -214,7 +214,7 @@ test('a profile whose answer was lost shows after a cancel, and no second one is
   await openTruck(network);
   fireEvent.press(await screen.findByTestId('depreciation-edit'));
   press('depreciation-save');
-  await screen.findByText(/^It may have gone through/);
+  await screen.findByText(/^No answer came/);
   fireEvent.press(screen.getByText('Cancel'));
   expect(screen.queryByTestId('depreciation-edit')).toBeNull();
   await act(async () => reread.give({ body: { data: [profile] } }));

@@ -18,7 +18,7 @@ const photoPath = (unitType: UnitType, ulid: string) =>
 export const unitPhotoUrl = (unitType: UnitType, ulid: string): string => API_BASE_URL + photoPath(unitType, ulid);
 
 export async function uploadUnitPhoto(unitType: UnitType, ulid: string, file: PreparedFile): Promise<void> {
-  await uploadFile(photoPath(unitType, ulid), { file: { field: 'file', ...file }, fields: [], again: 'new' });
+  await uploadFile(photoPath(unitType, ulid), { file: { field: 'file', ...file }, fields: [] });
   // The new photo lies at the old one's address.
   await forgetPictures();
 }

@@ -21,12 +21,10 @@ export const fetchPersonalChecks = (signal?: AbortSignal) => fetchList<RateConCh
 export const fetchPersonalCheck = async (id: string, signal?: AbortSignal) =>
   fetchData<PersonalCheck>(apiPath`/api/v1/personal/ratecon-checks/${id}`, { signal, isWhole: holdsCheck });
 
-/** The file goes from the phone: chosen again, it is another one. */
 export const uploadPersonalCheck = (file: PreparedFile) =>
   fetchData<PersonalCheck>(PERSONAL, {
     form: [{ name: 'file', file }],
     timeoutMs: READING_MS,
-    again: 'new',
     isWhole: holdsCheck,
   });
 

@@ -1,6 +1,5 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import type { Again } from '@/core/api/errors';
 import { fetchList } from '@/core/api/records';
 import type { PasskeyCreationOptions, PasskeyRequestOptions } from '@/platform/security/passkeyTypes';
 import {
@@ -14,7 +13,7 @@ import {
 
 const BANK = '/api/v1/personal/bank';
 
-const post = <Answer>(path: string, json?: object, signal?: AbortSignal, again?: Again) =>
+const post = <Answer>(path: string, json?: object, signal?: AbortSignal, again?: 'read') =>
   apiFetch<Answer>(BANK + path, { method: 'POST', ...(json && { json }), signal, again });
 
 /** The steps of a check, which leave nothing behind that counts. */
@@ -44,9 +43,8 @@ export const verifyPasskey = (credential: object) => ask('/passkey/verify', { cr
 export const fetchLinkToken = (signal?: AbortSignal) =>
   apiFetch<{ link_token: string }>(`${BANK}/link-token?platform=android`, { signal });
 
-/** Another try begins at the bank's sign-in, with another token. */
 export const exchangePublicToken = (publicToken: string, signal?: AbortSignal) =>
-  post('/exchange', { public_token: publicToken }, signal, 'new');
+  post('/exchange', { public_token: publicToken }, signal);
 
 export const fetchBankAccounts = (signal?: AbortSignal) =>
   fetchList<{ data: BankAccount[] }>(`${BANK}/accounts`, { signal });

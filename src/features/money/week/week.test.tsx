@@ -95,7 +95,7 @@ test('before the settings are there only what was touched is sent, and they donâ
   show(<GoalForm onDone={onDone} />);
   press('Goal reminders');
   press('Save');
-  await screen.findByText(/^It may have gone through/);
+  await screen.findByText(/^No answer came/);
   expect(onDone).not.toHaveBeenCalled();
 
   fireEvent.changeText(goalField(), '42');

@@ -131,7 +131,7 @@ test('an accept that did not get through can be tried again, and no code is kept
   network.answer(accept, 'offline', { body: { data: { attributed: true } } });
   await startSignedIn(network, { address: '/i/abcd' });
   fireEvent.press(await screen.findByTestId('landing-accept'));
-  await screen.findByText(/^It may have gone through/);
+  await screen.findByText(/^No answer came/);
   expect(screen.queryByTestId('landing-done')).toBeNull();
   press('landing-accept');
   press('landing-accept');
