@@ -18,6 +18,8 @@ export type ApiRequestOptions = {
   headers?: Record<string, string> | undefined;
   /** For a write that is repeated after a lost answer: the same for every attempt, so that it counts once. */
   repeatKey?: string | undefined;
+  /** For a `POST` without a body that can be taken for a repeat, since nobody undoes it in between. */
+  isRepeatable?: boolean | undefined;
   /** For a `POST` that only asks: sent again, it changes nothing more. */
   again?: 'read' | undefined;
   /** An answer that this doesn't take for whole counts as lost. */
@@ -92,8 +94,9 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
   const isRead = method === 'GET' || options.auth === false || options.again === 'read';
   const told = (sent: Promise<T>) => (isRead ? sent : asWrite(sent));
   if (method !== 'POST' || !token || options.repeatKey) return told(send());
-  const said = text ?? JSON.stringify(options.form);
-  const content = said && said !== '{}' ? [token, headers.get('X-Company-Id'), said].join(' ') : null;
+  const said = text ?? JSON.stringify(options.form) ?? '{}';
+  const canRepeat = options.isRepeatable || said !== '{}';
+  const content = canRepeat ? [token, headers.get('X-Company-Id'), said].join(' ') : null;
   return told(
     underRepeatKey(path, content, (key) => {
       headers.set(REPEAT_KEY, key);

@@ -13,9 +13,11 @@ export const fetchSettlements = (year?: number, signal?: AbortSignal) =>
 export const fetchSettlement = (ulid: string, signal?: AbortSignal) =>
   fetchBare<Settlement>(apiPath`/api/v1/driver/settlements/${ulid}`, ({ items }) => Array.isArray(items), { signal });
 
-/** A request that says nothing would never be taken for a repeat, and the e-mail would come twice. */
 export const emailSettlement = (ulid: string) =>
-  apiFetch<{ sent_to: string }>(apiPath`/api/v1/driver/settlements/${ulid}/email`, { json: { settlement: ulid } });
+  apiFetch<{ sent_to: string }>(apiPath`/api/v1/driver/settlements/${ulid}/email`, {
+    method: 'POST',
+    isRepeatable: true,
+  });
 
 export const shareStatementPdf = async (ulid: string) =>
   sharePdfFrom(apiPath`/api/v1/driver/settlements/${ulid}/pdf`, `statement-${ulid}.pdf`);

@@ -79,7 +79,7 @@ test.each([
   press('Send to my email');
   if (screen.queryByText('Send to my email')) press('Send to my email');
   await screen.findByText(text);
-  expect(network.sentTo(`POST ${STATEMENT}/email`)).toHaveLength(1);
+  expect(network.sentTo(`POST ${STATEMENT}/email`).map(({ json }) => json)).toEqual([undefined]);
   press('OK');
 });
 
