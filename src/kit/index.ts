@@ -12,6 +12,7 @@ export { SwipeToConfirm } from './buttons/SwipeToConfirm';
 export { TextLink } from './buttons/TextLink';
 export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { TouchMargin } from './buttons/TouchMargin';
+export { type TapBin, useBins } from './buttons/useBins';
 export { useBusy } from './buttons/useBusy';
 export { useOneAtATime } from './buttons/useOneAtATime';
 export { useSecondTap } from './buttons/useSecondTap';

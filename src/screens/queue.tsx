@@ -2,13 +2,14 @@ import { AppHeader } from '@/core/screen/AppHeader';
 import { List } from '@/core/screen/List';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useTexts } from '@/i18n/i18n';
-import { Button, Card, CheckCircle2, ContentSheet, colors, EmptyState, Screen, spacing } from '@/kit';
+import { Button, Card, CheckCircle2, ContentSheet, colors, EmptyState, Screen, spacing, useBins } from '@/kit';
 import { QueueRow } from '@/outbox/QueueRow';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 
 export default function QueueScreen() {
   const { t } = useTexts();
   const { items, retry, retryAll, remove } = useOfflineQueue();
+  const tapBin = useBins(items.length);
   return (
     <Screen>
       <AppHeader title={t('offline.queueTitle')} onBack={useCloseScreen()} />
@@ -18,7 +19,7 @@ export default function QueueScreen() {
           data={items}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => (
-            <QueueRow item={item} onRetry={() => retry(item.id)} onRemove={() => remove(item.id)} />
+            <QueueRow item={item} onRetry={() => retry(item.id)} onRemove={() => tapBin(() => remove(item.id))} />
           )}
           ListHeaderComponent={
             items.length > 0 ? (

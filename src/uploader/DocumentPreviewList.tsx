@@ -13,6 +13,7 @@ import {
   Touchable,
   TouchMargin,
   Trash2,
+  useBins,
 } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 import { isPdf } from '@/media/prepare';
@@ -40,6 +41,7 @@ const MANY = 3;
 export function DocumentPreviewList(props: Props) {
   const { entries, batch, docType, loadNumber, isLocked, onOpen, onDelete, onClearAll } = props;
   const { t } = useTexts();
+  const tapBin = useBins(entries.length);
   if (entries.length === 0) {
     const { total, delivered, rejected } = batch;
     if (total === 0) return <AppText variant="caption">{t('upload.noFiles')}</AppText>;
@@ -75,7 +77,7 @@ export function DocumentPreviewList(props: Props) {
             name={nameOf(entry, docType, loadNumber, t)}
             isLocked={isLocked}
             onOpen={() => onOpen(entry)}
-            onDelete={() => onDelete(entry)}
+            onDelete={() => tapBin(() => onDelete(entry))}
           />
         ))}
       </Card>

@@ -17,6 +17,7 @@ import {
   radius,
   spacing,
   Touchable,
+  useBins,
   X,
 } from '@/kit';
 import type { PickedImage } from '@/media/picked';
@@ -54,6 +55,7 @@ function PagePreview({ openAt, pages, isMultiPage, ...on }: PreviewProps & { ope
   const insets = useSafeAreaInsets();
   const [chosen, setChosen] = useState(openAt);
   const [isRotating, setRotating] = useState(false);
+  const tapBin = useBins(pages.length);
   const last = pages.length - 1;
   const shown = Math.min(chosen, last);
   const page = pages[shown];
@@ -123,7 +125,7 @@ function PagePreview({ openAt, pages, isMultiPage, ...on }: PreviewProps & { ope
         <Button
           label={t('documents.remove')}
           variant="secondary"
-          onPress={() => on.onRemove(shown)}
+          onPress={() => tapBin(() => on.onRemove(shown))}
           style={layout.fill}
         />
       </View>

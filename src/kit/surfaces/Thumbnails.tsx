@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { Picture } from '@/platform/ui/Picture';
 import { RemoveButton } from '../buttons/RemoveButton';
+import { useBins } from '../buttons/useBins';
 import { colors, radius, spacing } from '../theme/tokens';
 
 type ThumbnailsProps = {
@@ -21,6 +22,7 @@ const OVERHANG = 16;
 /** The photos that were chosen for a form, each with the button that takes it away again. */
 export function Thumbnails({ photos, size, onRemove, testID, children }: ThumbnailsProps) {
   const { t } = useTexts();
+  const tapBin = useBins(photos.length);
   if (photos.length === 0 && !children) return null;
   const placed = photos.map(({ uri }, position) => ({ uri, position }));
   return (
@@ -28,7 +30,7 @@ export function Thumbnails({ photos, size, onRemove, testID, children }: Thumbna
       {placed.map(({ uri, position }) => (
         <View key={`${position} ${uri}`} style={styles.cell} testID={`${testID}-${position}`}>
           <Picture uri={uri} style={[styles.photo, { width: size, height: size }]} />
-          <RemoveButton label={t('documents.remove')} onPress={() => onRemove(position)} />
+          <RemoveButton label={t('documents.remove')} onPress={() => tapBin(() => onRemove(position))} />
         </View>
       ))}
       {children}

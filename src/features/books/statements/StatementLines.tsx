@@ -12,7 +12,9 @@ import {
   IconButton,
   layout,
   spacing,
+  type TapBin,
   TextField,
+  useBins,
   X,
 } from '@/kit';
 import { fromTo } from '../texts';
@@ -23,10 +25,12 @@ import type { StatementFormState } from './useStatementForm';
 const KINDS = ['load', 'deduction', 'addition'] as const;
 
 type Editing = Pick<StatementFormState, 'set'>;
+type RowProps = Editing & { edited: EditedLine; tapBin: TapBin };
 
 /** The lines of a reading, to be checked against the net pay. */
 export function StatementLines({ lines, net, set }: Editing & { lines: EditedLine[]; net: string }) {
   const { t, language } = useTexts();
+  const tapBin = useBins(lines.length);
   const mismatch = statementMismatch(linesIn(lines), dollarsToCents(net));
   return (
     <Card style={layout.stack}>
@@ -43,7 +47,7 @@ export function StatementLines({ lines, net, set }: Editing & { lines: EditedLin
           <View key={kind} style={layout.stackSm}>
             <AppText variant="micro">{`${t(`vault.ai.group.${kind}`)} · ${group.length}`}</AppText>
             {group.map((edited) => (
-              <LineRow key={edited.id} edited={edited} set={set} />
+              <LineRow key={edited.id} edited={edited} set={set} tapBin={tapBin} />
             ))}
           </View>
         );
@@ -54,7 +58,7 @@ export function StatementLines({ lines, net, set }: Editing & { lines: EditedLin
 }
 
 // A keystroke draws its own line only, however long the statement is.
-const LineRow = memo(function LineRow({ edited, set }: Editing & { edited: EditedLine }) {
+const LineRow = memo(function LineRow({ edited, set, tapBin }: RowProps) {
   const { t } = useTexts();
   const { id, line, amount } = edited;
   const dates = line.kind === 'load' && fromTo(line.pickup_date, line.delivery_date);
@@ -80,7 +84,7 @@ const LineRow = memo(function LineRow({ edited, set }: Editing & { edited: Edite
       <IconButton
         icon={X}
         label={t('documents.remove')}
-        onPress={() => replaceBy()}
+        onPress={() => tapBin(replaceBy)}
         color={colors.muted3}
         style={styles.remove}
       />

@@ -82,6 +82,8 @@ describe('a dossier section', () => {
     fireEvent.changeText(row(0).getByTestId('field-nature'), 'Elk');
     row(0).getByText('When?');
     row(1).getByText('Which?');
+    // Sooner it would be the second tap of a pair.
+    await act(() => jest.advanceTimersByTimeAsync(500));
     await tap('group-accidents-remove-0');
     row(0).getByText('Which?');
     expect(screen.queryByText('When?')).toBeNull();

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TypedDateField } from '@/core/form/TypedDateField';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, FieldRow, FormError, FormFields, layout, spacing, TextField } from '@/kit';
+import { AppText, Button, FieldRow, FormError, FormFields, layout, spacing, TextField, useBins } from '@/kit';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
 import { useHeldFiles } from '@/uploader/useHeldFiles';
@@ -34,6 +34,7 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
     takeBack: () => takeBack(remove),
   });
   const changeItems = (next: (items: ItemDraft[]) => ItemDraft[]) => form.set(({ items }) => ({ items: next(items) }));
+  const tapBin = useBins(form.values.items.length);
   // More follows these fields, so their return key doesn't send the form.
   const odometer = { ...form.field('odometer'), returnKeyType: 'done' as const, onSubmitEditing: undefined };
 
@@ -59,7 +60,7 @@ export function HandoverForm({ unit, onSaved }: { unit: UnitRef; onSaved: () => 
             onChange={(changes) =>
               changeItems((items) => items.map((other) => (other.id === item.id ? { ...other, ...changes } : other)))
             }
-            onRemove={() => changeItems((items) => items.filter(({ id }) => id !== item.id))}
+            onRemove={() => tapBin(() => changeItems((items) => items.filter(({ id }) => id !== item.id)))}
           />
         ))}
         <Button variant="secondary" label={t('handover.addItem')} onPress={() => changeItems(addItem)} />

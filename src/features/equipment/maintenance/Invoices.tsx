@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, colors, FileText, IconButton, layout, spacing, X } from '@/kit';
+import { AppText, Button, Card, colors, FileText, IconButton, layout, spacing, useBins, X } from '@/kit';
 import type { PickedFile } from '@/media/picked';
 
 type InvoicesProps = {
@@ -12,6 +12,7 @@ type InvoicesProps = {
 
 export function Invoices({ files, isAdding, onAdd, onRemove }: InvoicesProps) {
   const { t } = useTexts();
+  const tapBin = useBins(files.length);
   const placed = files.map(({ name }, position) => ({ name, position }));
   return (
     <View style={layout.stackSm}>
@@ -22,7 +23,12 @@ export function Invoices({ files, isAdding, onAdd, onRemove }: InvoicesProps) {
           <AppText variant="bodyStrong" numberOfLines={1} style={layout.fill}>
             {name}
           </AppText>
-          <IconButton icon={X} color={colors.muted} label={t('documents.remove')} onPress={() => onRemove(position)} />
+          <IconButton
+            icon={X}
+            color={colors.muted}
+            label={t('documents.remove')}
+            onPress={() => tapBin(() => onRemove(position))}
+          />
         </Card>
       ))}
       <Button

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { distinct } from '@/core/api/records';
 import { CursoredList } from '@/core/screen/CursoredList';
 import { useTexts } from '@/i18n/i18n';
-import { colors, EmptyState, Heart, NavyCard, SegmentedControl, spacing } from '@/kit';
+import { colors, EmptyState, Heart, NavyCard, SegmentedControl, spacing, useBins } from '@/kit';
 import { CardSkeletons } from '../cards/ListingCardSkeleton';
 import { JobListingCard } from '../cards/listCards';
 import { MarketItemCard } from '../cards/MarketItemCard';
@@ -35,6 +35,7 @@ export function FavoriteLists({ firstTab }: { firstTab: Tab }) {
   const jobs = useJobFavorites();
   const { mutate } = useToggleMarketFavorite();
   const jobHearts = useJobFavoriteToggle();
+  const tapBin = useBins(rowsOf(listings.data).length);
 
   const options = TABS.map((value) => ({ value, label: t(`market.favorites.tabs.${value}`) }));
   const header = (
@@ -58,7 +59,7 @@ export function FavoriteLists({ firstTab }: { firstTab: Tab }) {
   };
 
   const listingCard = ({ listing, isGone }: Entry) => {
-    const remove = () => mutate({ listing, favorited: true });
+    const remove = () => tapBin(() => mutate({ listing, favorited: true }));
     if (isGone) return <GoneFavoriteCard title={listing.title} onRemove={remove} />;
     return (
       <MarketItemCard item={listing} onPress={() => openListing(listing.ulid)} favorited onToggleFavorite={remove} />

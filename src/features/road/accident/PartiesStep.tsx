@@ -1,11 +1,12 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, FieldRow, layout, Plus, TextField } from '@/kit';
+import { AppText, Button, Card, FieldRow, layout, Plus, TextField, useBins } from '@/kit';
 import type { AccidentForm } from './useAccidentReport';
 import { WitnessCard } from './WitnessCard';
 
 export function PartiesStep({ form: { draft, change } }: { form: AccidentForm }) {
   const { t } = useTexts();
   const { otherParty, witnesses } = draft;
+  const tapBin = useBins(witnesses.length);
   const field = (name: keyof typeof otherParty) => ({
     value: otherParty[name],
     onChangeText: (text: string) => change({ otherParty: { ...otherParty, [name]: text } }),
@@ -40,7 +41,7 @@ export function PartiesStep({ form: { draft, change } }: { form: AccidentForm })
           onChange={(changes) =>
             change({ witnesses: witnesses.map((one) => (one === witness ? { ...one, ...changes } : one)) })
           }
-          onRemove={() => change({ witnesses: witnesses.filter((one) => one !== witness) })}
+          onRemove={() => tapBin(() => change({ witnesses: witnesses.filter((one) => one !== witness) }))}
         />
       ))}
       <Button

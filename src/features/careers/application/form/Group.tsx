@@ -1,7 +1,20 @@
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Card, type ChoiceOption, colors, FormError, IconButton, layout, Plus, spacing, Trash2 } from '@/kit';
+import {
+  AppText,
+  Card,
+  type ChoiceOption,
+  colors,
+  FormError,
+  IconButton,
+  layout,
+  Plus,
+  spacing,
+  type TapBin,
+  Trash2,
+  useBins,
+} from '@/kit';
 import { ActionLink } from '../ActionLink';
 import { Fields } from './Fields';
 import { rowId, withValue } from './rowIds';
@@ -20,13 +33,14 @@ function errorsUnder(prefix: string, errors: FieldErrors = {}): FieldErrors | un
 
 export function Group({ group, rows, errors, states, update }: Shared & { rows: Values[] }) {
   const { t } = useTexts();
+  const tapBin = useBins(rows.length);
   const { key, title } = group;
   return (
     <View style={layout.stack} testID={`group-${key}`}>
       {rows.map((row, index) => (
         <Row
           key={rowId(row)}
-          {...{ group, row, index, states, update }}
+          {...{ group, row, index, states, update, tapBin }}
           errors={errorsUnder(`${key}.${index}.`, errors)}
           isRemovable={rows.length > (group.min ?? 0)}
         />
@@ -44,9 +58,9 @@ export function Group({ group, rows, errors, states, update }: Shared & { rows: 
   );
 }
 
-type RowProps = Shared & { row: Values; index: number; isRemovable: boolean };
+type RowProps = Shared & { row: Values; index: number; isRemovable: boolean; tapBin: TapBin };
 
-const Row = memo(function Row({ group, row, index, errors, states, isRemovable, update }: RowProps) {
+const Row = memo(function Row({ group, row, index, errors, states, isRemovable, update, tapBin }: RowProps) {
   const { t } = useTexts();
   const id = rowId(row);
   const change = useCallback(
@@ -65,7 +79,9 @@ const Row = memo(function Row({ group, row, index, errors, states, isRemovable, 
             icon={Trash2}
             color={colors.danger}
             label={t('application.form.remove')}
-            onPress={() => update(group.key, (list) => rowsOf(list).filter((other) => rowId(other) !== id))}
+            onPress={() =>
+              tapBin(() => update(group.key, (list) => rowsOf(list).filter((other) => rowId(other) !== id)))
+            }
             style={styles.remove}
             testID={`group-${group.key}-remove-${index}`}
           />

@@ -21,6 +21,7 @@ import {
   spacing,
   TextField,
   Trash2,
+  useBins,
 } from '@/kit';
 import type { PreparedFile } from '@/media/prepare';
 import { showDialog } from '@/platform/ui/dialogs';
@@ -46,6 +47,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
   const { t } = useTexts();
   const { mutateAsync, isPending, error } = useUploadOnboardingFiles(ulid);
   const { files, isAdding, add, remove, sendWith } = useUploadFiles(`onboarding ${ulid} ${step}`);
+  const tapBin = useBins(files.length);
   const sayIfLeft = useLateFailure(t('application.title'));
   const [values, setValues] = useState<Record<string, string>>({});
   useUnsavedWork(Object.values(values).some(Boolean));
@@ -87,7 +89,7 @@ export function UploadForm({ ulid, step, upload, onSent }: UploadFormProps) {
             key={file.uri}
             file={file}
             name={hasSides ? t(index === 0 ? 'application.upload.front' : 'application.upload.back') : file.name}
-            onRemove={() => remove(file)}
+            onRemove={() => tapBin(() => remove(file))}
             disabled={isPending}
           />
         ))}

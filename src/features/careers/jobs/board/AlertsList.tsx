@@ -2,7 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import { showFailure } from '@/core/form/failures';
 import { List } from '@/core/screen/List';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, BellPlus, Card, colors, dotted, IconButton, spacing, Trash2, useOneAtATime } from '@/kit';
+import {
+  AppText,
+  BellPlus,
+  Card,
+  colors,
+  dotted,
+  IconButton,
+  spacing,
+  type TapBin,
+  Trash2,
+  useBins,
+  useOneAtATime,
+} from '@/kit';
 import { driverTypeLabel } from '../labels';
 import { useDeleteJobAlert, useJobAlerts } from '../queries';
 import type { JobAlert } from '../records';
@@ -12,6 +24,7 @@ export function AlertsList() {
   const { t } = useTexts();
   const read = useJobAlerts();
   const alerts = read.data?.data ?? [];
+  const tapBin = useBins(alerts.length);
   const count = (
     <AppText variant="caption" style={styles.count}>
       {t('jobs.alertsCount', { count: alerts.length })}
@@ -22,7 +35,7 @@ export function AlertsList() {
       data={alerts}
       keyExtractor={({ ulid }) => ulid}
       // The list reuses its rows; without a key one would take over another's running request.
-      renderItem={({ item }) => <AlertCard key={item.ulid} alert={item} />}
+      renderItem={({ item }) => <AlertCard key={item.ulid} alert={item} tapBin={tapBin} />}
       ListHeaderComponent={alerts.length > 0 ? count : null}
       ListEmptyComponent={
         <NoRows
@@ -37,7 +50,7 @@ export function AlertsList() {
   );
 }
 
-function AlertCard({ alert: { ulid, states, driver_type, digest } }: { alert: JobAlert }) {
+function AlertCard({ alert: { ulid, states, driver_type, digest }, tapBin }: { alert: JobAlert; tapBin: TapBin }) {
   const { t } = useTexts();
   const { mutateAsync, isPending, isSuccess } = useDeleteJobAlert();
   const unsubscribe = useOneAtATime(() => mutateAsync(ulid).catch(showFailure));
@@ -54,7 +67,7 @@ function AlertCard({ alert: { ulid, states, driver_type, digest } }: { alert: Jo
         color={colors.danger}
         label={t('jobs.unsubscribe')}
         disabled={isPending || isSuccess}
-        onPress={unsubscribe}
+        onPress={() => tapBin(unsubscribe)}
         testID={`alert-delete-${ulid}`}
       />
     </Card>

@@ -2,7 +2,7 @@ import { coreSupports } from '@/core/api/support';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useTexts } from '@/i18n/i18n';
-import { colors, EmptyState, Users } from '@/kit';
+import { colors, EmptyState, Users, useBins } from '@/kit';
 import { CardSection } from '../../CardSection';
 import { Placeholders } from '../../Placeholders';
 import { useConnectionRequests, useConnections } from '../queries';
@@ -14,6 +14,7 @@ export function ConnectionList({ onRecommend }: { onRecommend: (connection: Conn
   const requestsRead = useConnectionRequests();
   const connectionsRead = useConnections();
   const requests = requestsRead.data ?? [];
+  const tapBin = useBins(requests.length);
   const connections = connectionsRead.data ?? [];
   // A build without connections never asks for requests: there are none to wait for.
   const awaited = coreSupports('connections') ? [requestsRead, connectionsRead] : [connectionsRead];
@@ -31,7 +32,7 @@ export function ConnectionList({ onRecommend }: { onRecommend: (connection: Conn
         <CardSection title={t('connections.requests')}>
           {requests.map((request) => (
             <FallsAlone key={request.ulid}>
-              <RequestRow request={request} />
+              <RequestRow request={request} tapBin={tapBin} />
             </FallsAlone>
           ))}
         </CardSection>

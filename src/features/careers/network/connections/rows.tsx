@@ -9,6 +9,7 @@ import {
   type LucideIcon,
   MessageCircle,
   radius,
+  type TapBin,
   ThumbsUp,
   Touchable,
   TouchMargin,
@@ -19,8 +20,9 @@ import { useAcceptRequest, useDeclineRequest, useOpenConnectionChat } from '../m
 import { PersonCard } from '../PersonCard';
 import type { Connection } from '../records';
 
-export function RequestRow({ request: { ulid, name, phone, avatar_url, from_invite } }: { request: Connection }) {
+export function RequestRow({ request, tapBin }: { request: Connection; tapBin: TapBin }) {
   const { t } = useTexts();
+  const { ulid, name, phone, avatar_url, from_invite } = request;
   const accept = useAcceptRequest();
   const decline = useDeclineRequest();
   const answer = useOneAtATime(({ mutateAsync }: typeof accept) =>
@@ -37,7 +39,7 @@ export function RequestRow({ request: { ulid, name, phone, avatar_url, from_invi
       <RoundButton
         icon={X}
         label={t('connections.decline')}
-        onPress={() => answer(decline)}
+        onPress={() => tapBin(() => answer(decline))}
         testID={`decline-${ulid}`}
       />
       <RoundButton

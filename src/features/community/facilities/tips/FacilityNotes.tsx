@@ -3,7 +3,7 @@ import { FailedRead } from '@/core/screen/FailedRead';
 import { FallsAlone } from '@/core/screen/FallsAlone';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, Lightbulb, layout, Skeleton, Touchable, TouchMargin } from '@/kit';
+import { AppText, ChevronRight, colors, Lightbulb, layout, Skeleton, Touchable, TouchMargin, useBins } from '@/kit';
 import { AddNote } from './AddNote';
 import { NoteCard } from './NoteCard';
 import { useFacilityNotes } from './notes';
@@ -23,6 +23,7 @@ export function FacilityNotes({ facilityUlid, compact = false, testID = 'facilit
   const router = useRouter();
   const { data, error, isLoading, refetch } = useFacilityNotes(facilityUlid);
   const notes = data ?? [];
+  const tapBin = useBins(notes.length);
   if (compact && notes.length === 0) return null;
   return (
     <View style={layout.stackSm} testID={testID}>
@@ -50,7 +51,7 @@ export function FacilityNotes({ facilityUlid, compact = false, testID = 'facilit
       {data?.length === 0 ? <AppText variant="caption">{t('notes.none')}</AppText> : null}
       {(compact ? notes.slice(0, COMPACT_NOTES) : notes).map((note) => (
         <FallsAlone key={note.ulid}>
-          <NoteCard note={note} facilityUlid={facilityUlid} />
+          <NoteCard note={note} facilityUlid={facilityUlid} tapBin={tapBin} />
         </FallsAlone>
       ))}
       {compact ? null : <AddNote facilityUlid={facilityUlid} testID={`${testID}-add`} />}

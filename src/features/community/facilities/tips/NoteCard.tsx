@@ -10,6 +10,7 @@ import {
   layout,
   radius,
   spacing,
+  type TapBin,
   ThumbsUp,
   Touchable,
   TouchMargin,
@@ -18,7 +19,9 @@ import {
 } from '@/kit';
 import { type FacilityNote, reportNote, useDeleteNote, useToggleHelpful } from './notes';
 
-export function NoteCard({ note, facilityUlid }: { note: FacilityNote; facilityUlid: string }) {
+type NoteCardProps = { note: FacilityNote; facilityUlid: string; tapBin: TapBin };
+
+export function NoteCard({ note, facilityUlid, tapBin }: NoteCardProps) {
   const { t } = useTexts();
   const { mutate: toggleHelpful } = useToggleHelpful(facilityUlid);
   const { mutateAsync: deleteNote, isSuccess: isDeleted } = useDeleteNote(facilityUlid);
@@ -58,7 +61,7 @@ export function NoteCard({ note, facilityUlid }: { note: FacilityNote; facilityU
           size={15}
           color={colors.muted3}
           label={t(mine ? 'notes.delete' : 'notes.report')}
-          onPress={() => deleteOrReport()}
+          onPress={() => (mine ? tapBin(deleteOrReport) : deleteOrReport())}
           disabled={isDeleted}
           style={styles.end}
           testID={`note-${mine ? 'delete' : 'report'}-${ulid}`}

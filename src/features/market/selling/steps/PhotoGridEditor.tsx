@@ -12,6 +12,7 @@ import {
   spacing,
   Touchable,
   Trash2,
+  useBins,
 } from '@/kit';
 import { ON_PHOTO, Photo } from '../../cards/photos';
 import type { GridPhoto } from '../wizard/subject';
@@ -28,6 +29,7 @@ type PhotoGridEditorProps = {
 /** A listing's photos in three columns; the first is the cover. */
 export function PhotoGridEditor({ photos, max, onAdd, onRemove, onMove, header }: PhotoGridEditorProps) {
   const { t } = useTexts();
+  const tapBin = useBins(photos.length);
   return (
     <>
       {header}
@@ -62,7 +64,7 @@ export function PhotoGridEditor({ photos, max, onAdd, onRemove, onMove, header }
                 size={17}
                 color={colors.danger}
                 label={t('market.my.removePhoto')}
-                onPress={() => onRemove(position)}
+                onPress={() => tapBin(() => onRemove(position))}
                 style={styles.button}
               />
             </View>

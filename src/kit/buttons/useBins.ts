@@ -1,0 +1,23 @@
+import { useLayoutEffect, useRef } from 'react';
+
+const LATE_TAP_MS = 500;
+
+/** What the rows of a list pass the action of their bin through. */
+export type TapBin = (remove: () => void) => void;
+
+/**
+ * For a list whose bins don't ask first: each passes its action through the returned function. When the list has become
+ * shorter, the next row lies under the thumb, and for a moment its bin does nothing. The list's length tells, since a
+ * row may also leave by itself, and its key may pass to the next one.
+ */
+export function useBins(length: number): TapBin {
+  const before = useRef(length);
+  const shorterAt = useRef(0);
+  useLayoutEffect(() => {
+    if (length < before.current) shorterAt.current = Date.now();
+    before.current = length;
+  }, [length]);
+  return (remove) => {
+    if (Math.abs(Date.now() - shorterAt.current) >= LATE_TAP_MS) remove();
+  };
+}
