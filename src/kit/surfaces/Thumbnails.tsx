@@ -4,23 +4,30 @@ import { useTexts } from '@/i18n/i18n';
 import { Picture } from '@/platform/ui/Picture';
 import { RemoveButton } from '../buttons/RemoveButton';
 import { useBins } from '../buttons/useBins';
-import { colors, radius, spacing } from '../theme/tokens';
+import { colors, radius } from '../theme/tokens';
 
 type ThumbnailsProps = {
   photos: readonly { uri: string }[];
   size: number;
   onRemove: (position: number) => void;
+  removeLabel?: string;
   /** Each photo gets this, a hyphen and its position. */
   testID: string;
   /** Follows the last photo, such as a tile that adds one. */
   children?: ReactNode;
 };
 
-/** How far the button stands out over a photo's corner, so that it hides little of a small one. */
-const OVERHANG = 16;
+/** How far the button stands out over a photo's corner, so that a small one can be touched without losing it. */
+const OVERHANG = 28;
+
+/**
+ * So far the button's area stays from the middle of the photo, which is touched to look at it: a browser gives a button
+ * the taps of a broad thumb that land beside it.
+ */
+const CLEARANCE = 16;
 
 /** The photos that were chosen for a form, each with the button that takes it away again. */
-export function Thumbnails({ photos, size, onRemove, testID, children }: ThumbnailsProps) {
+export function Thumbnails({ photos, size, onRemove, removeLabel, testID, children }: ThumbnailsProps) {
   const { t } = useTexts();
   const tapBin = useBins(photos.length);
   if (photos.length === 0 && !children) return null;
@@ -30,7 +37,11 @@ export function Thumbnails({ photos, size, onRemove, testID, children }: Thumbna
       {placed.map(({ uri, position }) => (
         <View key={`${position} ${uri}`} style={styles.cell} testID={`${testID}-${position}`}>
           <Picture uri={uri} style={[styles.photo, { width: size, height: size }]} />
-          <RemoveButton label={t('documents.remove')} onPress={() => tapBin(() => onRemove(position))} />
+          <RemoveButton
+            label={removeLabel ?? t('documents.remove')}
+            area={Math.min(48, OVERHANG + size / 2 - CLEARANCE)}
+            onPress={() => tapBin(() => onRemove(position))}
+          />
         </View>
       ))}
       {children}
@@ -39,7 +50,7 @@ export function Thumbnails({ photos, size, onRemove, testID, children }: Thumbna
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: spacing.xs },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end' },
   cell: { paddingTop: OVERHANG, paddingRight: OVERHANG },
   photo: { borderRadius: radius.cardSm, backgroundColor: colors.chipBg },
 });

@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Camera, Card, colors, layout, Plus, radius, spacing, Touchable, X } from '@/kit';
+import { AppText, Button, Camera, Card, colors, layout, Plus, radius, spacing, Thumbnails, Touchable } from '@/kit';
 import { imageFromFile } from '@/media/pick';
 import type { PickResult } from '@/media/picked';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
-import { Picture } from '@/platform/ui/Picture';
 import { imagesFrom } from '@/uploader/sources';
 import { addPhotos, removePhoto } from './photos';
 import type { AccidentPhotoKind } from './records';
@@ -47,20 +46,14 @@ export function PhotoKindCard({ kind, form }: { kind: AccidentPhotoKind; form: A
         </Touchable>
       </View>
       {photos.length > 0 ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={layout.stackSm}>
-          {photos.map(({ uri }) => (
-            <Touchable
-              key={uri}
-              aria-label={t('accident.removePhoto')}
-              onPress={() => removePhoto(uri)}
-              style={styles.thumbnail}
-            >
-              <Picture uri={uri} style={StyleSheet.absoluteFill} />
-              <View style={styles.cross}>
-                <X size={16} color={colors.onDark} />
-              </View>
-            </Touchable>
-          ))}
+        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          <Thumbnails
+            photos={photos}
+            size={72}
+            onRemove={(position) => removePhoto(photos[position]?.uri ?? '')}
+            removeLabel={t('accident.removePhoto')}
+            testID={`accident-photo-${kind}`}
+          />
         </ScrollView>
       ) : null}
     </Card>
@@ -76,20 +69,5 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: colors.hairline3,
     borderRadius: radius.button,
-  },
-  thumbnail: {
-    width: 72,
-    height: 72,
-    overflow: 'hidden',
-    borderRadius: radius.cardSm,
-    backgroundColor: colors.inkAlt,
-  },
-  cross: {
-    position: 'absolute',
-    top: 4,
-    right: 4,
-    padding: 3,
-    borderRadius: radius.full,
-    backgroundColor: colors.scrim,
   },
 });
