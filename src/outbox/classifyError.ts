@@ -1,4 +1,4 @@
-import { ApiError, type ApiErrorKind, hasRefused, isWithdrawn } from '@/core/api/errors';
+import { ApiError, type ApiErrorKind, hasRefused, isMuteRefusal, isWithdrawn } from '@/core/api/errors';
 import { TOO_LARGE } from '@/core/api/json';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
@@ -16,9 +16,11 @@ export type Failure = {
   message: string;
   /** Whether it stays in the list once it is refused, where the error tells more than its kind. */
   isKept?: boolean;
+  /** Whether it may be a gateway's word. */
+  isDoubted?: boolean;
 };
 
-export function classifyError(error: unknown): Failure {
+export function classifyError(error: unknown, wasDoubted = false): Failure {
   const ofItsOwn = { permanent: false, concerns: 'only this one' } as const;
   // Trying again can't bring the file back, and would hold up everything behind it.
   const isFileGone =
@@ -30,7 +32,10 @@ export function classifyError(error: unknown): Failure {
     const concerns = error.kind === 'not-begun' ? 'only this one' : 'perhaps all';
     return { permanent: false, concerns, message: error.message };
   }
-  // A gateway that refuses everything for a moment must lose nothing.
+  // A gateway that refuses everything for a moment must lose nothing, and would bring a dialog for each entry.
+  if (isMuteRefusal(error) && !wasDoubted) {
+    return { permanent: false, concerns: 'perhaps all', isDoubted: true, message: error.message };
+  }
   if (isWithdrawn(error)) return { ...ofItsOwn, permanent: true, isKept: true, message: reasonsIn(error) };
   if (hasRefused(error)) return { ...ofItsOwn, permanent: true, message: reasonsIn(error) };
   // Its request could not even be built, of a damaged entry for example.

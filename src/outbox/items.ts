@@ -74,6 +74,8 @@ type CommonFields = {
   place?: number;
   /** Failures after which it stayed in the queue. */
   attempts: number;
+  /** The server has refused it without a word, and is believed when it does so again. */
+  isDoubted?: boolean;
   /** A refused one stays out of the others' way until it is tried again or deleted by hand. */
   state: 'pending' | 'sending' | 'refused';
   /** For a refused one the server's reason. */

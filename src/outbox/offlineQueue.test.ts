@@ -22,6 +22,7 @@ type Sent = {
 const settle = () => new Promise<void>((resolve) => setImmediate(resolve));
 const noAnswer = new ApiError({ kind: 'network', status: 0, words: 'No signal.' });
 const refusal = apiErrorFromResponse(422, { message: 'Already departed.' });
+const gone = apiErrorFromResponse(404, { message: 'no Route matched' });
 
 /** A queue whose sends the test answers one by one. */
 function openQueue({ stored = [] as object[], signedIn = undefined as Owner | null | undefined, endless = '' } = {}) {
@@ -152,12 +153,36 @@ describe('sending', () => {
     },
   );
 
+  test('a refusal without a word counts when it comes again, and not after a lost answer', async () => {
+    const { queue, current } = openQueue();
+    entries.expense(queue);
+    for (const [failure, state] of [
+      [noAnswer, 'pending'],
+      [apiErrorFromResponse(403), 'pending'],
+      [apiErrorFromResponse(404), 'refused'],
+    ] as const) {
+      await current().fail(failure);
+      expect(queue.getItems()).toMatchObject([{ state }]);
+      if (state === 'pending') queue.retryAll();
+    }
+  });
+
+  test('a refused step stays when one before it is accepted', async () => {
+    const { queue, current } = openQueue();
+    for (const stopSequence of [2, 1]) {
+      queue.enqueueStatus({ loadUlid: 'L', action: 'departed', stopSequence });
+      if (stopSequence === 2) for (const _ of [1, 2]) await current().fail(gone);
+    }
+    await current().succeed();
+    expect(queue.getItems()).toMatchObject([{ stopSequence: 2, state: 'refused' }]);
+  });
+
   test.each([true, false])(
     'a load’s next step first sends the refused one before it again: accepted %j',
     async (isTaken) => {
       const { queue, sent, current } = openQueue();
       const refuse = async () => {
-        for (const _ of [1, 2]) await current().fail(apiErrorFromResponse(404, {}));
+        for (const _ of [1, 2]) await current().fail(gone);
       };
       const arrive = { loadUlid: 'L', action: 'arrived', stopSequence: 1 } as const;
       queue.enqueueStatus(arrive);
@@ -183,7 +208,7 @@ describe('sending', () => {
     queue.setOnline(false);
     for (const step of steps) queue.enqueueStatus({ loadUlid: 'L', ...step });
     queue.setOnline(true);
-    for (const _ of [...steps, ...steps]) await current().fail(apiErrorFromResponse(404, {}));
+    for (const _ of [...steps, ...steps]) await current().fail(gone);
     queue.setOnline(false);
     sent.length = 0;
     queue.enqueueStatus({ loadUlid: 'L', ...steps[0] });
@@ -594,8 +619,6 @@ describe('pictures', () => {
     await settle();
     await sent[1]?.succeed();
     expect(sentFiles()).toEqual(['ready 3', 'ready 2']);
-    // What its file took was no attempt to send it.
-    expect(sent[1]?.item.attempts).toBe(0);
 
     const later = openQueue({ stored: disk.load(), endless: '1' });
     fuelUp(later.queue, '4');

@@ -11,8 +11,6 @@ import type { SendControl } from './submissionQueue';
 export async function send(item: QueueItem, { signal, onProgress }: SendControl): Promise<unknown> {
   const { path, ...request } = await requestOf(item);
   const { account, company: companyId, idempotencyKey } = item;
-  // A gateway that answers so for a moment would bring a dialog for each entry.
-  const doubtsMuteRefusal = item.attempts === 0;
   // Preparing the request takes time, and somebody else may have signed in meanwhile.
   if (account !== undefined && signedIn.get()?.account !== account) throw apiErrorFromResponse(401);
   if ('file' in request) {
@@ -23,7 +21,6 @@ export async function send(item: QueueItem, { signal, onProgress }: SendControl)
       companyId: isCompanys(item) ? companyId : null,
       signal,
       onProgress,
-      doubtsMuteRefusal,
     });
   }
   return apiFetch(path, {
@@ -32,7 +29,6 @@ export async function send(item: QueueItem, { signal, onProgress }: SendControl)
     repeatKey: idempotencyKey,
     companyId,
     ...('form' in request && request.form.some((part) => 'file' in part) && { timeoutMs: FILES_TIMEOUT_MS }),
-    doubtsMuteRefusal,
     outlivesSignIn: true,
   });
 }

@@ -232,8 +232,6 @@ export class SubmissionQueue {
       this.making = this.making.then(() => this.waitFor(file, id));
       await file;
     } while (this.entries.all.some((item) => item.id === id && isUnprepared(item)));
-    // Those to make its files are over: from now on it counts those to send it.
-    this.entries.update(id, (item) => (item.attempts > 0 ? { ...item, attempts: 0 } : item));
   }
 
   /** What isn't finished in its time goes on beside the others, and holds up only itself. */
@@ -301,7 +299,11 @@ export class SubmissionQueue {
     this.inFlight = { id: item.id, controller };
     const { signal } = controller;
     const onProgress = (fraction: number) => this.entries.showProgress(item.id, fraction);
-    const send = () => this.parts.send(item, { signal, onProgress }).then(() => null, classifyError);
+    const send = () =>
+      this.parts.send(item, { signal, onProgress }).then(
+        () => null,
+        (error: unknown) => classifyError(error, item.isDoubted),
+      );
     let failure = await send();
     // The first word may be a gateway's, and the load's next step would take this one's place for good.
     if (failure?.isKept && item.kind === 'status' && !signal.aborted) failure = await send();
@@ -330,11 +332,17 @@ export class SubmissionQueue {
     );
   }
 
-  private fail(item: QueueItem, { permanent, isKept = isKeptRefused(item), message }: Failure): void {
+  private fail(item: QueueItem, { permanent, isKept = isKeptRefused(item), message, isDoubted }: Failure): void {
     // Somebody else may have signed in meanwhile: a refusal is for the one who entered it.
     if (permanent && this.entries.isSignedIn() && this.entries.findOwn(item.id)) this.refuse(item, message, isKept);
-    else
-      this.entries.update(item.id, (sent) => ({ ...asWaiting(sent), attempts: sent.attempts + 1, lastError: message }));
+    else {
+      this.entries.update(item.id, (sent) => ({
+        ...asWaiting(sent),
+        attempts: sent.attempts + 1,
+        lastError: message,
+        ...(isDoubted && { isDoubted }),
+      }));
+    }
   }
 
   private refuse(item: QueueItem, message: string, isKept: boolean): void {

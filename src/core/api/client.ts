@@ -4,7 +4,7 @@ import { buildForm, type FormPart } from '@/platform/network/forms';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
 import { ApiError, apiErrorFromResponse, asWrite, isWithdrawn, networkError } from './errors';
-import { contentOf, isMuteRefusal } from './json';
+import { contentOf } from './json';
 import { forgetLostWrite, underRepeatKey } from './repeatKeys';
 import { isSignedInWith, whileSignedIn } from './signIn';
 import { cancellation, startTimeLimit } from './timeLimit';
@@ -32,8 +32,6 @@ export type ApiRequestOptions = {
   timeoutMs?: number | undefined;
   /** False when a refused token fails the request but doesn't sign the user out, which would close a form. */
   endsSession?: boolean | undefined;
-  /** True where an empty 403 or 404, which may be a gateway's, counts as no answer. */
-  doubtsMuteRefusal?: boolean | undefined;
   /** True for the outbox, which has to hear of the answer also when its user has signed out since. */
   outlivesSignIn?: boolean | undefined;
 };
@@ -134,7 +132,7 @@ async function exchange(path: string, request: RequestInit, options: ApiRequestO
     const isWrite = request.method !== 'GET' && options.again !== 'read';
     const contentLength = response.headers.get('Content-Length');
     const content = contentOf({ status: answer.status, text, contentLength }, isWrite);
-    if (!content || (options.doubtsMuteRefusal && isMuteRefusal(answer.status, content.body))) throw networkError();
+    if (!content) throw networkError();
     return { ...answer, ...content };
   } catch {
     if (limit.timedOut()) throw new ApiError({ kind: 'timeout', status: 0 });

@@ -74,6 +74,9 @@ export const hasRefused = (failure: unknown): failure is ApiError =>
 export const isWithdrawn = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && ['forbidden', 'not_found'].includes(failure.kind);
 
+/** Whether a refusal comes without a word: a gateway gives those too, for a moment. */
+export const isMuteRefusal = (failure: unknown): failure is ApiError => isWithdrawn(failure) && !failure.words;
+
 /** Whether a request got no answer of its own: the server may have carried it out all the same. */
 export const isUnanswered = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && ['network', 'timeout', 'server'].includes(failure.kind);

@@ -27,10 +27,6 @@ export function contentOf({ status, text, contentLength }: RawAnswer, isWrite: b
   return isOurs || status === TOO_LARGE ? { body } : null;
 }
 
-/** Whether an answer without content is no certain refusal: gateways give those too. */
-export const isMuteRefusal = (status: number, body: unknown): boolean =>
-  body === undefined && [403, 404].includes(status);
-
 /** Whether a value has fields by name. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

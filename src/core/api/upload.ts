@@ -3,7 +3,7 @@ import { startUpload, type UploadAnswer, UploadError, type UploadRequest } from 
 import { API_BASE_URL, authHeaders } from './address';
 import { apiFetch } from './client';
 import { apiErrorFromResponse, asWrite, networkError } from './errors';
-import { contentOf, isMuteRefusal } from './json';
+import { contentOf } from './json';
 import { underRepeatKey } from './repeatKeys';
 import { whileSignedIn } from './signIn';
 
@@ -12,8 +12,6 @@ type FileUpload = Pick<UploadRequest, 'file' | 'fields' | 'onProgress' | 'signal
   idempotencyKey?: string | undefined;
   /** The company that the file is for: none when null, the active one when left out. */
   companyId?: string | null | undefined;
-  /** As for `apiFetch`. */
-  doubtsMuteRefusal?: boolean | undefined;
 };
 
 /** Sends a file straight from its place on the phone. It answers and fails as `apiFetch` does, but a 401 ends no session. */
@@ -34,7 +32,7 @@ export function uploadFile<T = unknown>(path: string, upload: FileUpload): Promi
 /** The same, but what goes wrong on the way stays an `UploadError`, and the answer comes also after a sign-out. */
 export async function transferFile(
   path: string,
-  { idempotencyKey, companyId, doubtsMuteRefusal, ...request }: FileUpload,
+  { idempotencyKey, companyId, ...request }: FileUpload,
 ): Promise<unknown> {
   if (isDemo()) return apiFetch(path, { method: 'POST' });
   const headers = {
@@ -42,15 +40,15 @@ export async function transferFile(
     ...authHeaders(companyId),
     ...(idempotencyKey && { 'Idempotency-Key': idempotencyKey }),
   };
-  return readAnswer(await startUpload({ ...request, url: API_BASE_URL + path, headers }), doubtsMuteRefusal);
+  return readAnswer(await startUpload({ ...request, url: API_BASE_URL + path, headers }));
 }
 
 /** An upload ends with any answer: one of our server's outside 200 to 299 becomes the error that it stands for. */
-function readAnswer({ status, body: text, headers }: UploadAnswer, doubtsMuteRefusal = false): unknown {
+function readAnswer({ status, body: text, headers }: UploadAnswer): unknown {
   if (status === 204) return undefined;
   const contentLength = Object.entries(headers).find(([name]) => name.toLowerCase() === 'content-length')?.[1];
   const content = contentOf({ status, text, contentLength }, true);
-  if (!content || (doubtsMuteRefusal && isMuteRefusal(status, content.body))) throw new UploadError('network');
+  if (!content) throw new UploadError('network');
   if (status < 200 || status > 299) throw apiErrorFromResponse(status, content.body);
   return content.body;
 }

@@ -34,7 +34,7 @@ export async function putLessonProgress(ulid: string, position: number, answers:
 
 /** The key is that of the attempt's entry in the outbox, which repeats what gets no answer. */
 export async function postAttempt(attempt: TrainingAttempt, repeatKey: string): Promise<AttemptsResult> {
-  const request = { json: { attempts: [attempt] }, repeatKey, doubtsMuteRefusal: true };
+  const request = { json: { attempts: [attempt] }, repeatKey };
   return (await fetchRecordOrNone<AttemptsResult>(`${TRAINING}/attempts`, request)) ?? {};
 }
 

@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { hasRefused } from '@/core/api/errors';
+import { hasRefused, isMuteRefusal } from '@/core/api/errors';
 import { failureText } from '@/core/form/failures';
 import { t } from '@/i18n/i18n';
 import { offlineQueue } from '@/outbox/offlineQueue';
@@ -35,7 +35,7 @@ async function submitAttempt(attempt: TrainingAttempt, label: string): Promise<A
     const result = results?.find(({ client_attempt_id }) => client_attempt_id === id);
     return { status: 'saved', xp: result?.xp_awarded ?? 0, stats: stats ?? null };
   } catch (failure) {
-    if (!hasRefused(failure)) return { status: 'queued' };
+    if (!hasRefused(failure) || isMuteRefusal(failure)) return { status: 'queued' };
     offlineQueue.remove(item.id);
     return { status: 'rejected', message: failureText(failure, t) };
   } finally {
