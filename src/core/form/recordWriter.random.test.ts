@@ -1,14 +1,14 @@
-import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { apiErrorFromResponse, networkError } from '@/core/api/errors';
-import { t } from '@/i18n/i18n';
-import * as dialogs from '@/platform/ui/dialogs';
-import { noteDeletion, recordWriter } from './recordWriter';
+import { recordWriter } from './recordWriter';
 
 const RUNS = 1000;
 const STEPS = 12;
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+beforeEach(() => {
+  // No pause takes any time.
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(((then: () => void) => queueMicrotask(then)) as never);
+});
+afterEach(() => jest.restoreAllMocks());
 
 /** The same numbers from 0 to 1 for the same seed. */
 function seeded(seed: number) {
@@ -80,7 +80,7 @@ function startServer(random: () => number) {
   };
 }
 
-/** Presses "Save" again and again, leaves the form after a yes, and tells what the form and the server hold in the end. */
+/** Presses "Save" again and again, and tells what the form and the server hold in the end. */
 async function play(seed: number, canUpdate: boolean) {
   const random = seeded(seed);
   const { records, requests, deletedByOthers, deleteAll, recover, timesEmptied } = startServer(random);
@@ -92,23 +92,16 @@ async function play(seed: number, canUpdate: boolean) {
   // Few values, so that earlier ones come back.
   const type = () => (mayDelete && random() < 0.3 ? null : Math.ceil(random() * 4));
   let typed = type();
-  let isSaved = Promise.resolve(false);
   for (let step = 0; step < STEPS; step++) {
     const luck = random();
     if (luck < 0.1) deleteAll();
     // Otherwise the same is pressed again.
     if (luck > 0.4) typed = type();
-    isSaved = write(typed).then(
-      () => true,
-      () => false,
-    );
-    if (random() < 0.7) await isSaved;
-    if (random() < 0.2) await jest.advanceTimersByTimeAsync(3_000);
+    const pressed = write(typed).catch(() => {});
+    if (random() < 0.7) await pressed;
   }
-  const mayLeave = await isSaved;
   recover();
-  if (!mayLeave) await write(typed);
-  await jest.advanceTimersByTimeAsync(80_000);
+  await write(typed);
   const held = [...records.values()];
   // Somebody else may have deleted just these values, after the form had heard that they were saved.
   const isGone = typed === null || (held.length === 0 && deletedByOthers.has(typed));
@@ -130,23 +123,20 @@ test.each([
   },
 );
 
-test.each<[string, tries: number, told: number, meanwhile: () => void]>([
-  ['goes on for a while, and tells the last failure alone', 4, 1, () => {}],
-  ['ends with the sign-in', 2, 0, clearAuthStorage],
-  ['spares it when the new one was deleted by hand', 2, 0, () => noteDeletion('NEW')],
-])('a save that has only left the earlier record is done; its deletion %s', async (_, tries, told, meanwhile) => {
-  setToken('token-1');
-  const show = jest.spyOn(dialogs, 'showDialog').mockClear();
-  const readAgain = jest.fn();
-  const remove = jest.fn(async () => Promise.reject(networkError()));
-  const write = recordWriter('OLD', { create: async () => ({ ulid: 'NEW' }), remove }, readAgain);
+test('a deletion that fails once is tried again before the save counts as failed', async () => {
+  const remove = jest.fn(async () => {});
+  remove.mockRejectedValueOnce(networkError());
+  const write = recordWriter('OLD', { create: async () => ({ ulid: 'NEW' }), remove });
   expect(await write('corrected')).toEqual({ ulid: 'NEW' });
-  await jest.advanceTimersByTimeAsync(5_000);
-  meanwhile();
-  await jest.advanceTimersByTimeAsync(71_000);
-  expect(show).not.toHaveBeenCalled();
-  await jest.advanceTimersByTimeAsync(600_000);
-  expect(remove.mock.calls).toEqual(Array(tries).fill(['OLD']));
-  expect(show.mock.calls).toEqual(Array(told).fill([{ title: t('common.error'), message: t('common.doubled') }]));
-  expect(readAgain).toHaveBeenCalledTimes(tries - 1);
+  expect(remove.mock.calls).toEqual([['OLD'], ['OLD']]);
+});
+
+test('a record that arrived without a name gets no corrected one beside it without a word', async () => {
+  const lost = networkError();
+  const create = jest.fn(async () => ({ ulid: '' }));
+  create.mockRejectedValueOnce(lost);
+  const write = recordWriter(null, { create });
+  await expect(write('$900')).rejects.toBe(lost);
+  await expect(write('$90')).rejects.toBe(lost);
+  expect(create.mock.calls.map(([body]: unknown[]) => body)).toEqual(['$900', '$900']);
 });

@@ -1,9 +1,7 @@
 import { ApiError, hasRefused, isUnanswered, isWithdrawn } from '@/core/api/errors';
 import { whileSignedIn } from '@/core/api/signIn';
 import { inTurn } from '@/core/api/turns';
-import { t } from '@/i18n/i18n';
 import { randomUuid } from '@/platform/security/random';
-import { showDialog } from '@/platform/ui/dialogs';
 
 /** The ulid is empty where the answer doesn't name the record: it can then be neither changed nor deleted. */
 type Made = { ulid: string };
@@ -18,31 +16,23 @@ export type RecordRequests<Body, Answer extends Made = Made> = {
 /** `failure` is why it has no answer. */
 type Attempt<Body> = { body: Body; key: string; failure?: unknown; isRefused?: boolean };
 
-/** How long to wait before each further try to delete what was replaced. */
-const PAUSES_MS = [2_000, 15_000, 60_000];
-
-/** While a record stands twice, its user may delete the new one: then the earlier one stays. */
-const deletedByHand = new Set<string>();
-export const noteDeletion = (ulid: string): void => void deletedByHand.add(ulid);
+/** How long a record that is still to go has before its deletion is tried once more. */
+const PAUSE_MS = 2_000;
 
 /**
  * Writes the one record that a form stands for, however often an answer is lost and the form corrected. A create without
  * an answer is repeated as it was, under its key, because the server may have carried it out; then what came of it is
- * changed. Make it with the form (`useState`), with the record's ulid if there is one. `readAgain` is for what is deleted
- * after the write.
+ * changed. Make it with the form (`useState`), with the record's ulid if there is one.
  */
 export function recordWriter<Body, Answer extends Made = Made>(
   existingUlid: string | null | undefined,
   { create, update, remove }: RecordRequests<Body, Answer>,
-  readAgain = () => {},
 ) {
   const turnKey = randomUuid();
   let ulid = existingUlid || null;
   let lost: Attempt<Body> | null = null;
   /** Records that are still to go, since another one stands in their place. */
   const replaced: string[] = [];
-  /** How often that was left for later. */
-  let latest = 0;
   /** What the server is known to hold. */
   let stands: { body: Body; answer: Answer } | null = null;
   let newest: Body | null = null;
@@ -66,11 +56,14 @@ export function recordWriter<Body, Answer extends Made = Made>(
   }
 
   async function writeNewest(): Promise<Answer | null> {
-    if (lost && !isDiscarded) {
-      await make(lost).catch((failure) => {
+    const earlier = lost;
+    if (earlier && !isDiscarded) {
+      const made = await make(earlier).catch((failure) => {
         // Refused now, it had never been carried out.
         if (lost) throw failure;
       });
+      // An answer without a name leaves nothing to correct, and another record would stand beside it without a word.
+      if (made && !made.ulid && !isSame(earlier.body, newest)) throw earlier.failure;
     }
     const body = newest;
     if (body === null) {
@@ -79,39 +72,18 @@ export function recordWriter<Body, Answer extends Made = Made>(
       ulid = null;
     }
     const answer = body === null ? null : await bring(body);
-    await removeReplaced().catch((failure) => {
-      if (body === null) throw failure;
-      void removeLater();
-    });
+    for (const old of [...replaced]) {
+      const removeOld = async () => remove?.(old).catch(unlessGone);
+      // Whoever leaves the form after a failure leaves both records.
+      await removeOld().catch(() => whileSignedIn(pause()).then(removeOld));
+      replaced.shift();
+    }
     if (isDiscarded && lost) throw lost.failure;
     return answer;
   }
 
-  async function removeReplaced() {
-    for (const old of [...replaced]) {
-      await remove?.(old).catch(unlessGone);
-      replaced.shift();
-    }
-  }
-
-  /** The new record stands, so the form is done. Told too early, its user would delete the one and this the other. */
-  async function removeLater() {
-    const own = ++latest;
-    for (const pause of PAUSES_MS) {
-      await whileSignedIn(new Promise((resolve) => setTimeout(resolve, pause)));
-      if (own !== latest || (ulid && deletedByHand.has(ulid))) return;
-      const isGone = await inTurn(turnKey, removeReplaced).then(
-        () => true,
-        () => false,
-      );
-      readAgain();
-      if (isGone) return;
-    }
-    showDialog({ title: t('common.error'), message: t('common.doubled') });
-  }
-
   async function bring(body: Body): Promise<Answer> {
-    if (stands && JSON.stringify(stands.body) === JSON.stringify(body)) return stands.answer;
+    if (stands && isSame(stands.body, body)) return stands.answer;
     if (ulid && update) {
       stands = null;
       const answer = await update({ ulid, body }).catch(unlessGone);
@@ -137,6 +109,10 @@ export function recordWriter<Body, Answer extends Made = Made>(
   }
   return Object.assign(write, { discard });
 }
+
+const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
 /** Somebody else may have deleted the record. */
 function unlessGone(failure: unknown): null {

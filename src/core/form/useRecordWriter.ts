@@ -1,6 +1,5 @@
-import { type QueryKey, useQueryClient } from '@tanstack/react-query';
+import type { QueryKey } from '@tanstack/react-query';
 import { useState } from 'react';
-import { refreshRecords } from '@/core/api/refreshRecords';
 import { useWrite } from '@/core/api/useWrite';
 import { type RecordRequests, recordWriter } from './recordWriter';
 
@@ -14,8 +13,7 @@ export function useRecordWriter<Body, Answer extends { ulid: string }>(
   requests: RecordRequests<Body, Answer>,
   ...touched: QueryKey[]
 ) {
-  const client = useQueryClient();
-  const [write] = useState(() => recordWriter(existingUlid, requests, () => void refreshRecords(client, ...touched)));
+  const [write] = useState(() => recordWriter(existingUlid, requests));
   const { mutateAsync: remove } = useWrite(() => write.discard(), ...touched);
   return { ...useWrite((body: Required<Body>) => write(body), ...touched), remove: () => remove(null) };
 }

@@ -67,7 +67,7 @@ async function draftOf(type: string, changes: Partial<PaperDraft>): Promise<Pape
 
 /** Gives what happens on "Save" in one open form. */
 function openForm(unit: UnitRef | null = null) {
-  const writers = pageWriters(() => {});
+  const writers = pageWriters();
   return (draft: PaperDraft) => {
     const pages = pagesOf(draft, rulesOf(draft.type, unit !== null));
     const files = pages.map(({ uri, name }) => ({ uri, name, mimeType: 'image/jpeg' as const }));

@@ -33,19 +33,15 @@ export function pagesOf({ file, front, back }: PaperDraft, { isTwoSided }: Paper
   return [front, isTwoSided ? back : null].filter((page) => page !== null);
 }
 
-const pageWriter = (readAgain: () => void) =>
-  recordWriter<{ file: PreparedFile; record: PaperRecord }>(
-    null,
-    {
-      create: ({ file: { uri: fileUri, name: fileName, mimeType }, record }, idempotencyKey) =>
-        uploadDocument({ ...record, fileUri, fileName, mimeType, idempotencyKey }),
-      remove: deleteDocument,
-    },
-    readAgain,
-  );
+const pageWriter = () =>
+  recordWriter<{ file: PreparedFile; record: PaperRecord }>(null, {
+    create: ({ file: { uri: fileUri, name: fileName, mimeType }, record }, idempotencyKey) =>
+      uploadDocument({ ...record, fileUri, fileName, mimeType, idempotencyKey }),
+    remove: deleteDocument,
+  });
 
 /** One for each page that a paper can have. */
-export const pageWriters = (readAgain: () => void) => [pageWriter(readAgain), pageWriter(readAgain)];
+export const pageWriters = () => [pageWriter(), pageWriter()];
 
 type Paper = { draft: PaperDraft; files: PreparedFile[]; unit: UnitRef | null; t: Translate };
 

@@ -32,7 +32,7 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
   const isOfUnit = unit !== null;
   const { type, isFixed } = startingType(wantedType, isOfUnit);
   const { sendWith, takeBack } = usePreparedFiles(prepareFileForUpload);
-  const [writers] = useState(() => pageWriters(invalidateWallet));
+  const [writers] = useState(pageWriters);
 
   // The paper has arrived by then, and the last premium can't be had back.
   const [isPremiumSent, setIsPremiumSent] = useState(false);

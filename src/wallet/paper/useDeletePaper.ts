@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ApiError } from '@/core/api/errors';
 import { askToConfirm } from '@/core/form/askToConfirm';
 import { showFailure } from '@/core/form/failures';
-import { noteDeletion } from '@/core/form/recordWriter';
 import { useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
 import { deleteDocument } from '../api';
@@ -35,7 +34,6 @@ export function useDeletePaper(
 
 /** One that is gone already is as good as deleted. */
 async function deletePage(ulid: string): Promise<void> {
-  noteDeletion(ulid);
   try {
     await deleteDocument(ulid);
   } catch (error) {

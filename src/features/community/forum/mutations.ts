@@ -2,7 +2,6 @@ import { patchRow, unchanged } from '@/core/api/rowEdits';
 import { useRowChange } from '@/core/api/useRowChange';
 import { useWrite } from '@/core/api/useWrite';
 import { showFailure } from '@/core/form/failures';
-import { noteDeletion } from '@/core/form/recordWriter';
 import { useRecordWriter } from '@/core/form/useRecordWriter';
 import { createPost, deleteComment, deletePost, followPost, unfollowPost } from './api';
 import { forumKeys } from './keys';
@@ -25,15 +24,7 @@ export const useCreatePost = () =>
   useRecordWriter(null, { create: createPost, remove: deletePost }, forumKeys.postsRoot, forumKeys.topics);
 
 export const useDeletePost = (ulid: string) =>
-  useWrite<void, unknown>(
-    () => {
-      noteDeletion(ulid);
-      return deletePost(ulid);
-    },
-    forumKeys.postsRoot,
-    forumKeys.topics,
-    forumKeys.following,
-  );
+  useWrite<void, unknown>(() => deletePost(ulid), forumKeys.postsRoot, forumKeys.topics, forumKeys.following);
 
 /** Nothing changes before the answer. */
 export const useDeleteComment = (postUlid: string) =>
