@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useNow } from '@/core/screen/useNow';
 import { useOptionalSession } from '@/core/session/useSession';
 import { useTexts } from '@/i18n/i18n';
 import { offlineQueue } from '@/outbox/offlineQueue';
@@ -8,6 +9,9 @@ import { accidentDraft, useAccidentDraft } from './draft';
 import { resumePhotos } from './photos';
 import { ACCIDENT_STEPS, type AccidentDraft, type AccidentStep } from './records';
 import { reportOf } from './report';
+
+/** Whoever finishes the report later may have driven on. */
+const SCENE_MS = 600_000;
 
 type ChangeReport = (changes: Partial<AccidentDraft>) => void;
 
@@ -21,15 +25,19 @@ export function useAccidentReport() {
   const [step, setStep] = useState(draft.step);
   const [itemId, setItemId] = useState<string | null>(null);
   const wasSent = useRef(false);
+  const [isPlaceAsked, setIsPlaceAsked] = useState(false);
+  const age = useNow() - Date.parse(draft.begun ?? '');
+  const isLate = age > SCENE_MS && !isPlaceAsked;
   // Who finishes a report at the hotel still reports the place of the accident.
-  const current = useRoadsidePlace({ enabled: draft.place === null && itemId === null });
+  const current = useRoadsidePlace({ enabled: draft.place === null && itemId === null && !isLate });
+  const here = isLate ? null : current.data;
 
   useEffect(() => void resumePhotos(), []);
 
-  const place = draft.place ?? current.data ?? null;
+  const place = draft.place ?? here ?? null;
 
   // A report that has been begun keeps the first place that is read to its end: until then an earlier one shows.
-  const found = current.isFetching ? null : current.data;
+  const found = current.isFetching ? null : here;
   const lacksPlace = draft.begun !== null && draft.place === null;
   useEffect(() => {
     if (lacksPlace && found) accidentDraft.change({ place: found });
@@ -80,9 +88,14 @@ export function useAccidentReport() {
     /** Goes this many steps on, or back. */
     move: (by: 1 | -1) => goTo(ACCIDENT_STEPS[ACCIDENT_STEPS.indexOf(step) + by] ?? step),
     place,
-    isPlacePending: place === null && current.isPending,
+    isPlacePending: place === null && !isLate && current.isPending,
     isLocating: current.isFetching,
-    locate: place ? undefined : () => void current.refetch(),
+    locate: place
+      ? undefined
+      : () => {
+          setIsPlaceAsked(true);
+          void current.refetch();
+        },
     /** Photos that are on their way into the report, which must not leave without them. */
     isPreparing: draft.unprepared.length > 0,
     isResumed,

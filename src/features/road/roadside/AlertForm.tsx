@@ -2,9 +2,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { getActiveCompanyIdSync } from '@/core/api/credentials';
 import { isUnanswered, isWithdrawn } from '@/core/api/errors';
-import { refusalIn, showFailedWrite } from '@/core/form/failures';
+import { refusalIn } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, FormFields, layout, SegmentedControl, TextField, useBusy } from '@/kit';
+import { showDialog } from '@/platform/ui/dialogs';
 import { isSameSpot, placeToSend, type RoadsidePlace } from './place';
 import { type Incident, type Notified, ROADSIDE_KINDS } from './records';
 import { useReportRoadside } from './report';
@@ -51,7 +52,8 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
       // A gateway's word between two tries doesn't end the repeat.
       else if (!isWithdrawn(failure)) named.current = null;
       onFailed(failure);
-      showFailedWrite('roadside.notifyFailedTitle', failure, refusalIn(failure) ?? t('roadside.notifyFailedBody'));
+      const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');
+      showDialog({ title, message: refusalIn(failure) ?? t('roadside.notifyFailedBody') });
     }
   });
 
