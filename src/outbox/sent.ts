@@ -8,6 +8,7 @@ import type { ItemKind, QueueItem } from './items';
 import { isLaidOver, rootOf } from './kinds';
 import { offlineQueue } from './offlineQueue';
 import { refreshAfter, refreshLoad } from './refresh';
+import { signedIn } from './signedIn';
 
 const KEY = 'tarvelo.sent_entries';
 /** Several loads' worth of steps, and more answers than the phone keeps copies of. */
@@ -73,6 +74,11 @@ export function forgetSent(): void {
 /** How many have been sent by now. */
 export const sentCount = (): number => current().count;
 
+const isOwn = ({ account }: QueueItem) => {
+  const owner = signedIn.get();
+  return owner !== null && (account ?? owner.account) === owner.account;
+};
+
 /** One key stands for another answer under each company. */
 const answerTo = (queryKey: QueryKey) => `${getActiveCompanyIdSync()} ${hashKey(queryKey)}`;
 
@@ -92,7 +98,8 @@ export function followSent(client: QueryClient): () => void {
   const stops = [
     followReads(client),
     offlineQueue.addOutcomeListener(({ type, item }) => {
-      if (type === 'success' && isLaidOver(item)) {
+      // After a sign-out it is nobody's here.
+      if (type === 'success' && isLaidOver(item) && isOwn(item)) {
         add([item]);
         keepAll();
       }
