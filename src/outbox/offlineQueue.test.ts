@@ -177,6 +177,25 @@ describe('sending', () => {
     expect(queue.getItems()).toMatchObject([{ stopSequence: 2, state: 'refused' }]);
   });
 
+  test('a refused arrival is not sent after its departure, which may have arrived without an answer', async () => {
+    const { queue, sent, current } = openQueue();
+    const report = (action: 'arrived' | 'departed', stopSequence: number) =>
+      queue.enqueueStatus({ loadUlid: 'L', action, stopSequence });
+    report('arrived', 1);
+    for (const _ of [1, 2]) await current().fail(gone);
+    report('departed', 1);
+    for (const _ of [1, 2]) await current().fail(gone);
+    await current().fail(noAnswer);
+    sent.length = 0;
+    report('arrived', 2);
+    for (const _ of [1, 2]) await current().succeed();
+    expect(sent.map(({ item }) => item)).toMatchObject([
+      { action: 'departed' },
+      { action: 'arrived', stopSequence: 2 },
+    ]);
+    expect(queue.getItems()).toEqual([]);
+  });
+
   test.each([true, false])(
     'a load’s next step first sends the refused one before it again: accepted %j',
     async (isTaken) => {

@@ -34,7 +34,7 @@ export class OfflineQueue extends SubmissionQueue {
     const reports = this.latest().filter(isReport);
     const same = reports.find((item) => item.action === action && item.stopSequence === stopSequence);
     if (same && same.state !== 'refused') return null;
-    for (const item of reports) if (item.state === 'refused' && stepOf(item) < stepOf(step)) this.retry(item.id);
+    this.retryBefore(step, reports);
     if (same && reports.some((item) => stepOf(item) > stepOf(step))) {
       // It keeps its place before the steps that come after it.
       this.retry(same.id);
@@ -43,9 +43,21 @@ export class OfflineQueue extends SubmissionQueue {
     if (same) this.remove(same.id);
     const id = `status|${loadUlid}|${action}|${stopSequence ?? 'final'}`;
     const item = this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
-    // A run that is under way would pass over it, as over the refused one.
-    if (same) this.tryAgain();
+    // A run that is under way would pass over it, as over the refused one, or one before it that has failed.
+    if (reports.length > 0) this.tryAgain();
     return item;
+  }
+
+  /** Its load would pass over the refused steps, but for one that a later step has perhaps replaced already. */
+  private retryBefore(
+    step: Pick<QueueItem<'status'>, 'action' | 'stopSequence'>,
+    reports: QueueItem<'status'>[],
+  ): void {
+    const tried = reports.filter(({ state, attempts }) => state !== 'refused' && attempts > 0).map(stepOf);
+    const latest = Math.max(...tried);
+    for (const item of reports) {
+      if (item.state === 'refused' && stepOf(item) < stepOf(step) && stepOf(item) > latest) this.retry(item.id);
+    }
   }
 
   /** Finding out where and when a picture was taken may take longer than making it ready. */

@@ -127,6 +127,14 @@ test.each(['status', 'document'] as const)(
   },
 );
 
+test('a refused delivery, which no later step replaces, is said to stay', async () => {
+  network.answer('POST /api/v1/driver/loads/CL1/status', { status: 403, body: { message: 'Not now.' } });
+  await startReady();
+  act(() => void offlineQueue.enqueueStatus({ loadUlid: 'CL1', action: 'delivered' }));
+  await screen.findByText(/Not now\.\s+It stays under/);
+  fireEvent.press(screen.getByText('OK'));
+});
+
 test('nobody is told that a refused entry stays when a later one has taken its place', async () => {
   const late = lateAnswer();
   network.answer('PATCH /api/v1/driver/loads/CL1/stops/1', late.answer, { body: {} });
