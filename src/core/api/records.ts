@@ -131,5 +131,5 @@ export async function fetchAllPages<Row extends { ulid?: string }>(
     rows.push(...page.data);
     cursor = page.next_cursor || null;
   } while (!read.has(cursor));
-  return { data: distinct(rows, ({ ulid }) => ulid), next_cursor: null, prev_cursor: null };
+  return { data: distinct(rows, (row: Row | null) => row?.ulid), next_cursor: null, prev_cursor: null };
 }

@@ -23,7 +23,7 @@ export async function fetchAllLoads(signal?: AbortSignal, onFirstOfMany?: (loads
     // One that comes again would never end.
     cursor = page.next_cursor === cursor ? null : page.next_cursor;
   }
-  return { ...first, data: distinct(data, ({ ulid }) => ulid), next_cursor: cursor };
+  return { ...first, data: distinct(data, (load: Load | null) => load?.ulid), next_cursor: cursor };
 }
 
 export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Load> {
