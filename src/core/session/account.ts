@@ -1,5 +1,6 @@
 import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
+import { isRecord } from '@/core/api/json';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { joined } from '@/kit';
 import { device } from '@/platform/device/device';
@@ -46,10 +47,9 @@ export const register = (body: RegisterBody, signal?: Signal) => requestToken('/
 export const logout = (options: ApiRequestOptions) => apiFetch('/api/v1/auth/logout', { method: 'POST', ...options });
 
 export const verifyEmail = (body: { code: string }, signal?: Signal) =>
-  apiFetch('/api/v1/auth/verify-email', { json: body, signal, again: 'read' });
+  apiFetch('/api/v1/auth/verify-email', { json: body, signal });
 
-export const resendCode = (signal?: Signal) =>
-  apiFetch('/api/v1/auth/resend-code', { method: 'POST', signal, again: 'read' });
+export const resendCode = (signal?: Signal) => apiFetch('/api/v1/auth/resend-code', { method: 'POST', signal });
 
 export const forgotPassword = (email: string, signal?: Signal) =>
   apiFetch<{ expires_in_minutes?: number } | undefined>('/api/v1/auth/forgot-password', {
@@ -65,13 +65,16 @@ export const fetchMe = async (options?: ApiRequestOptions) => normaliseMe(await 
 export const updateProfile = (fields: ProfileFields, signal?: Signal) =>
   apiFetch('/api/v1/me', { method: 'PATCH', json: fields, signal });
 
+/** The whole record, where the answer holds it. */
+const recordIn = (answer: unknown) => (isRecord(answer) ? normaliseMe(answer) : null);
+
 export async function uploadAvatar(file: { uri: string; name: string; mimeType: string }, signal?: Signal) {
   const form = [{ name: 'photo', file }];
-  return normaliseMe(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILES_TIMEOUT_MS }));
+  return recordIn(await apiFetch('/api/v1/me/avatar', { form, signal, timeoutMs: FILES_TIMEOUT_MS }));
 }
 
 export const deleteAvatar = async (signal?: Signal) =>
-  normaliseMe(await apiFetch('/api/v1/me/avatar', { method: 'DELETE', signal }));
+  recordIn(await apiFetch('/api/v1/me/avatar', { method: 'DELETE', signal }));
 
 export const switchCompany = async (companyUlid: string, signal?: Signal) =>
   normaliseMe(await apiFetch('/api/v1/company/switch', { json: { company: companyUlid }, signal, again: 'read' }));

@@ -33,12 +33,13 @@ export function useUpdateProfile() {
 
 type AvatarFile = Parameters<typeof uploadAvatar>[0];
 
-/** The profile photo. The server's answer is the whole record, which takes the place of the old one. */
+/** The profile photo. The record in the server's answer takes the place of the old one. */
 export function useUpdateAvatar() {
   const client = useQueryClient();
+  const readAgain = () => void client.invalidateQueries(filter);
   const then = {
-    onSuccess: (user: SessionUser) => takeRecord(client, user),
-    onError: () => void client.invalidateQueries(filter),
+    onSuccess: (user: SessionUser | null) => (user ? takeRecord(client, user) : readAgain()),
+    onError: readAgain,
   };
   return {
     upload: useMutation({ mutationFn: (file: AvatarFile) => uploadAvatar(file), ...then }),
