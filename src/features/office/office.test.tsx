@@ -254,6 +254,20 @@ describe('decisions', () => {
     expect(decided()).toHaveLength(2);
   });
 
+  test('nor does a tap that was meant for a card which somebody else has decided just then', async () => {
+    network.answer(QUEUE, { body: queue }, { body: { ...queue, advances: [] } });
+    network.answer('POST /api/v1/office/expenses/E1/decision', { status: 204 });
+    const decided = () => network.requests.filter(({ path }) => path.endsWith('/decision'));
+    await openOffice('/activity');
+    await screen.findByTestId('approval-advance-A1');
+    while (screen.queryByTestId('approval-advance-A1')) await pass(0.1);
+    for (const count of [0, 1]) {
+      await press('approval-expense-E1-approve');
+      await pass(1);
+      expect(decided()).toHaveLength(count);
+    }
+  });
+
   test('who may not decide sees the queue without buttons', async () => {
     network.answer(QUEUE, { body: { ...queue, can_decide: false } });
     await openOffice('/activity');

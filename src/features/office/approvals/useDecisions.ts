@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { failureText, showFailedWrite } from '@/core/form/failures';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
@@ -8,6 +8,8 @@ import type { ApprovalDecision, ApprovalKind } from '../records';
 
 /** What a driver has asked for. */
 export type ApprovalRequest = { kind: ApprovalKind; ulid: string; driver: string | null; amount_cents: number };
+
+const MOVED_MS = 500;
 
 /** "Dana Rivers · $50.00" */
 export const requestText = ({ driver, amount_cents }: ApprovalRequest, language: string): string =>
@@ -22,6 +24,7 @@ export function useDecisions(waiting: { ulid: string }[]) {
   const [notes, setNotes] = useState<Record<string, string>>({});
   const underWay = useRef(new Set<string>());
   const tap = useSecondTap();
+  const isMoved = useMoved(waiting, underWay);
   const { request } = sheet;
   const note = (request && notes[request.ulid]) ?? '';
   const close = () => setSheet((current) => ({ ...current, isOpen: false }));
@@ -46,7 +49,7 @@ export function useDecisions(waiting: { ulid: string }[]) {
 
   return {
     approve(wanted: ApprovalRequest) {
-      if (!tap.isSecond()) send(wanted, { approve: true });
+      if (!tap.isSecond() && !isMoved()) send(wanted, { approve: true });
     },
     decline: (wanted: ApprovalRequest) => setSheet({ request: wanted, isOpen: true }),
     /** For the `DeclineSheet`. */
@@ -62,6 +65,19 @@ export function useDecisions(waiting: { ulid: string }[]) {
       },
     },
   };
+}
+
+/** Whether a request that was decided elsewhere has just left the list: the next one lies under the thumb, unread. */
+function useMoved(waiting: { ulid: string }[], own: RefObject<Set<string>>) {
+  const before = useRef(waiting);
+  const movedAt = useRef(0);
+  useLayoutEffect(() => {
+    const isLeft = ({ ulid }: { ulid: string }) =>
+      !own.current.has(ulid) && !waiting.some((other) => other.ulid === ulid);
+    if (before.current.some(isLeft)) movedAt.current = Date.now();
+    before.current = waiting;
+  });
+  return () => Math.abs(Date.now() - movedAt.current) < MOVED_MS;
 }
 
 export type Declining = ReturnType<typeof useDecisions>['declining'];
