@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ContentSheet, colors, Screen, spacing, useBusy } from '@/kit';
+import { AppText, ContentSheet, colors, Screen, spacing, useBins, useBusy } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 import { captureFromCamera, pickFromLibrary, scanDocument } from '@/media/pick';
 import type { PickResult } from '@/media/picked';
@@ -39,6 +39,8 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
   const uploader = useDocumentUploader(locked ?? suggested, target, locked);
   const { docType, entries, fileCount, phase } = uploader;
   const [preview, setPreview] = useState<'scan' | number | null>(null);
+  // "Upload" lies where a page's preview had its "Remove".
+  const tapUpload = useBins(uploader.draft.length + uploader.files.length);
   const isPhoto = docType === 'photo';
   const isPreparing = phase === 'preparing';
   useLeaving(fileCount, isPreparing);
@@ -102,7 +104,7 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
         batch={uploader.batch}
         fileCount={fileCount}
         hasType={docType !== null}
-        onUpload={uploader.upload}
+        onUpload={() => tapUpload(uploader.upload)}
         onRetry={uploader.retryFailed}
         onLeave={onDone}
       />

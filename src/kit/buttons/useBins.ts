@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef } from 'react';
 const LATE_TAP_MS = 500;
 
 /** What the rows of a list pass the action of their bin through. */
-export type TapBin = (remove: () => void) => void;
+export type TapBin = (remove: () => unknown) => unknown;
 
 /**
  * For a list whose bins don't ask first: each passes its action through the returned function. When the list has become
@@ -17,7 +17,5 @@ export function useBins(length: number): TapBin {
     if (length < before.current) shorterAt.current = Date.now();
     before.current = length;
   }, [length]);
-  return (remove) => {
-    if (Math.abs(Date.now() - shorterAt.current) >= LATE_TAP_MS) remove();
-  };
+  return (remove) => (Math.abs(Date.now() - shorterAt.current) < LATE_TAP_MS ? undefined : remove());
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, IconButton, layout, Mic, Send, Trash2 } from '@/kit';
+import { AppText, colors, IconButton, layout, Mic, Send, Trash2, useBins } from '@/kit';
 import { hasAudio } from '@/platform/audio/recording';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { ChatAttachment } from '../team/records';
@@ -19,6 +19,8 @@ type MicButtonProps = {
 export function MicButton({ isHidden, onSent }: MicButtonProps) {
   const { t } = useTexts();
   const { elapsed, start, finish } = useTake(onSent);
+  // The second tap on the send button, which has just given its place, begins no recording.
+  const tap = useBins(Number(isHidden));
 
   function onPress() {
     if (hasAudio()) void start();
@@ -27,7 +29,9 @@ export function MicButton({ isHidden, onSent }: MicButtonProps) {
 
   return (
     <>
-      {isHidden ? null : <RoundButton icon={Mic} label={t('chats.voice')} onPress={onPress} testID="chat-mic" />}
+      {isHidden ? null : (
+        <RoundButton icon={Mic} label={t('chats.voice')} onPress={() => tap(onPress)} testID="chat-mic" />
+      )}
       {elapsed === null ? null : (
         <View style={[layout.rowSm, styles.overlay]}>
           <IconButton
