@@ -1,15 +1,17 @@
 import { apiFetch } from '@/core/api/client';
+import { isRecord } from '@/core/api/json';
 import { useWrite } from '@/core/api/useWrite';
 import type { RoadsideReport } from './records';
 
-type Answer = { data?: { notified?: number | null } | null } | null | undefined;
+type Answer = { data?: { notified?: number | null } | null };
 
 /** Alerts the company's dispatchers and gives how many of them got it. */
 export async function reportRoadside(report: RoadsideReport): Promise<number> {
   const { kind, note, lat, lng, address, canMove, unit, companyId } = report;
   const json = { kind, note: note || null, lat, lng, address: address || null, can_move: canMove, unit: unit || null };
-  const answer = await apiFetch<Answer>('/api/v1/driver/roadside', { json, companyId });
-  return answer?.data?.notified ?? 0;
+  // Whoever isn't told that somebody got it has to call.
+  const answer = await apiFetch<Answer>('/api/v1/driver/roadside', { json, companyId, isWhole: isRecord });
+  return answer.data?.notified ?? 0;
 }
 
 export const useReportRoadside = () => useWrite(reportRoadside);
