@@ -29,6 +29,8 @@ for (const [subject, who, address, add, label] of PLACES) {
       if (!photo || !area) throw new Error('The photo is not to be seen');
       await page.touchscreen.tap(photo.x + photo.width / 2, photo.y + photo.height / 2);
       await expect(crosses).toHaveCount(left + 1);
+      // The bins of a list that has just become shorter do nothing for half a second.
+      await page.waitForTimeout(600);
       const [x, y] = [area.x + area.width / 2, area.y + area.height / 2];
       await page.touchscreen.tap(x, y);
       await page.touchscreen.tap(x, y);
