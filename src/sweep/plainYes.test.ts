@@ -46,7 +46,9 @@ const WRITES: Record<string, () => Promise<unknown>> = {
 test.each(Object.entries(WRITES))(
   'what the server has taken doesn’t count as lost because it says no more: %s',
   async (_, write) => {
-    globalThis.fetch = async () => new Response('Created', { status: 201 });
-    await write();
+    for (const body of ['Created', '{"data":[]}']) {
+      globalThis.fetch = async () => new Response(body, { status: 201 });
+      await write();
+    }
   },
 );

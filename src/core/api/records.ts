@@ -38,7 +38,9 @@ export async function fetchData<Data>(path: string, options?: ApiRequestOptions)
 /** The `data` of an answer that holds one record, or null where the server may have none. */
 export async function fetchRecordOrNone<Data>(path: string, options?: ApiRequestOptions): Promise<Data | null> {
   const data = (await apiFetch<{ data?: unknown } | undefined>(path, options))?.data ?? null;
-  return data === null ? null : wholeRecord<Data>(data);
+  // A write is through, whatever its answer holds.
+  const isWrite = options?.json !== undefined || options?.form !== undefined;
+  return data === null || (isWrite && !isRecord(data)) ? null : wholeRecord<Data>(data);
 }
 
 /** The same for a record that has to be there. */

@@ -1,6 +1,5 @@
 import { type ApiRequestOptions, apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
-import { isRecord } from '@/core/api/json';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { joined } from '@/kit';
 import { device } from '@/platform/device/device';
@@ -65,8 +64,14 @@ export const fetchMe = async (options?: ApiRequestOptions) => normaliseMe(await 
 export const updateProfile = (fields: ProfileFields, signal?: Signal) =>
   apiFetch('/api/v1/me', { method: 'PATCH', json: fields, signal });
 
-/** The whole record, where the answer holds it. */
-const recordIn = (answer: unknown) => (isRecord(answer) ? normaliseMe(answer) : null);
+/** The user's record, where the answer to a change holds it. */
+function recordIn(answer: unknown): SessionUser | null {
+  try {
+    return normaliseMe(answer);
+  } catch {
+    return null;
+  }
+}
 
 export async function uploadAvatar(file: { uri: string; name: string; mimeType: string }, signal?: Signal) {
   const form = [{ name: 'photo', file }];
