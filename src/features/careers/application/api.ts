@@ -37,7 +37,7 @@ export const fetchDossier = async (signal?: AbortSignal) =>
 
 /** `json` holds the fields of one section; the others stay as they are. */
 export const saveDossier = async (json: Values) =>
-  wholeDossier(await apiFetch<SentDossier>(DOSSIER, { method: 'PUT', json }));
+  wholeDossier(await fetchBare<Partial<Dossier>>(DOSSIER, holding('completeness'), { method: 'PUT', json }));
 
 export const fetchOnboardings = (signal?: AbortSignal) =>
   fetchListOrNone<{ data: CarrierOnboarding[] }>(ONBOARDINGS, { signal });
@@ -74,7 +74,7 @@ export const fetchSignLink = async (ulid: string) =>
   apiFetch<Sent<{ url: string }>>(`${onboardingPath(ulid)}/sign`, { method: 'POST', again: 'read' });
 
 export const refreshOnboarding = async (ulid: string) =>
-  apiFetch(`${onboardingPath(ulid)}/refresh`, { method: 'POST', again: 'read' });
+  apiFetch(`${onboardingPath(ulid)}/refresh`, { method: 'POST' });
 
 export async function previewJoin(link: string): Promise<JoinPreview> {
   const answer = await fetchBare<JoinPreview>(`${ONBOARDINGS}/join${query({ link })}`, ({ company }) => company);

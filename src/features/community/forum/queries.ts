@@ -6,7 +6,13 @@ import type { FeedSort, ForumPage } from './records';
 
 const BY_CURSOR = {
   initialPageParam: null as string | null,
-  getNextPageParam: ({ next_cursor }: Pick<ForumPage<unknown>, 'next_cursor'>) => next_cursor || null,
+  // One that comes again would never end.
+  getNextPageParam: (
+    { next_cursor }: Pick<ForumPage<unknown>, 'next_cursor'>,
+    _pages: unknown,
+    _cursor: unknown,
+    cursors: (string | null)[],
+  ) => (next_cursor && !cursors.includes(next_cursor) ? next_cursor : null),
 };
 
 export const useForumTopics = () =>

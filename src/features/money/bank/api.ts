@@ -33,12 +33,12 @@ export const confirmBankVerification = (code: string, signal?: AbortSignal) =>
 export const fetchPasskeyRegisterOptions = (signal?: AbortSignal) =>
   ask<{ options: PasskeyCreationOptions }>('/passkey/register-options', undefined, signal);
 
-export const registerPasskey = (name: string, credential: object) => ask('/passkey/register', { name, credential });
+export const registerPasskey = (name: string, credential: object) => post('/passkey/register', { name, credential });
 
 export const fetchPasskeyOptions = (signal?: AbortSignal) =>
   ask<{ options: PasskeyRequestOptions }>('/passkey/options', undefined, signal);
 
-export const verifyPasskey = (credential: object) => ask('/passkey/verify', { credential });
+export const verifyPasskey = (credential: object) => post('/passkey/verify', { credential });
 
 export const fetchLinkToken = (signal?: AbortSignal) =>
   apiFetch<{ link_token: string }>(`${BANK}/link-token?platform=android`, { signal });
