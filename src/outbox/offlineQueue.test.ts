@@ -177,7 +177,11 @@ describe('sending', () => {
     expect(queue.getItems()).toMatchObject([{ stopSequence: 2, state: 'refused' }]);
   });
 
-  test('a refused arrival is not sent after its departure, which may have arrived without an answer', async () => {
+  test.each([
+    ['may have arrived without an answer', noAnswer, ['departed 1', 'arrived 2']],
+    ['has had a gateway’s no alone', apiErrorFromResponse(403), ['arrived 1', 'departed 1', 'arrived 2']],
+  ])('the next stop brings a refused arrival along, unless its departure may be through: it %s', async (...row) => {
+    const [, answer, expected] = row;
     const { queue, sent, current } = openQueue();
     const report = (action: 'arrived' | 'departed', stopSequence: number) =>
       queue.enqueueStatus({ loadUlid: 'L', action, stopSequence });
@@ -185,15 +189,12 @@ describe('sending', () => {
     for (const _ of [1, 2]) await current().fail(gone);
     report('departed', 1);
     for (const _ of [1, 2]) await current().fail(gone);
-    await current().fail(noAnswer);
+    await current().fail(answer);
     sent.length = 0;
     report('arrived', 2);
-    for (const _ of [1, 2]) await current().succeed();
-    expect(sent.map(({ item }) => item)).toMatchObject([
-      { action: 'departed' },
-      { action: 'arrived', stopSequence: 2 },
-    ]);
-    expect(queue.getItems()).toEqual([]);
+    for (const _ of expected) await current().succeed();
+    const steps = sent.map(({ item }) => item.kind === 'status' && `${item.action} ${item.stopSequence}`);
+    expect([steps, queue.getItems()]).toEqual([expected, []]);
   });
 
   test.each([true, false])(

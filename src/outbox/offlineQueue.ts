@@ -53,8 +53,9 @@ export class OfflineQueue extends SubmissionQueue {
     step: Pick<QueueItem<'status'>, 'action' | 'stopSequence'>,
     reports: QueueItem<'status'>[],
   ): void {
-    const tried = reports.filter(({ state, attempts }) => state !== 'refused' && attempts > 0).map(stepOf);
-    const latest = Math.max(...tried);
+    const mayHaveArrived = ({ state, attempts, isDoubted = false }: QueueItem) =>
+      state !== 'refused' && attempts > Number(isDoubted);
+    const latest = Math.max(...reports.filter(mayHaveArrived).map(stepOf));
     for (const item of reports) {
       if (item.state === 'refused' && stepOf(item) < stepOf(step) && stepOf(item) > latest) this.retry(item.id);
     }

@@ -60,6 +60,7 @@ test.each([
   ["a filter's refusal", { status: 403, text: '<html>Blocked</html>' }],
   ["a Wi-Fi's question who it is", { status: 401, text: '<html>Sign in</html>' }],
   ["a gateway's question who it is", { status: 401, text: 'Unauthorized' }],
+  ["a proxy's word", { status: 404, text: '404 page not found' }],
   ['a proxy without a server', { status: 502, text: '<html>Bad gateway</html>' }],
 ])('%s is not from our server, so it is a network failure', async (_, answer) => {
   const ended = jest.fn();
@@ -78,11 +79,6 @@ test('a write is through with any word, while a question gets no answer from “
   for (const question of [{}, { json: {}, again: 'read' } as const]) {
     expect(await failure(apiFetch(PATH, question))).toMatchObject({ kind: 'network' });
   }
-});
-
-test('a write is also refused in a word', async () => {
-  network.answer(`POST ${PATH}`, { status: 404, text: 'Not Found' });
-  expect(await failure(apiFetch(PATH, { json: {} }))).toMatchObject({ kind: 'not_found' });
 });
 
 test('a gateway that finds a file too large has refused it, whatever its page looks like', async () => {
