@@ -179,6 +179,7 @@ describe('sending', () => {
 
   test.each([
     ['may have arrived without an answer', noAnswer, ['departed 1', 'arrived 2']],
+    ['is on its way', null, ['arrived 2']],
     ['has had a gateway’s no alone', apiErrorFromResponse(403), ['arrived 1', 'departed 1', 'arrived 2']],
   ])('the next stop brings a refused arrival along, unless its departure may be through: it %s', async (...row) => {
     const [, answer, expected] = row;
@@ -189,9 +190,11 @@ describe('sending', () => {
     for (const _ of [1, 2]) await current().fail(gone);
     report('departed', 1);
     for (const _ of [1, 2]) await current().fail(gone);
-    await current().fail(answer);
+    const departing = current();
+    if (answer) await departing.fail(answer);
     sent.length = 0;
     report('arrived', 2);
+    if (!answer) await departing.succeed();
     for (const _ of expected) await current().succeed();
     const steps = sent.map(({ item }) => item.kind === 'status' && `${item.action} ${item.stopSequence}`);
     expect([steps, queue.getItems()]).toEqual([expected, []]);
@@ -541,7 +544,7 @@ describe('a start', () => {
     const stored = [{ ...item, attempts: 2, state: 'sending', progress: 0.4, lastError: 'No signal.' }];
     const { queue, sent } = openQueue({ stored, signedIn: null });
     entries.status(queue);
-    expect(queue.getEveryonesItems()[0]).toMatchObject({ state: 'pending', attempts: 2, lastError: 'No signal.' });
+    expect(queue.getEveryonesItems()[0]).toMatchObject({ state: 'pending', attempts: 3, lastError: 'No signal.' });
     expect(queue.getEveryonesItems()[0]).not.toHaveProperty('progress');
     expect(queue.getEveryonesItems()[0]?.idempotencyKey).toMatch(/^[\da-f-]{36}$/);
     expect(queue.getEveryonesItems()).toHaveLength(2);

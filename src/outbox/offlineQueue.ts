@@ -54,7 +54,7 @@ export class OfflineQueue extends SubmissionQueue {
     reports: QueueItem<'status'>[],
   ): void {
     const mayHaveArrived = ({ state, attempts, isDoubted = false }: QueueItem) =>
-      state !== 'refused' && attempts > Number(isDoubted);
+      state === 'sending' || attempts > Number(isDoubted);
     const latest = Math.max(...reports.filter(mayHaveArrived).map(stepOf));
     for (const item of reports) {
       if (item.state === 'refused' && stepOf(item) < stepOf(step) && stepOf(item) > latest) this.retry(item.id);

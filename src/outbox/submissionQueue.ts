@@ -34,6 +34,10 @@ function asWaiting(item: QueueItem): QueueItem {
   return { ...waiting, state, idempotencyKey: item.idempotencyKey ?? randomUuid() };
 }
 
+/** The same after an app, or another window, that ended meanwhile: it may have arrived. */
+const asBrokenOff = (item: QueueItem): QueueItem =>
+  item.state === 'sending' ? { ...asWaiting(item), attempts: item.attempts + 1 } : asWaiting(item);
+
 /** As it is tried again, also after a refusal. */
 function withoutError(item: QueueItem): QueueItem {
   if (item.lastError === undefined) return item;
@@ -110,7 +114,7 @@ export class SubmissionQueue {
     if (this.hydrated) return;
     this.hydrated = true;
     this.entries.read();
-    if (!this.parts.windows) this.entries.change(asWaiting);
+    if (!this.parts.windows) this.entries.change(asBrokenOff);
     void this.flush();
   }
 
@@ -264,7 +268,7 @@ export class SubmissionQueue {
   private async sendWaiting(): Promise<void> {
     try {
       // Whatever was being sent when the app or another window stopped is still to be sent.
-      this.entries.change(asWaiting);
+      this.entries.change(asBrokenOff);
       let next = this.nextItem();
       while (next && (await this.attempt(next))) next = this.nextItem();
     } finally {
