@@ -2,7 +2,6 @@ import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { deleteAvatar, resendCode, updateProfile } from '@/core/session/account';
 import { createEmployment } from '@/features/careers/employment/employments';
 import { sendMessage } from '@/features/chats/team/api';
-import { createComment } from '@/features/community/forum/api';
 import { keptReview } from '@/features/community/reviews/keptReviews';
 import { submitReview } from '@/features/community/reviews/sending';
 import { archiveTruck } from '@/features/equipment/api';
@@ -36,7 +35,6 @@ const WRITES: Record<string, () => Promise<unknown>> = {
   'a profile': () => updateProfile({ nickname: 'Ann' }),
   'a profile without its photo': () => deleteAvatar(),
   'another code, which ends the first': () => resendCode(),
-  'a comment': () => createComment('P1', 'Thanks'),
   'a review, which would otherwise be sent again at each look': async () => {
     await submitReview(broker, { rating: 2 });
     if (keptReview(broker)) throw new Error('It still waits.');

@@ -30,11 +30,8 @@ export const unfollowPost = (ulid: string) => apiFetch(`${postPath(ulid)}/follow
 export const fetchComments = (ulid: string, cursor: string | null, signal?: AbortSignal) =>
   fetchList<ForumPage<ForumComment>>(`${postPath(ulid)}/comments${query({ cursor })}`, { signal });
 
-/** Null where the answer doesn't hold the comment: the server has it all the same. */
-export async function createComment(ulid: string, body: string): Promise<ForumComment | null> {
-  const answer = await apiFetch<ForumComment | undefined>(`${postPath(ulid)}/comments`, { json: { body } });
-  return answer?.author ? answer : null;
-}
+export const createComment = (ulid: string, body: string) =>
+  fetchBare<ForumComment>(`${postPath(ulid)}/comments`, ({ author }) => author, { json: { body } });
 
 export const deleteComment = (ulid: string) => apiFetch(commentPath(ulid), { method: 'DELETE' });
 

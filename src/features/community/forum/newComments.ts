@@ -58,7 +58,7 @@ export function useCreateComment(postUlid: string) {
   const { mutateAsync } = useRowChange({
     send: (body: string) => createComment(postUlid, body),
     atOnce: () => unchanged([forumKeys.comments(postUlid)]),
-    answered: (comment) => (comment ? appendComment(postUlid, comment) : []),
+    answered: (comment) => appendComment(postUlid, comment),
   });
   const loaded = () => client.getQueryData<Pages>(forumKeys.comments(postUlid))?.pages;
 
@@ -67,11 +67,11 @@ export function useCreateComment(postUlid: string) {
     const entry = { placeholder: placeholderOf(postUlid, body, user), earlier };
     setWaiting((all) => [...all, entry]);
     return mutateAsync(body)
-      .then(async (comment) => {
+      .then(async () => {
         for (const queryKey of [forumKeys.post(postUlid), forumKeys.postsRoot])
           void client.invalidateQueries({ queryKey });
-        // Without a page that holds the comment, its placeholder stays until there is one.
-        if (!comment || !loaded()) await client.refetchQueries({ queryKey: forumKeys.comments(postUlid) });
+        // Without a page to hold the comment, its placeholder stays until there is one.
+        if (!loaded()) await client.refetchQueries({ queryKey: forumKeys.comments(postUlid) });
       })
       .finally(() => setWaiting((all) => all.filter((other) => other !== entry)));
   }

@@ -75,6 +75,7 @@ export function useAccidentReport() {
   /** With the report that is there now: a new one, or one that the server refused. */
   const goOn = () => {
     wasSent.current = false;
+    setIsPlaceAsked(false);
     setItemId(null);
     setWasBegun(false);
     setStep(accidentDraft.get().step);
