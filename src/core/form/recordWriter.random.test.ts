@@ -1,4 +1,6 @@
 import { apiErrorFromResponse, networkError } from '@/core/api/errors';
+import { t } from '@/i18n/i18n';
+import * as dialogs from '@/platform/ui/dialogs';
 import { recordWriter } from './recordWriter';
 
 const RUNS = 1000;
@@ -131,12 +133,13 @@ test('a deletion that fails once is tried again before the save counts as failed
   expect(remove.mock.calls).toEqual([['OLD'], ['OLD']]);
 });
 
-test('a record that arrived without a name gets no corrected one beside it without a word', async () => {
-  const lost = networkError();
+test('a correction of what arrived without a name is saved, and the earlier version told', async () => {
+  const show = jest.spyOn(dialogs, 'showDialog').mockImplementation(() => {});
   const create = jest.fn(async () => ({ ulid: '' }));
-  create.mockRejectedValueOnce(lost);
+  create.mockRejectedValueOnce(networkError());
   const write = recordWriter(null, { create });
-  await expect(write('$900')).rejects.toBe(lost);
-  await expect(write('$90')).rejects.toBe(lost);
-  expect(create.mock.calls.map(([body]: unknown[]) => body)).toEqual(['$900', '$900']);
+  await expect(write('$900')).rejects.toMatchObject({ kind: 'network' });
+  await write('$90');
+  expect(create.mock.calls.map(([body]: unknown[]) => body)).toEqual(['$900', '$900', '$90']);
+  expect(show.mock.calls).toEqual([[{ title: t('common.error'), message: t('common.doubled') }]]);
 });

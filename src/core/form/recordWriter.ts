@@ -1,7 +1,9 @@
 import { ApiError, hasRefused, isUnanswered, isWithdrawn } from '@/core/api/errors';
 import { whileSignedIn } from '@/core/api/signIn';
 import { inTurn } from '@/core/api/turns';
+import { t } from '@/i18n/i18n';
 import { randomUuid } from '@/platform/security/random';
+import { showDialog } from '@/platform/ui/dialogs';
 
 /** The ulid is empty where the answer doesn't name the record: it can then be neither changed nor deleted. */
 type Made = { ulid: string };
@@ -62,8 +64,11 @@ export function recordWriter<Body, Answer extends Made = Made>(
         // Refused now, it had never been carried out.
         if (lost) throw failure;
       });
-      // An answer without a name leaves nothing to correct, and another record would stand beside it without a word.
-      if (made && !made.ulid && !isSame(earlier.body, newest)) throw earlier.failure;
+      // An answer without a name leaves nothing to change or to delete.
+      if (made?.ulid === '' && !isSame(earlier.body, newest)) {
+        if (newest === null) throw earlier.failure;
+        showDialog({ title: t('common.error'), message: t('common.doubled') });
+      }
     }
     const body = newest;
     if (body === null) {

@@ -7,6 +7,7 @@ export const common = {
   'common.copied': 'Copied',
   'common.copyAddress': 'Copy address',
   'common.done': 'Done',
+  'common.doubled': 'An entry that you corrected may be listed twice: its earlier version couldn’t be deleted.',
   'common.edit': 'Edit',
   'common.error': 'Something went wrong',
   'common.errorHint': 'Pull to refresh or try again.',

@@ -9,6 +9,7 @@ export const common: Section<'common'> = {
   'common.copied': 'Copiado',
   'common.copyAddress': 'Copiar dirección',
   'common.done': 'Listo',
+  'common.doubled': 'Es posible que algo que corregiste aparezca dos veces: no se pudo eliminar la versión anterior.',
   'common.edit': 'Editar',
   'common.error': 'Algo salió mal',
   'common.errorHint': 'Desliza para actualizar o inténtalo de nuevo.',

@@ -9,6 +9,7 @@ export const common: SlavicSection<'common'> = {
   'common.copied': 'Скопировано',
   'common.copyAddress': 'Скопировать адрес',
   'common.done': 'Готово',
+  'common.doubled': 'Исправленная запись может стоять в списке дважды: удалить её прежнюю версию не удалось.',
   'common.edit': 'Изменить',
   'common.error': 'Что-то пошло не так',
   'common.errorHint': 'Потяни, чтобы обновить, или попробуй ещё раз.',

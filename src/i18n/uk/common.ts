@@ -9,6 +9,7 @@ export const common: SlavicSection<'common'> = {
   'common.copied': 'Скопійовано',
   'common.copyAddress': 'Копіювати адресу',
   'common.done': 'Готово',
+  'common.doubled': 'Виправлений запис може бути у списку двічі: видалити його попередню версію не вдалося.',
   'common.edit': 'Змінити',
   'common.error': 'Щось пішло не так',
   'common.errorHint': 'Потягни, щоб оновити, або спробуй ще раз.',
