@@ -187,6 +187,9 @@ describe('sending', () => {
     const report = (action: 'arrived' | 'departed', stopSequence: number) =>
       queue.enqueueStatus({ loadUlid: 'L', action, stopSequence });
     report('arrived', 1);
+    // A lost answer before its refusal doesn't hold it back.
+    await current().fail(noAnswer);
+    queue.retryAll();
     for (const _ of [1, 2]) await current().fail(gone);
     report('departed', 1);
     for (const _ of [1, 2]) await current().fail(gone);

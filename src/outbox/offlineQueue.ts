@@ -57,7 +57,7 @@ export class OfflineQueue extends SubmissionQueue {
       state === 'sending' || attempts > Number(isDoubted);
     const latest = Math.max(...reports.filter(mayHaveArrived).map(stepOf));
     for (const item of reports) {
-      if (item.state === 'refused' && stepOf(item) < stepOf(step) && stepOf(item) > latest) this.retry(item.id);
+      if (item.state === 'refused' && stepOf(item) < stepOf(step) && stepOf(item) >= latest) this.retry(item.id);
     }
   }
 
