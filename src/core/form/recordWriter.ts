@@ -1,4 +1,4 @@
-import { ApiError, hasRefused, isUnanswered, isWithdrawn } from '@/core/api/errors';
+import { ApiError, hasRefused, isUnanswered, isWithdrawn, networkError } from '@/core/api/errors';
 import { whileSignedIn } from '@/core/api/signIn';
 import { inTurn } from '@/core/api/turns';
 import { t } from '@/i18n/i18n';
@@ -44,6 +44,8 @@ export function recordWriter<Body, Answer extends Made = Made>(
     try {
       const answer = await create(attempt.body, attempt.key);
       lost = null;
+      // An earlier version without a name can't be deleted.
+      if (stands?.answer.ulid === '') showDialog({ title: t('common.error'), message: t('common.doubled') });
       if (ulid && ulid !== answer.ulid) replaced.push(ulid);
       ulid = answer.ulid || null;
       stands = { body: attempt.body, answer };
@@ -58,21 +60,18 @@ export function recordWriter<Body, Answer extends Made = Made>(
   }
 
   async function writeNewest(): Promise<Answer | null> {
-    const earlier = lost;
-    if (earlier && !isDiscarded) {
-      const made = await make(earlier).catch((failure) => {
+    if (lost && !isDiscarded) {
+      await make(lost).catch((failure) => {
         // Refused now, it had never been carried out.
         if (lost) throw failure;
       });
-      // An answer without a name leaves nothing to change or to delete.
-      if (made?.ulid === '' && !isSame(earlier.body, newest)) {
-        if (newest === null) throw earlier.failure;
-        showDialog({ title: t('common.error'), message: t('common.doubled') });
-      }
     }
     const body = newest;
     if (body === null) {
+      const isLeft = stands?.answer.ulid === '';
       stands = null;
+      // It stands, and nobody can say by which name.
+      if (isLeft) throw Object.assign(networkError(), { isWrite: true });
       if (ulid) await remove?.(ulid).catch(unlessGone);
       ulid = null;
     }
