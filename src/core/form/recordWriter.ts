@@ -87,7 +87,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
   }
 
   async function bring(body: Body): Promise<Answer> {
-    if (stands && isSame(stands.body, body)) return stands.answer;
+    if (stands && JSON.stringify(stands.body) === JSON.stringify(body)) return stands.answer;
     if (ulid && update) {
       stands = null;
       const answer = await update({ ulid, body }).catch(unlessGone);
@@ -113,8 +113,6 @@ export function recordWriter<Body, Answer extends Made = Made>(
   }
   return Object.assign(write, { discard });
 }
-
-const isSame = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
 
