@@ -67,11 +67,9 @@ export function recordWriter<Body, Answer extends Made = Made>(
       });
     }
     const body = newest;
+    const isLeft = body === null && stands?.answer.ulid === '';
     if (body === null) {
-      const isLeft = stands?.answer.ulid === '';
       stands = null;
-      // It stands, and nobody can say by which name.
-      if (isLeft) throw Object.assign(networkError(), { isWrite: true });
       if (ulid) await remove?.(ulid).catch(unlessGone);
       ulid = null;
     }
@@ -82,6 +80,8 @@ export function recordWriter<Body, Answer extends Made = Made>(
       await removeOld().catch(() => whileSignedIn(pause()).then(removeOld));
       replaced.shift();
     }
+    // It stands, and nobody can say by which name.
+    if (isLeft) throw Object.assign(networkError(), { isWrite: true });
     if (isDiscarded && lost) throw lost.failure;
     return answer;
   }
