@@ -8,6 +8,13 @@ import { test } from './support/visitor';
 const sections = new Set(Object.keys(en));
 const MISTAKE = new RegExp(`\\b(${[...sections].join('|')})\\.[a-z]\\w*|\\{\\{|\\bundefined\\b|\\bNaN\\b|\\[object `);
 
+/** What a list says when it is empty: under a failed read that isn't so. */
+const EMPTY = new Set<string>(
+  Object.values(en).flatMap((section) =>
+    Object.entries(section).flatMap(([key, text]) => (/\.empty(Hint)?$/.test(key) ? [text] : [])),
+  ),
+);
+
 test.use({ trace: 'off' });
 
 // One condition after the other, and within it one account after the other: each worker then keeps its page for long.
@@ -31,6 +38,12 @@ for (const { name, condition, language } of ROUNDS) {
       // The playground shows what waiting looks like.
       if (screen.route !== '_playground') expect(view.waiting, 'a screen that waits for ever').toBe(false);
       expect(view.texts.filter((text) => MISTAKE.test(text))).toEqual([]);
+      if (condition === 'error 500') {
+        expect(
+          view.texts.filter((text) => EMPTY.has(text)),
+          'a failed read that looks like an empty list',
+        ).toEqual([]);
+      }
       // Somebody who is moved away sees another screen: e2e/support/screens.ts says who may see which.
       // An invite's landing is open to somebody who is signed out.
       expect(view.path).toBe(signedOut && screen.route !== 'i/[code]' ? '/sign-in' : screen.path);
