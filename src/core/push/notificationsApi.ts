@@ -25,7 +25,10 @@ export function normaliseNotification(record: NotificationRecord): AppNotificati
   const readAt = record.read_at === undefined ? record.read && record.created_at : record.read_at;
   return {
     ...record,
-    ...{ type, title, body, created_at },
+    type,
+    title,
+    body,
+    created_at,
     ulid: record.ulid ?? record.id ?? '',
     read_at: readAt || null,
     data: record.data ?? (record.type ? { type: record.type } : null),

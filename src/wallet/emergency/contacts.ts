@@ -1,3 +1,4 @@
+import type { FormErrors } from '@/core/form/failures';
 import type { Translate } from '@/i18n/i18n';
 import { isEmail, isFullUsPhone, maskUsPhone } from '@/kit';
 import { type ContactBody, type EmergencyContact, primaryFirst } from '../emergencyContacts';
@@ -42,12 +43,12 @@ export const draftOf = ({ name, phone, email, relationship, notes, is_primary }:
 
 /** Nothing when the contact can be saved. */
 export function mistakesIn({ name, phone, email }: ContactDraft, t: Translate) {
-  const mistakes = {
-    ...(!name.trim() && { name: t('wallet.emergency.nameRequired') }),
-    ...(!isFullUsPhone(phone) && { phone: t('wallet.emergency.phoneInvalid') }),
-    ...(!isEmail(email) && { email: t('wallet.emergency.emailInvalid') }),
+  const mistakes: FormErrors<keyof ContactDraft> = {
+    name: name.trim() ? undefined : t('wallet.emergency.nameRequired'),
+    phone: isFullUsPhone(phone) ? undefined : t('wallet.emergency.phoneInvalid'),
+    email: isEmail(email) ? undefined : t('wallet.emergency.emailInvalid'),
   };
-  return Object.keys(mistakes).length > 0 ? mistakes : undefined;
+  return Object.values(mistakes).some(Boolean) ? mistakes : undefined;
 }
 
 export const bodyOf = ({ name, phone, email, relationship, notes, isPrimary }: ContactDraft): ContactBody => ({

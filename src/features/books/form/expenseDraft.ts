@@ -29,7 +29,12 @@ export const newDraft = (kind: ExpenseKind, load = ''): ExpenseDraft => ({
   date: isoDay(),
   load,
   company: null,
-  ...{ amount: '', unit: '', vendor: '', notes: '', receipt: null, touched: [] },
+  amount: '',
+  unit: '',
+  vendor: '',
+  notes: '',
+  receipt: null,
+  touched: [],
 });
 
 /** Personal spending belongs to no load and no unit. */

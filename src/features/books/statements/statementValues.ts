@@ -29,7 +29,12 @@ export type StatementValues = Record<(typeof TEXT_FIELDS)[number], string> & {
 export const NO_READING = { lines: null, upload: null };
 
 export const EMPTY_STATEMENT: StatementValues = {
-  ...{ employer_name: '', period_start: '', period_end: '', net_cents: '', gross_cents: '', deductions_cents: '' },
+  employer_name: '',
+  period_start: '',
+  period_end: '',
+  net_cents: '',
+  gross_cents: '',
+  deductions_cents: '',
   pages: [],
   ...NO_READING,
 };

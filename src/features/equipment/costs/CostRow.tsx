@@ -36,7 +36,12 @@ export function CostRow({ cost, onPatch, onDelete, testID }: CostRowProps) {
 
   const patch = (change: Partial<CostInput>) =>
     onPatch({
-      ...{ category, label, measure, amount, frequency, active },
+      category,
+      label,
+      measure,
+      amount,
+      frequency,
+      active,
       ...(equipable && { equipable_type: equipable.type, equipable: equipable.ulid }),
       ...change,
     });

@@ -36,10 +36,10 @@ export const draftOf = (unit: Partial<Truck & Trailer> = {}): UnitDraft => ({
 export function mistakesIn(draft: UnitDraft, kind: UnitType, t: Translate): UnitErrors | undefined {
   const miles = kind === 'truck' ? parseWhole(draft.odometer) : 'empty';
   const errors: UnitErrors = {
-    ...(!draft.unit_number.trim() && { unit_number: t('equipment.unitRequired') }),
-    ...(miles === 'unreadable' && { odometer: t('equipment.odo.invalid') }),
+    unit_number: draft.unit_number.trim() ? undefined : t('equipment.unitRequired'),
+    odometer: miles === 'unreadable' ? t('equipment.odo.invalid') : undefined,
   };
-  return Object.keys(errors).length > 0 ? errors : undefined;
+  return Object.values(errors).some(Boolean) ? errors : undefined;
 }
 
 /** Each field of the draft that such a unit has. */

@@ -8,8 +8,12 @@ export function formatPlaceTime(text: string, language: string): string {
   if (!read) return text;
   const [year = 0, month = 1, day, hour, minute, second] = read.slice(1).map(Number);
   return dateFormat(language, {
-    ...{ year: 'numeric', month: 'short', day: 'numeric' },
-    ...{ hour: 'numeric', minute: '2-digit', second: '2-digit' },
+    year: 'numeric',
+    month: 'short',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: '2-digit',
+    second: '2-digit',
   }).format(Date.UTC(year, month - 1, day, hour, minute, second));
 }
 

@@ -109,7 +109,8 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
           isDone={hasPhoto}
           onPress={() =>
             photograph({
-              ...{ defaultType: 'photo', photoStage: 'seal' },
+              defaultType: 'photo',
+              photoStage: 'seal',
               stopSequence: String(targetOf(legUlid)?.stopSequence ?? ''),
             })
           }

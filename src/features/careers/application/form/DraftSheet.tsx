@@ -28,7 +28,14 @@ export function DraftSheet({ schema: { fields, groups }, draft, isSaving, states
         {intro}
         <ErrorSpots value={spots}>
           <FormFields isSending={isSaving}>
-            <SchemaForm {...{ fields, groups, values, onChange, errors, states }} />
+            <SchemaForm
+              fields={fields}
+              groups={groups}
+              values={values}
+              onChange={onChange}
+              errors={errors}
+              states={states}
+            />
           </FormFields>
         </ErrorSpots>
         <FormError text={failed?.text} />

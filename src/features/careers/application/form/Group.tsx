@@ -40,7 +40,12 @@ export function Group({ group, rows, errors, states, update }: Shared & { rows: 
       {rows.map((row, index) => (
         <Row
           key={rowId(row)}
-          {...{ group, row, index, states, update, tapBin }}
+          group={group}
+          row={row}
+          index={index}
+          states={states}
+          update={update}
+          tapBin={tapBin}
           errors={errorsUnder(`${key}.${index}.`, errors)}
           isRemovable={rows.length > (group.min ?? 0)}
         />

@@ -94,8 +94,18 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
 
   return {
     ...subject,
-    ...{ category, step, position, refusals, isMuted, isCustomMake, setIsCustomMake, linkText, setLinkText },
-    ...{ patch, takeLink, handleApiError },
+    category,
+    step,
+    position,
+    refusals,
+    isMuted,
+    isCustomMake,
+    setIsCustomMake,
+    linkText,
+    setLinkText,
+    patch,
+    takeLink,
+    handleApiError,
     patchWithTitle: (changes: DraftChanges) => patch(isAutoTitle ? withTitle(draft, changes) : changes),
     typeTitle(title: string) {
       patch({ title });
