@@ -49,6 +49,9 @@ export type PickedFile = {
   size?: number;
 };
 
+/** Null when the pages of a PDF were not counted. */
+export type UploaderFile = PickedFile & { pageCount?: number | null };
+
 export type PickResult = {
   /** False only when the user refused the permission. */
   granted: boolean;

@@ -1,22 +1,22 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
+import { useLeaving } from '@/core/screen/useLeaving';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, ContentSheet, colors, Screen, spacing, useBins, useBusy } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 import { captureFromCamera, pickFromLibrary, scanDocument } from '@/media/pick';
 import type { PickResult } from '@/media/picked';
+import { imagesFrom, usableFiles } from '@/media/sources';
 import { DocumentPreviewList } from './DocumentPreviewList';
 import { DocumentSourceActions } from './DocumentSourceActions';
 import { DocumentTypeSelector } from './DocumentTypeSelector';
 import { DocumentUploadFooter } from './DocumentUploadFooter';
 import type { AutoLaunch } from './routeParams';
-import { imagesFrom, usableFiles } from './sources';
 import type { UploadTarget } from './submit';
 import { UploaderPreview } from './UploaderPreview';
 import { useAllowedDocTypes } from './useAllowedDocTypes';
 import { useDocumentUploader } from './useDocumentUploader';
-import { useLeaving } from './useLeaving';
 import { useUploadDraft } from './useUploadDraft';
 
 type DocumentUploaderProps = Omit<UploadTarget, 'docType'> & {

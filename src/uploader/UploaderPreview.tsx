@@ -1,8 +1,8 @@
 import { captureFromCamera, scanDocument } from '@/media/pick';
 import type { PickedImage } from '@/media/picked';
+import { imagesFrom } from '@/media/sources';
 import { PagePreviewModal } from './PagePreviewModal';
 import { rotatePage } from './rotatePage';
-import { imagesFrom } from './sources';
 import type { DocumentUploaderState } from './useDocumentUploader';
 import type { WithCamera } from './useUploadDraft';
 

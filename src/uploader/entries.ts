@@ -1,8 +1,5 @@
 import { type DocumentType, shouldConvertToPdf } from '@/media/documentTypes';
-import type { PickedFile, PickedImage } from '@/media/picked';
-
-/** Null when the pages of a PDF were not counted. */
-export type UploaderFile = PickedFile & { pageCount?: number | null };
+import type { PickedImage, UploaderFile } from '@/media/picked';
 
 /** One row of the list of what has been added. Indexes are places in the pages or in the files. */
 export type UploaderEntry =

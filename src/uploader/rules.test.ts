@@ -1,9 +1,10 @@
 import { t } from '@/i18n/i18n';
 import type { DocumentType } from '@/media/documentTypes';
+import type { UploaderFile } from '@/media/picked';
 import type { QueueItem } from '@/outbox/items';
 import { batchOf, phaseOf } from './batch';
 import { nameOf, subtitleOf } from './DocumentPreviewList';
-import { entriesOf, movePage, type UploaderFile } from './entries';
+import { entriesOf, movePage } from './entries';
 import { footerOf } from './footer';
 import { formatBytes } from './formatBytes';
 import { readUploadParams } from './routeParams';

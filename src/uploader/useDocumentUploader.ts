@@ -3,13 +3,13 @@ import { showPhoneFull } from '@/core/session/showPhoneFull';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import type { DocumentType } from '@/media/documentTypes';
-import type { PickedFile, PickedImage } from '@/media/picked';
+import type { PickedFile, PickedImage, UploaderFile } from '@/media/picked';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { showDialog } from '@/platform/ui/dialogs';
 import { batchOf, phaseOf } from './batch';
-import { entriesOf, movePage, type UploaderEntry, type UploaderFile, without } from './entries';
+import { entriesOf, movePage, type UploaderEntry, without } from './entries';
 import { submit, type UploadTarget } from './submit';
 
 /** What the uploader holds: the pages and files added so far, and how the last upload stands in the outbox. */

@@ -1,8 +1,7 @@
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import type { DocumentType } from '@/media/documentTypes';
 import { imageFromFile } from '@/media/pick';
-import { captureOf, type PickedImage } from '@/media/picked';
-import type { UploaderFile } from './entries';
+import { captureOf, type PickedImage, type UploaderFile } from '@/media/picked';
 import type { UploadTarget } from './submit';
 import type { DocumentUploaderState } from './useDocumentUploader';
 

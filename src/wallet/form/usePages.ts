@@ -3,9 +3,9 @@ import type { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { useBusy, useOneAtATime } from '@/kit';
 import { MAX_UPLOAD_BYTES } from '@/media/prepare';
+import { imagesFrom } from '@/media/sources';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { showDialog } from '@/platform/ui/dialogs';
-import { imagesFrom } from '@/uploader/sources';
 import type { PaperDraft } from './draft';
 
 export type Side = 'front' | 'back';

@@ -5,7 +5,7 @@ import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
-import { useHeldFiles } from '@/uploader/useHeldFiles';
+import { useHeldFiles } from '@/outbox/useHeldFiles';
 import { showUnprepared } from './usePhoto';
 
 type NameOf<Values> = keyof Values & string;

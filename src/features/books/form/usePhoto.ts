@@ -4,10 +4,10 @@ import { showPhoneFull } from '@/core/session/showPhoneFull';
 import { useSession } from '@/core/session/useSession';
 import type { TextKey, Translate } from '@/i18n/i18n';
 import type { PickedImage, PickResult } from '@/media/picked';
+import { imagesFrom } from '@/media/sources';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { showDialog } from '@/platform/ui/dialogs';
-import { imagesFrom } from '@/uploader/sources';
 
 export type PhotoSources = { onCamera: () => Promise<void>; onLibrary: () => Promise<void> };
 

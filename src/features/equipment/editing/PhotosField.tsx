@@ -4,7 +4,7 @@ import { AppText, layout, Thumbnails } from '@/kit';
 import { PhotoButtons } from '@/media/PhotoButtons';
 import { captureFromCamera, imageFromFile, pickFromLibrary } from '@/media/pick';
 import type { PickedImage, PickResult } from '@/media/picked';
-import { imagesFrom } from '@/uploader/sources';
+import { imagesFrom } from '@/media/sources';
 
 type WithPhotos = { photos: PickedImage[] };
 

@@ -2,8 +2,8 @@ import { useCameraDraft } from '@/core/form/useCameraDraft';
 import { useForm } from '@/core/form/useForm';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import type { PickedImage, PickResult } from '@/media/picked';
-import { imagesFrom } from '@/uploader/sources';
-import { useHeldFiles } from '@/uploader/useHeldFiles';
+import { imagesFrom } from '@/media/sources';
+import { useHeldFiles } from '@/outbox/useHeldFiles';
 import type { Unit, UnitInput, UnitType } from '../records';
 import { bodyOf, draftOf, errorsOf, mistakesIn, type UnitDraft } from './unitDraft';
 

@@ -5,7 +5,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, FieldRow, FormError, FormFields, layout, spacing, TextField, useBins } from '@/kit';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
-import { useHeldFiles } from '@/uploader/useHeldFiles';
+import { useHeldFiles } from '@/outbox/useHeldFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
 import { addItem, handoverInput, handoverMistakes, type ItemDraft, NO_HANDOVER, valueMistake } from './handoverDraft';

@@ -5,7 +5,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, ChoiceChips, FieldRow, FormFields, layout, TextField } from '@/kit';
 import { prepareFileForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
-import { useHeldFiles } from '@/uploader/useHeldFiles';
+import { useHeldFiles } from '@/outbox/useHeldFiles';
 import type { UnitRef } from '@/wallet/records';
 import { AMOUNT_INPUT } from '../editing/typedFields';
 import { checkDraft, entriesOf, isComplete, type MaintenanceDraft } from './draft';

@@ -7,7 +7,7 @@ import { Button, FieldRow, FormFields, spacing, TextField } from '@/kit';
 import type { PickedImage } from '@/media/picked';
 import { prepareImageForUpload } from '@/media/prepare';
 import { usePreparedFiles } from '@/media/usePreparedFiles';
-import { useHeldFiles } from '@/uploader/useHeldFiles';
+import { useHeldFiles } from '@/outbox/useHeldFiles';
 import type { UnitRef } from '@/wallet/records';
 import { PhotosField } from '../editing/PhotosField';
 import { checkWhole, mistakesIn, quantityOf } from '../editing/typedFields';

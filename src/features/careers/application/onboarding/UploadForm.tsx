@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useLateFailure } from '@/core/form/useLateFailure';
+import { useLeaving } from '@/core/screen/useLeaving';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -26,7 +27,6 @@ import {
 import type { PreparedFile } from '@/media/prepare';
 import { showDialog } from '@/platform/ui/dialogs';
 import { Picture } from '@/platform/ui/Picture';
-import { useLeaving } from '@/uploader/useLeaving';
 import { ActionLink } from '../ActionLink';
 import { errorsFrom, unplacedFailure } from '../errors';
 import { labelOf } from '../form/schema';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { askToConfirm } from '@/core/form/askToConfirm';
-import { useBeforeLeaving } from '@/core/screen/useBeforeLeaving';
 import { useTexts } from '@/i18n/i18n';
+import { useBeforeLeaving } from './useBeforeLeaving';
 
 type Leave = () => void;
 

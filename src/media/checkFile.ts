@@ -1,8 +1,7 @@
-import { readPdfInfo } from '@/media/pdfInfo';
-import type { PickedFile } from '@/media/picked';
-import { MAX_UPLOAD_BYTES } from '@/media/prepare';
 import { fileSize } from '@/platform/files/files';
-import type { UploaderFile } from './entries';
+import { readPdfInfo } from './pdfInfo';
+import type { PickedFile, UploaderFile } from './picked';
+import { MAX_UPLOAD_BYTES } from './prepare';
 
 /** A chosen file as the uploader takes it, or why it can't be used. */
 export async function checkFile(file: PickedFile): Promise<UploaderFile | 'too-large' | 'unusable'> {

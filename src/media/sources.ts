@@ -1,11 +1,10 @@
 import { showPhoneFull } from '@/core/session/showPhoneFull';
 import { t } from '@/i18n/i18n';
-import { pickDocuments } from '@/media/pick';
-import type { PickedImage, PickResult } from '@/media/picked';
 import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { showDialog } from '@/platform/ui/dialogs';
 import { checkFile } from './checkFile';
-import type { UploaderFile } from './entries';
+import { pickDocuments } from './pick';
+import type { PickedImage, PickResult, UploaderFile } from './picked';
 
 const explain = {
   refused: () => showDialog({ title: t('documents.permissionTitle'), message: t('documents.permissionBody') }),

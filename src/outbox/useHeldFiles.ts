@@ -1,5 +1,5 @@
-import { offlineQueue } from '@/outbox/offlineQueue';
-import { type Saving, useLeaving } from './useLeaving';
+import { type Saving, useLeaving } from '@/core/screen/useLeaving';
+import { offlineQueue } from './offlineQueue';
 
 /**
  * For a form that holds photos or files: asks before the user leaves them behind. Gives what to call once they are
