@@ -7,6 +7,17 @@ import { FILES_TIMEOUT_MS } from './timeLimit';
 /** One page of a list, as the server sends it. */
 export type Page<Row> = { data: Row[]; next_cursor: string | null; prev_cursor: string | null };
 
+/** For `useInfiniteQuery`: page after page. A cursor that comes again would never end. */
+export const byCursor = {
+  initialPageParam: null as string | null,
+  getNextPageParam: (
+    { next_cursor }: { next_cursor?: string | null },
+    _pages: unknown,
+    _cursor: unknown,
+    cursors: (string | null)[],
+  ) => (next_cursor && !cursors.includes(next_cursor) ? next_cursor : null),
+};
+
 type IsWhole<Answer> = (answer: Partial<Answer>) => unknown;
 
 const isRecordThat =

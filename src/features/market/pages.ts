@@ -5,6 +5,7 @@ import {
   type UseInfiniteQueryResult,
 } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { byCursor } from '@/core/api/records';
 import type { MarketPage } from './records';
 
 /** For `useInfiniteQuery`: a list that the server gives page by page. */
@@ -15,10 +16,7 @@ export const pagedQuery = <Page extends MarketPage<unknown>>(
   infiniteQueryOptions({
     queryKey,
     queryFn: ({ pageParam, signal }) => fetchPage(pageParam, signal),
-    initialPageParam: null as string | null,
-    // A cursor that comes again would never end.
-    getNextPageParam: ({ next_cursor }, _pages, _cursor, cursors) =>
-      next_cursor && !cursors.includes(next_cursor) ? next_cursor : null,
+    ...byCursor,
   });
 
 /** The rows of all pages that have been loaded. */

@@ -1,19 +1,9 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { asFeed } from '@/core/api/queryClient';
+import { byCursor } from '@/core/api/records';
 import { fetchComments, fetchFollowing, fetchPost, fetchPosts, fetchRecentStopReviews, fetchTopics } from './api';
 import { forumKeys } from './keys';
-import type { FeedSort, ForumPage } from './records';
-
-const BY_CURSOR = {
-  initialPageParam: null as string | null,
-  // One that comes again would never end.
-  getNextPageParam: (
-    { next_cursor }: Pick<ForumPage<unknown>, 'next_cursor'>,
-    _pages: unknown,
-    _cursor: unknown,
-    cursors: (string | null)[],
-  ) => (next_cursor && !cursors.includes(next_cursor) ? next_cursor : null),
-};
+import type { FeedSort } from './records';
 
 export const useForumTopics = () =>
   useQuery({ queryKey: forumKeys.topics, queryFn: ({ signal }) => fetchTopics(signal), staleTime: 300_000 });
@@ -22,7 +12,7 @@ export const useForumFeed = (sort: FeedSort, topic: string | null) =>
   useInfiniteQuery({
     queryKey: forumKeys.posts(sort, topic),
     queryFn: ({ pageParam, signal }) => fetchPosts(sort, topic, pageParam, signal),
-    ...BY_CURSOR,
+    ...byCursor,
     ...asFeed,
   });
 
@@ -40,7 +30,7 @@ export const useForumComments = (ulid: string) =>
   useInfiniteQuery({
     queryKey: forumKeys.comments(ulid),
     queryFn: ({ pageParam, signal }) => fetchComments(ulid, pageParam, signal),
-    ...BY_CURSOR,
+    ...byCursor,
     enabled: ulid !== '',
     // New comments come at its end, so an open thread is read whole.
     meta: asFeed.meta,
