@@ -27,11 +27,14 @@ test('the token goes to the API and to nobody else', async () => {
     `${API_BASE_URL}.evil.example/files/1`,
     API_BASE_URL.replace('://', '://evil.example#'),
     API_BASE_URL.replace('https', 'http'),
+    // A browser takes the backslash for the end of the host's name, and Android for a part of the user's.
+    `${API_BASE_URL}\\@evil.example/files/1`,
     'file:///document/1.jpg',
   ]) {
     expect(isApiAddress(address)).toBe(false);
     expect(protectedSource(address)).toEqual({ uri: address, headers: {} });
   }
+  expect(isApiAddress(`${API_BASE_URL}:443/files/1`)).toBe(true);
   await clearAuthStorage();
   expect(authHeaders()).toEqual({});
 });

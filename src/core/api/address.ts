@@ -39,8 +39,12 @@ function originOf(url: string): string | null {
 
 const apiOrigin = originOf(API_BASE_URL);
 
-/** Whether an address lies on the API's own origin, the only one that may see the token. */
-export const isApiAddress = (url: string): boolean => apiOrigin !== null && originOf(url) === apiOrigin;
+/**
+ * Whether an address lies on the API's own origin, the only one that may see the token. Not everybody reads a backslash
+ * alike: behind one, Android may find another host.
+ */
+export const isApiAddress = (url: string): boolean =>
+  apiOrigin !== null && !url.includes('\\') && originOf(url) === apiOrigin;
 
 /** What identifies the user and the company, for requests that don't go through `apiFetch`. */
 export function authHeaders(companyId = getActiveCompanyIdSync()): Record<string, string> {
