@@ -1,3 +1,4 @@
+import { sessionStatus } from './status';
 import { normaliseMe } from './user';
 
 const person = { id: 7, name: 'Dana', email: 'dana@tarvelo.example', locale: 'es' };
@@ -31,6 +32,13 @@ test('the record with memberships lists the active ones only', () => {
     data: { ...person, memberships, current_company: { ulid: 'c' }, push_preferences: { loads: false } },
   };
   expect(normaliseMe(chosen)).toMatchObject({ active_company: { ulid: 'c' }, push_preferences: { loads: false } });
+});
+
+test('a membership without a company is none', () => {
+  const memberships = [{ status: 'active', role: 'driver', company: null }];
+  const user = normaliseMe({ data: { ...person, memberships } });
+  expect(user).toMatchObject({ companies: [], active_company: null });
+  expect(sessionStatus('present', user, false)).toBe('ready');
 });
 
 test('the flat record keeps every field that it has', () => {

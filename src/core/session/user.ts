@@ -39,7 +39,7 @@ export type SessionUser = {
   push_preferences?: Record<string, boolean>;
 };
 
-type Member = { status: string; role: string; roles?: string[] | null; company: { ulid: string; name: string } };
+type Member = { status: string; role: string; roles?: string[] | null; company: { ulid: string; name: string } | null };
 
 type MembersRecord = Partial<Omit<SessionUser, 'companies' | 'active_company'>> & {
   memberships: Member[];
@@ -64,8 +64,9 @@ export function normaliseMe(answer: unknown): SessionUser {
 
 function fromMembers(data: MembersRecord): SessionUser {
   const companies = data.memberships
-    .filter(({ status }) => status === 'active')
-    .map(({ company, role, roles }) => ({ ulid: company.ulid, name: company.name, role, roles: roles ?? [role] }))
+    .flatMap(({ status, company, role, roles }) =>
+      status === 'active' && company ? { ulid: company.ulid, name: company.name, role, roles: roles ?? [role] } : [],
+    )
     .filter(isMembership);
   const current = data.current_company?.ulid;
   return {
