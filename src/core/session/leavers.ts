@@ -1,6 +1,7 @@
 import { getTokenSync } from '@/core/api/credentials';
 import { parseJson } from '@/core/api/json';
 import { whenOver } from '@/core/api/signIn';
+import { LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { inTurn } from '@/core/api/turns';
 import { dismissNotifications } from '@/platform/notifications/notifications';
 import { deleteSecret, readSecret, writeSecret } from '@/platform/storage/secrets';
@@ -72,7 +73,7 @@ async function hasHeard(leaver: Leaver): Promise<boolean> {
   if (pushToken) {
     if (!(await hasSettled(deleteDeviceToken(pushToken, asLeaver)))) return false;
     // What the server has sent here since they left.
-    if (!getTokenSync()) await dismissNotifications().catch(() => {});
+    if (!getTokenSync()) await withTimeLimit(dismissNotifications(), LEAVING_TIMEOUT_MS);
     // The same person may have signed in again, and has now lost the new registration too.
     await whenOver(renewPushToken());
   }

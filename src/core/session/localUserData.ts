@@ -1,6 +1,8 @@
+import { LEAVING_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { cacheFolder, deleteFile, documentFolder, listFolder } from '@/platform/files/files';
 import { pickedFolders } from '@/platform/files/pickedFolders';
 import { dismissNotifications, setIconNumber } from '@/platform/notifications/notifications';
+import { withTimeLimit } from '@/platform/timeLimit';
 import { dropDialogs } from '@/platform/ui/dialogs';
 import { forgetPictures } from '@/platform/ui/pictureSource';
 import { clearAccountData, filesInUse } from './accountData';
@@ -21,16 +23,26 @@ export const walletFolder = `${cacheFolder}wallet/`;
 
 const SHARED_PDF = /^(statement|calculation|lumper-receipt|dna-receipt)-.+\.pdf$/i;
 
-/** Removes what one account leaves on the phone at every sign-in and sign-out. Never fails. */
+/**
+ * Removes what one account leaves on the phone at every sign-in and sign-out. Never fails. The texts are gone when the
+ * call returns, and the files wait for nothing: the phone's notification service may never answer.
+ */
 export async function clearLocalUserData(): Promise<void> {
   dropDialogs();
-  await clearAccountData('sign-out');
+  await Promise.all([
+    clearAccountData('sign-out'),
+    deleteAccountFiles(),
+    withTimeLimit(setIconNumber(0), LEAVING_TIMEOUT_MS),
+    withTimeLimit(dismissNotifications(), LEAVING_TIMEOUT_MS),
+  ]);
+}
+
+/** Never fails. */
+export async function deleteAccountFiles(): Promise<void> {
   await Promise.allSettled([
     // Also the originals of photographed licences and receipts.
     deleteUnneeded(...OWN_FOLDERS.map(ownFolder), ...pickedFolders),
     forgetPictures(),
-    setIconNumber(0),
-    dismissNotifications(),
     deleteFile(sharedFolder),
     deleteFile(walletFolder),
     clearSharedPdfs(documentFolder),

@@ -1,5 +1,6 @@
 import { QueryObserver } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { dismissAllNotificationsAsync } from 'expo-notifications';
 import {
   getActiveCompanyIdSync,
   getTokenSync,
@@ -9,11 +10,14 @@ import {
 } from '@/core/api/credentials';
 import { keptCompanyAnswer } from '@/core/api/keptAnswers';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
+import { fileExists, writeBytes } from '@/platform/files/files';
 import { keysKeptUntil } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { readSecret } from '@/platform/storage/secrets';
 import { secureStore } from '@/platform/storage/secrets.testing';
 import { showDialog, useCurrentDialog } from '@/platform/ui/dialogs';
+import { registerFilesInUse } from './accountData';
+import { uploadsFolder, walletFolder } from './localUserData';
 import { company, meAnswer, openApp, resetPhone } from './session.testing';
 
 const network = fakeNetwork();
@@ -202,6 +206,50 @@ test('a sign-out is over at once, whatever the server does', async () => {
   expect(keysKeptUntil('sign-out')).toEqual([]);
   // Until the server's time is up.
   await app.run(() => new Promise((resolve) => setTimeout(resolve, 30_000)));
+});
+
+test('papers go at a sign-out, and the next driver comes in, though the phone’s notifications never answer', async () => {
+  await signIn();
+  await app.reaches('ready');
+  jest.mocked(dismissAllNotificationsAsync).mockReturnValue(new Promise(() => {}));
+  const paper = `${walletFolder}cdl`;
+  await writeBytes(paper, new Uint8Array([1]));
+  await app.run(({ signOut }) => signOut());
+  expect(await fileExists(paper)).toBe(false);
+
+  await signIn();
+  await app.reaches('ready');
+  await writeBytes(paper, new Uint8Array([2]));
+  await app.run(() => new Promise((resolve) => setTimeout(resolve, 30_000)));
+  expect(await fileExists(paper)).toBe(true);
+  jest.mocked(dismissAllNotificationsAsync).mockResolvedValue();
+});
+
+test('a start with nobody signed in deletes the files left behind, and who signs in meanwhile waits for it', async () => {
+  const pause = () => app.run(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  const left = `${uploadsFolder}left.jpg`;
+  await writeBytes(left, new Uint8Array([1]));
+  let answer = (_files: string[]) => {};
+  const slow = new Promise<string[]>((resolve) => {
+    answer = resolve;
+  });
+  registerFilesInUse('slow', jest.fn(() => []).mockReturnValueOnce(slow as never));
+  restart();
+  const signingIn = app.session().signIn('dana@tarvelo.example', 'pass');
+  await pause();
+  expect([app.session().status, await fileExists(left)]).toEqual(['signed-out', true]);
+  answer([]);
+  await app.run(() => signingIn);
+  await app.reaches('ready');
+
+  await app.run(({ signOut }) => signOut());
+  await pause();
+  await writeBytes(left, new Uint8Array([1]));
+  jest.mocked(dismissAllNotificationsAsync).mockClear();
+  restart();
+  await pause();
+  expect(await fileExists(left)).toBe(false);
+  expect(dismissAllNotificationsAsync).not.toHaveBeenCalled();
 });
 
 test('a phone without any room says that nobody can sign out, and still knows who is signed in', async () => {

@@ -1,15 +1,15 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { setUnauthorizedHandler } from '@/core/api/client';
-import { clearAuthStorage, forgetSignIn, getToken } from '@/core/api/credentials';
+import { clearAuthStorage, forgetSignIn, getToken, getTokenSync } from '@/core/api/credentials';
 import { isDemo, isDemoPersonal } from '@/demo/switches';
 import { onComeback } from '@/platform/network/comeback';
 import { lastKeptUser, readKeptUser } from './keptUser';
 import { hasLeft, reportLeavers } from './leavers';
-import { clearLocalUserData } from './localUserData';
+import { clearLocalUserData, deleteAccountFiles } from './localUserData';
 import { meQuery } from './me';
 import { createSessionCore, type SessionCore } from './sessionCore';
 import { sessionStatus, standingOf } from './status';
-import { endSession } from './transitions';
+import { endSession, oneByOne } from './transitions';
 
 /** One bar of signal can keep a request waiting until it times out, and an officer at the window doesn't wait. */
 const PATIENCE_MS = 2000;
@@ -30,18 +30,26 @@ async function checkKeptUser(core: SessionCore): Promise<void> {
   if (core.get().keptUser === undefined) core.set({ keptUser });
 }
 
-/** A secure store that can't be read twice in a row counts as empty: signing in again is the way out. */
+/** A layout that is mounted anew opens the app anew, and somebody may be signing in just then. */
+const finishSignOut = (clear: () => Promise<void>) =>
+  oneByOne(async () => {
+    if (getTokenSync() === null) await clear();
+  });
+
+/**
+ * A secure store that can't be read twice in a row counts as empty: signing in again is the way out. It deletes nothing,
+ * since the next start may be able to read it.
+ */
 function hasToken(): boolean {
   for (const _attempt of [1, 2]) {
     try {
       const token = getToken();
-      // The app was ended in the middle of a sign-out.
-      if (token && hasLeft(token)) {
-        forgetSignIn();
-        void clearLocalUserData();
-        clearAuthStorage();
-      }
-      return Boolean(getToken());
+      if (token && !hasLeft(token)) return true;
+      // The app may have been ended in the middle of a sign-out: before the token was gone, or the last file.
+      if (token) forgetSignIn();
+      void finishSignOut(token ? clearLocalUserData : deleteAccountFiles);
+      if (token) clearAuthStorage();
+      return false;
     } catch {}
   }
   return false;

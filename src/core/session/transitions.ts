@@ -21,7 +21,7 @@ import { showPhoneFull } from './showPhoneFull';
 import { activeMembership } from './status';
 
 /** Nobody moves in while the files of the one before are being deleted. */
-const oneByOne = <Outcome>(work: () => Promise<Outcome>) => inTurn('account', work, { outlivesSignIn: true });
+export const oneByOne = <Outcome>(work: () => Promise<Outcome>) => inTurn('account', work, { outlivesSignIn: true });
 
 /** How many have begun to sign in since the start, and the place of the newest whose answer counts. */
 let begun = 0;

@@ -1,4 +1,6 @@
 import * as Notifications from 'expo-notifications';
+import { clearAccountData } from '@/core/session/accountData';
+import '../accountData';
 import type { Load, Trip } from '../records';
 import { planTripReminders, syncLocalTripReminders } from './tripReminders';
 
@@ -74,6 +76,24 @@ describe('on the phone', () => {
       },
       trigger: { date: new Date(tomorrow.getTime() - HOUR), channelId: 'trip_reminders' },
     });
+  });
+
+  test('a sign-out waits for the phone a few seconds at most, and the reminders go when it answers', async () => {
+    jest.useFakeTimers();
+    let answer = () => {};
+    phone.getAllScheduledNotificationsAsync.mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = () => resolve(scheduled.map((identifier) => ({ identifier }) as never));
+      }),
+    );
+    const cleared = jest.fn();
+    void clearAccountData('sign-out').then(cleared);
+    await jest.advanceTimersByTimeAsync(6_000);
+    expect(cleared).toHaveBeenCalled();
+    answer();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(scheduled).toEqual(['parking']);
+    jest.useRealTimers();
   });
 
   test('a phone that refuses costs the reminders of that run only', async () => {
