@@ -1,7 +1,10 @@
-import { API_BASE_URL } from './address';
+import { inTheNameOf } from '@/core/session/account';
+import { cacheFolder, downloadFile } from '@/platform/files/files';
+import { API_BASE_URL, authHeaders } from './address';
 import { type ApiRequestOptions, apiFetch, setUnauthorizedHandler } from './client';
 import { clearAuthStorage, setActiveCompanyId, setToken } from './credentials';
 import type { ApiError } from './errors';
+import { fetchIfChanged } from './fetchIfChanged';
 import { fakeNetwork, lateAnswer, type NetworkAnswer } from './network.testing';
 import { beginAnew } from './repeatKeys';
 
@@ -43,6 +46,22 @@ test('a request carries the token and the company, unless the caller names a com
     headers: { accept: 'text/plain', 'content-type': 'application/json', 'x-company-id': 'company-2' },
   });
   expect(open?.headers).toEqual({ accept: 'application/json', 'accept-language': 'es' });
+});
+
+test('Android is told to keep no answer to a signed-in person, for whoever has the phone next', async () => {
+  const asked: Record<string, (path: string) => Promise<unknown>> = {
+    read: (path) => apiFetch(path),
+    beforeTheSignIn: (path) => apiFetch(path, inTheNameOf('token-2')),
+    ifChanged: (path) => fetchIfChanged(path, '"1"', new AbortController().signal),
+    file: (path) => downloadFile(API_BASE_URL + path, `${cacheFolder}${path}`, { headers: authHeaders() }),
+  };
+  for (const [name, ask] of Object.entries(asked)) {
+    network.answer(`GET /${name}`, { body: {} });
+    await ask(`/${name}`);
+  }
+  expect(network.requests.map(({ path, headers }) => [path, headers['cache-control']])).toEqual(
+    Object.keys(asked).map((name) => [`/${name}`, 'no-store']),
+  );
 });
 
 test.each([

@@ -70,6 +70,8 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
 
   const token = options.auth === false ? null : getToken();
   const headers = buildHeaders(options, token);
+  // Android would keep the answer in the clear, and may give it to whoever has the phone next.
+  if (method === 'GET' && headers.has('Authorization')) headers.set('Cache-Control', 'no-store');
   const text = options.json === undefined ? undefined : JSON.stringify(options.json);
   const body = text ?? (options.form && (await buildForm(options.form)));
   // Files take time to read, and somebody else may have signed in meanwhile.

@@ -12,7 +12,12 @@ const TIMEOUT_MS = 60_000;
 export async function fetchIfChanged(path: string, etag: string | null, signal: AbortSignal) {
   const limit = startTimeLimit(TIMEOUT_MS, signal);
   try {
-    const headers = { Accept: 'application/json', ...authHeaders(), ...(etag && { 'If-None-Match': etag }) };
+    const headers = {
+      Accept: 'application/json',
+      'Cache-Control': 'no-store',
+      ...authHeaders(),
+      ...(etag && { 'If-None-Match': etag }),
+    };
     const answer = await limit.watch(fetch(API_BASE_URL + path, { headers, signal: limit.signal }));
     if (answer.status === 304) return null;
     const text = await limit.watch(answer.text());

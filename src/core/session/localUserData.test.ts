@@ -11,8 +11,13 @@ afterEach(async () => {
   }
 });
 
-test('copies made for sharing go, and nothing that only looks like one', async () => {
-  const gone = [`${documentFolder}statement-1.pdf`, `${cacheFolder}Calculation-ABC.PDF`, `${sharedFolder}w9.pdf`];
+test('copies made for sharing go, and what Android has kept of the answers, and nothing that only looks like one', async () => {
+  const gone = [
+    `${documentFolder}statement-1.pdf`,
+    `${cacheFolder}Calculation-ABC.PDF`,
+    `${sharedFolder}w9.pdf`,
+    `${cacheFolder}http-cache/5d41402a.1`,
+  ];
   const kept = ['statement-.pdf', 'statement-1.pdf.tmp', 'my-statement-1.pdf', 'old/statement-1.pdf'].map(
     (name) => cacheFolder + name,
   );

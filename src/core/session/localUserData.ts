@@ -21,6 +21,9 @@ export const sharedFolder = `${cacheFolder}shared/`;
 /** Where the driver's papers lie for times without signal. */
 export const walletFolder = `${cacheFolder}wallet/`;
 
+/** Where Android's HTTP client keeps the answers that nobody told it not to keep. No request fails when they go. */
+const answersFolder = `${cacheFolder}http-cache/`;
+
 const SHARED_PDF = /^(statement|calculation|lumper-receipt|dna-receipt)-.+\.pdf$/i;
 
 /**
@@ -45,6 +48,7 @@ export async function deleteAccountFiles(): Promise<void> {
     forgetPictures(),
     deleteFile(sharedFolder),
     deleteFile(walletFolder),
+    deleteFile(answersFolder),
     clearSharedPdfs(documentFolder),
     clearSharedPdfs(cacheFolder),
   ]);

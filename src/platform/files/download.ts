@@ -20,7 +20,11 @@ export async function download(
   signal?.addEventListener('abort', abort);
   let timer = setTimeout(abort, STALL_MS);
   try {
-    const response = await fetch(url, { headers, signal: controller.signal });
+    // Android would keep a copy of its own, which no sign-out knows of.
+    const response = await fetch(url, {
+      headers: { ...headers, 'Cache-Control': 'no-store' },
+      signal: controller.signal,
+    });
     const answer: DownloadAnswer = { status: response.status, headers: {} };
     response.headers.forEach((value, name) => {
       answer.headers[name.toLowerCase()] = value;
