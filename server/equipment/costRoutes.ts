@@ -5,11 +5,15 @@ import type { RouteContext } from '../account/state';
 import { clearable, day, flag, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { invalid } from '../http/refusal';
 import { found, type OfOne, sumOf } from '../http/rows';
-import { type Cost, type Garage, garageOf, namedUnit, type UnitType } from './garage';
+import { type Cost, type Garage, garageOf, namedUnit } from './garage';
 
 const TIMES_A_YEAR: Record<string, number> = { weekly: 52, monthly: 12, quarterly: 4, annual: 1 };
 
-const aYear = ({ amount, frequency }: Cost) => amount * (TIMES_A_YEAR[frequency] ?? 0);
+/** An amount with two dates pays for the days between them, both included: many premiums are for half a year. */
+function aYear({ amount, frequency, starts_on, ends_on }: Cost): number {
+  if (!starts_on || !ends_on) return amount * (TIMES_A_YEAR[frequency] ?? 0);
+  return (amount * 365) / ((Date.parse(ends_on) - Date.parse(starts_on)) / 86_400_000 + 1);
+}
 
 const shown = (cost: Cost) => {
   const isFixed = cost.measure === 'fixed_cents';
@@ -35,18 +39,16 @@ function bucketOf(costs: Cost[]) {
   };
 }
 
+/** An archived unit costs nothing. */
 function summaryOf(garage: Garage) {
-  const unitsOf = (type: UnitType) =>
-    garage[type].map(({ ulid, unit_number }) => ({
-      type,
-      ulid,
-      unit_number,
-      ...bucketOf(garage.costs.filter(({ equipable }) => equipable?.ulid === ulid)),
-    }));
+  const costsOf = (unit?: string) => garage.costs.filter(({ equipable }) => equipable?.ulid === unit);
+  const inUse = (['truck', 'trailer'] as const).flatMap((type) =>
+    garage[type].filter((unit) => !unit.is_archived).map(({ ulid, unit_number }) => ({ type, ulid, unit_number })),
+  );
   return {
-    units: [...unitsOf('truck'), ...unitsOf('trailer')],
-    business: bucketOf(garage.costs.filter(({ equipable }) => !equipable)),
-    fleet: bucketOf(garage.costs),
+    units: inUse.map((unit) => ({ ...unit, ...bucketOf(costsOf(unit.ulid)) })),
+    business: bucketOf(costsOf()),
+    fleet: bucketOf([undefined, ...inUse.map(({ ulid }) => ulid)].flatMap(costsOf)),
   };
 }
 

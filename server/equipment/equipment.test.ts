@@ -34,9 +34,24 @@ test('a truck is added, changed in part, archived and removed with its costs, fo
   expect((await summary()).units).toMatchObject([{ unit_number: '13', fixed_weekly_cents: 1000 }]);
 
   await api.call(`POST ${truck}/archive`, { token });
+  expect(await summary()).toMatchObject({ units: [], fleet: { fixed_weekly_cents: 0 } });
   expect([await list(), await list('?archived=1')]).toMatchObject([[], [{ unit_number: '13', is_archived: true }]]);
   expect((await api.call(`DELETE ${truck}`, { token })).status).toBe(204);
   expect((await summary()).fleet.fixed_weekly_cents).toBe(0);
+});
+
+test.each([
+  ['a year', {}, 1000, 4333],
+  ['half a year', { starts_on: '2026-01-01', ends_on: '2026-07-01' }, 2005, 8690],
+  ['the two years of a permit', { starts_on: '2026-01-01', ends_on: '2027-12-31' }, 500, 2167],
+])('a premium of $520 for %s', async (_, days, weekly, monthly) => {
+  const token = await api.signIn('two');
+  const json = { category: 'insurance', measure: 'fixed_cents', amount: 52_000, frequency: 'annual', active: true };
+  const { data } = (await api.call('POST /api/v1/personal/costs', { token, json: { ...json, ...days } })).body;
+  const { business } = (await api.call('GET /api/v1/personal/costs/summary', { token })).body;
+  await api.call(`DELETE /api/v1/personal/costs/${data.ulid}`, { token });
+  expect([data.weekly_cents, data.monthly_cents]).toEqual([weekly, monthly]);
+  expect([business.fixed_weekly_cents, business.fixed_monthly_cents]).toEqual([weekly, monthly]);
 });
 
 test('what is wrong with a unit is named field by field, and nothing of it is kept', async () => {

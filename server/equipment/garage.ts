@@ -22,6 +22,8 @@ export type Cost = {
   amount: number;
   frequency: string;
   active: boolean;
+  starts_on?: string | null | undefined;
+  ends_on?: string | null | undefined;
   equipable: { type: string; ulid: string } | null;
 };
 
