@@ -110,14 +110,31 @@ test('a statement pays the loads of its own carrier', async () => {
   expect(paid.map((load: { broker_or_carrier: string | null }) => load.broker_or_carrier)).toEqual([null, 'Heron']);
 });
 
+test('a load that was entered by hand stands there once after its statement was read', async () => {
+  const newcomer = await as('two');
+  const { draft, upload } = (await newcomer(`POST ${OWN}/statements/extract`, formOf({ 'files[]': photo() }))).body;
+  const [line] = draft.lines;
+  const byHand = { load_date: line.pickup_date, rate_cents: line.amount_cents, status: 'delivered' };
+  await newcomer(`POST ${OWN}/loads`, byHand);
+  // The same way for the same money is driven twice in many weeks.
+  const lines = [line, { ...line, delivery_date: draft.period_end }];
+  const { period_start, period_end } = draft;
+  await newcomer(`POST ${OWN}/statements`, { ...totals, period_start, period_end, upload, lines, create_loads: true });
+  const { data } = (await newcomer(`GET ${OWN}/loads`)).body;
+  expect(data.map((load: { load_date: string }) => load.load_date)).toEqual([period_end, line.pickup_date]);
+});
+
 test('a fill-up counts as fuel once, also when its receipt was entered too, and moves the truck’s odometer', async () => {
   const owner = await as('owner');
   const fuel = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_by_category.fuel ?? 0;
   const before = await fuel();
   await owner(`POST ${OWN}/fuel-logs`, formOf({ ...fillUp, odometer_miles: '600000' }));
   expect(await fuel()).toBe(before + 39_000);
-  await owner(`POST ${OWN}/expenses`, { category: 'fuel', amount_cents: 39_000, expense_date: day(0) });
+  // The bank dates it a day later, or the driver a day too late.
+  await owner(`POST ${OWN}/expenses`, { category: 'fuel', amount_cents: 39_000, expense_date: day(-1) });
   expect(await fuel()).toBe(before + 39_000);
+  await owner(`POST ${OWN}/fuel-logs`, formOf({ ...fillUp, filled_at: day(-1) }));
+  expect(await fuel()).toBe(before + 78_000);
   expect((await owner(`GET ${OWN}/trucks/ET1`)).body.data.odometer).toBe(600_000);
 });
 

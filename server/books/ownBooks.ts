@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { demoDateShift } from '@/demo/dates';
 import type { Person } from '../account/people';
 import { logbookOf } from '../equipment/logbook';
 import { keptForEach, type Run } from '../http/kept';
+import { latestFirst } from '../http/rows';
 import type { Books, OwnExpense, OwnLoad, Spent } from './records';
 import { sampleBooks, sampleFuelLogs } from './sampleBooks';
 import { NO_DETAILS } from './spending';
@@ -29,17 +31,27 @@ const UPKEEP: Record<string, string> = { tires: 'tires', repair: 'repairs', engi
 /** Whoever enters a service as an expense too may choose any of these three. */
 const kindOf = (category: string) => (/^(maintenance|repairs|tires)$/.test(category) ? 'upkeep' : category);
 
+/** Takes the first row that fits out of the list, so that it stands for one other record and not for two alike. */
+export function takeFirst<Row>(rows: Row[], fits: (row: Row) => boolean): boolean {
+  const place = rows.findIndex(fits);
+  if (place >= 0) rows.splice(place, 1);
+  return place >= 0;
+}
+
 /**
  * What somebody has spent and not been paid back: the expenses, and what was noted about the truck (each fill-up, each
  * service) unless it was entered as an expense too.
  */
 export function spentBy(run: Run, person: Person): Spent[] {
   const { expenses } = booksOf(run, person);
+  const entered = latestFirst(expenses, (expense) => expense.expense_date);
   const isEntered = ({ category, amount_cents, expense_date }: Spent) =>
-    expenses.some(
+    takeFirst(
+      entered,
       (expense) =>
         kindOf(expense.category) === kindOf(category) &&
-        expense.expense_date === expense_date &&
+        // The bank may date it a day later.
+        [-1, 0, 1].some((days) => demoDateShift(expense_date, days) === expense.expense_date) &&
         expense.amount_cents === amount_cents,
     );
   const fillUps = fuelLogsOf(run, person).map(({ filled_at, amount_cents, truck }) => ({
@@ -52,7 +64,7 @@ export function spentBy(run: Run, person: Person): Spent[] {
   }));
   return [
     ...expenses.filter(({ reimbursed_at }) => !reimbursed_at),
-    ...[...fillUps, ...services].filter((noted) => !isEntered(noted)),
+    ...latestFirst([...fillUps, ...services], (noted) => noted.expense_date).filter((noted) => !isEntered(noted)),
   ];
 }
 

@@ -13,7 +13,7 @@ import { invalid, refused } from '../http/refusal';
 import { latestFirst, sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { findEmail, inboxOf, isOpen } from './inbox';
-import { booksOf } from './ownBooks';
+import { booksOf, takeFirst } from './ownBooks';
 import type { OwnLoad, OwnStatement } from './records';
 
 const PATH = '/api/v1/personal/statements';
@@ -34,14 +34,17 @@ function readTotals(body: unknown) {
   return { ...totals, gross_cents: totals.gross_cents ?? null, deductions_cents: totals.deductions_cents ?? null };
 }
 
-/** Checks all lines, and makes a load of each that is one. */
-function loadsIn(lines: unknown, { period_end, employer_name }: ReturnType<typeof readTotals>): OwnLoad[] {
+/** Checks all lines, and makes a load of each that is one and doesn't stand in the books yet. */
+function newLoadsIn(lines: unknown, totals: ReturnType<typeof readTotals>, loads: OwnLoad[]): OwnLoad[] {
   if (!Array.isArray(lines)) throw invalid({ lines: ['The lines field must be a list.'] });
+  const { period_start, period_end, employer_name } = totals;
+  const known = latestFirst(loads, (load) => load.load_date).filter(({ status }) => status === 'delivered');
   return lines
     .map((line) =>
       readFields(line, {
         kind: oneOf('load', 'deduction', 'addition'),
         amount_cents: whole(),
+        pickup_date: clearable(day),
         delivery_date: clearable(day),
         miles: clearable(number({ min: 0 })),
         origin: clearable(text()),
@@ -49,6 +52,15 @@ function loadsIn(lines: unknown, { period_end, employer_name }: ReturnType<typeo
       }),
     )
     .filter(({ kind }) => kind === 'load')
+    .filter(({ amount_cents, delivery_date, pickup_date }) => {
+      const delivered = delivery_date ?? period_end;
+      const isSame = ({ rate_cents, load_date }: OwnLoad) =>
+        rate_cents === amount_cents &&
+        load_date >= period_start &&
+        load_date >= (pickup_date ?? delivered) &&
+        load_date <= delivered;
+      return !takeFirst(known, isSame);
+    })
     .map((line) => ({
       ulid: randomUUID(),
       load_date: line.delivery_date ?? period_end,
@@ -92,9 +104,10 @@ export function statementRoutes(app: FastifyInstance, { state }: RouteContext) {
       return { ...readTotals(textsOf(request.form)), source: 'manual', files: pagesOf(request) };
     }
     const totals = readTotals(request.body);
-    const loads = loadsIn(request.body.lines, totals);
+    const { loads } = booksFor(request);
+    const newLoads = newLoadsIn(request.body.lines, totals, loads);
     const source = takeSource(request, request.body);
-    if (request.body.create_loads === true) booksFor(request).loads.unshift(...loads);
+    if (request.body.create_loads === true) loads.unshift(...newLoads);
     return { ...totals, ...source };
   }
 
