@@ -7,6 +7,9 @@ import { openHome, rows, settle, shown } from '../home.testing';
 const network = fakeNetwork();
 const goTo = fakeForeground();
 
+// No midnight may fall into a test.
+beforeEach(() => jest.useFakeTimers({ now: new Date(`${day(0)}T12:00`) }));
+
 test('the pre-trip card is back when the phone is picked up the next morning', async () => {
   network.answer(
     'GET /api/v1/driver/dvirs',
@@ -19,7 +22,6 @@ test('the pre-trip card is back when the phone is picked up the next morning', a
   await goTo('active');
   fireEvent.press(screen.getByTestId('home-pretrip'));
   expect(app.getPathname()).toBe('/dvir/new');
-  jest.setSystemTime(jest.getRealSystemTime());
 });
 
 test('expired papers come before those that are about to, and the others not at all', async () => {
