@@ -1,3 +1,4 @@
+import { expiryStatus } from '../expiry';
 import type { WalletDocument } from '../records';
 
 const kindOf = ({ type, equipable }: WalletDocument) => JSON.stringify([type ?? null, equipable?.ulid ?? null]);
@@ -30,6 +31,16 @@ export function currentPapers(items: WalletDocument[]): WalletDocument[] {
   }
   return [...papers.values()];
 }
+
+/**
+ * An expired paper that has a valid one of its type beside it, for the same unit or the driver. An insurance is none: the
+ * policy for the cargo ends whatever that for the liability does.
+ */
+export const isRenewed = (paper: WalletDocument, items: WalletDocument[], today: string): boolean =>
+  !SINGLE.includes(paper.type) &&
+  paper.type !== 'insurance' &&
+  expiryStatus(paper.expires_at, today) === 'expired' &&
+  items.some((item) => kindOf(item) === kindOf(paper) && ['soon', 'ok'].includes(expiryStatus(item.expires_at, today)));
 
 /** Everything else is a file that another app has to open. */
 export const isPicture = ({ original_name: name }: WalletDocument): boolean =>

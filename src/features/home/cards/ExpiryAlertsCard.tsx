@@ -4,6 +4,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, Badge, Card, colors, formatDate, layout, radius, spacing, TriangleAlert } from '@/kit';
 import { documentTypeLabel } from '@/wallet/documentTypes';
 import { expiryStatus, expiryTone } from '@/wallet/expiry';
+import { isRenewed } from '@/wallet/paper/pages';
 import { useWalletItems } from '@/wallet/queries';
 import { Opener } from '../Opener';
 import { Slot } from '../Slot';
@@ -13,8 +14,9 @@ const MOST_URGENT_FIRST = ['expired', 'soon'] as const;
 /** The papers of the wallet that have run out or are about to. */
 export function ExpiryAlertsCard() {
   const { t, language } = useTexts();
-  const papers = useWalletItems().data ?? [];
+  const items = useWalletItems().data ?? [];
   const today = useToday();
+  const papers = items.filter((paper) => !isRenewed(paper, items, today));
   const chips = MOST_URGENT_FIRST.flatMap((status) =>
     papers.filter(({ expires_at }) => expiryStatus(expires_at, today) === status).map((paper) => ({ paper, status })),
   );

@@ -24,13 +24,14 @@ test('the pre-trip card is back when the phone is picked up the next morning', a
   expect(app.getPathname()).toBe('/dvir/new');
 });
 
-test('expired papers come before those that are about to, and the others not at all', async () => {
+test('expired papers come before those that are about to, and the others and the renewed ones not at all', async () => {
   const days = { in31: day(31), in30: day(30), never: null, today: day(0), yesterday: day(-1) };
-  const papers = Object.entries(days).map(([ulid, expires_at]) => ({ ulid, type: 'medical_card', expires_at }));
-  network.answer('GET /api/v1/personal/wallet', rows(...papers));
+  const papers = Object.entries(days).map(([ulid, expires_at]) => ({ ulid, type: 'insurance', expires_at }));
+  const renewed = [-1, 300].map((days) => ({ ulid: `cdl${days}`, type: 'cdl', expires_at: day(days) }));
+  network.answer('GET /api/v1/personal/wallet', rows(...papers, ...renewed));
   const app = await openHome(network, 'owner on their own');
   expect(shown(/^expiry-/)).toEqual(['expiry-yesterday', 'expiry-in30', 'expiry-today']);
-  expect(screen.getByTestId('home-expiry-alerts')).toHaveTextContent(/^Documents expiring3ExpiredMedical cardExp /);
+  expect(screen.getByTestId('home-expiry-alerts')).toHaveTextContent(/^Documents expiring3ExpiredInsuranceExp /);
   fireEvent.press(screen.getByTestId('expiry-today'));
   expect(app.getPathname()).toBe('/wallet/today');
 });
