@@ -51,6 +51,15 @@ export const useNow = (): number => useTimed((now) => now - (now % MINUTE_MS));
 /** The day on the phone's calendar: "2024-03-05". */
 export const useToday = (): string => useTimed(dayHere);
 
+/**
+ * How long an answer is fresh that counts "this week" or "this month" without a date in its key. At midnight the youngest
+ * is old, too, and the tick has it read again.
+ */
+export const freshToday =
+  (ms: number) =>
+  ({ state }: { state: { dataUpdatedAt: number } }): number =>
+    dayHere(state.dataUpdatedAt) === dayHere(Date.now()) ? ms : 0;
+
 /** "3 hours ago" */
 export function useTimeAgo(time: string | null | undefined): string {
   const { language } = useTexts();

@@ -72,6 +72,24 @@ test.each<[Person, 'a load' | 'no load' | 'loads on their way', string]>([
   expect(screen.queryByText(/break-even$/) !== null).toBe(person === 'owner on their own');
 });
 
+test('the week that ends a moment after it was read is followed by the next one', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 7, 23, 58) });
+  const sunday = new Date(2026, 2, 8).getTime();
+  fillEveryCard();
+  network.answer(LOADS, rows(load('1')));
+  network.answer('GET /api/v1/personal/insights/current-week', () => ({
+    body: { days_left: Date.now() < sunday ? 1 : 7 },
+  }));
+  await openHome(network);
+  await act(() => jest.advanceTimersByTimeAsync(90_000));
+  fireEvent.press(screen.getByText('Community'));
+  act(() => router.back());
+  await settle();
+  screen.getByText('1 day left');
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  screen.getByText('7 days left');
+});
+
 test('each card leads to its own screen', async () => {
   fillEveryCard();
   network.answer(LOADS, rows(load('1')));

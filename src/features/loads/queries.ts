@@ -4,6 +4,7 @@ import { isWithdrawn } from '@/core/api/errors';
 import { isRefused, keeping } from '@/core/api/keptAnswers';
 import { removeRow } from '@/core/api/rowEdits';
 import { useRefreshOnFocus } from '@/core/api/useRefreshOnFocus';
+import { freshToday } from '@/core/screen/useNow';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
 import { loadsKeys } from './keys';
@@ -22,7 +23,7 @@ const listQuery = queryOptions({
       client.removeQueries({ queryKey: loadsKeys.firstPage });
     });
   },
-  staleTime: 30_000,
+  staleTime: freshToday(30_000),
 });
 
 /** The app asks for the loads before it draws Home, which takes no longer than this. */
@@ -121,7 +122,7 @@ export const useLoadsMetrics = (period: string, offset: number) =>
   useQuery({
     queryKey: loadsKeys.metrics(period, offset),
     queryFn: ({ signal }) => fetchLoadsMetrics(period, offset, signal),
-    staleTime: 30_000,
+    staleTime: freshToday(30_000),
   });
 
 /** The same rows as long as the loads are the same, so that a list draws only what has changed. */

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { apiFetch } from '@/core/api/client';
 import { wholeRecord } from '@/core/api/records';
+import { freshToday } from '@/core/screen/useNow';
 import { earningsKeys } from '../personalSettings';
 import type { CurrentWeek } from './records';
 import { snapshotFromCurrentWeek, writeWidgetSnapshot } from './widgetSnapshot';
@@ -15,7 +16,7 @@ export function useCurrentWeek() {
   const read = useQuery({
     queryKey: earningsKeys.currentWeek,
     queryFn: ({ signal }) => fetchCurrentWeek(signal),
-    staleTime: 60_000,
+    staleTime: freshToday(60_000),
   });
   // The cache keeps the same object when an answer brings nothing new.
   const week = read.data;
