@@ -38,7 +38,7 @@ export default function RouletteScreen() {
 
   return (
     <Screen>
-      <RouletteHeader online={roulette.isLoadingError ? null : online_count} onBack={useCloseScreen()}>
+      <RouletteHeader online={roulette.data ? online_count : null} onBack={useCloseScreen()}>
         {isPaired ? <PartnerButtons session={session} onNext={moveOn} onEnd={end} /> : null}
       </RouletteHeader>
       <ScrollView

@@ -14,7 +14,7 @@ export default function AcademyPracticeScreen() {
     <Screen>
       <AppHeader title={t('academy.quickPractice')} onBack={close} />
       <ContentSheet variant="sheet" overlap={dashboardOverlap} contentStyle={layout.stack}>
-        <PracticeRows stats={catalog.data?.stats} isUnread={catalog.isLoadingError} />
+        <PracticeRows stats={catalog.data?.stats} isUnread={!catalog.data} />
         <Unread read={catalog}>{null}</Unread>
       </ContentSheet>
     </Screen>

@@ -10,6 +10,7 @@ import {
   layout,
   MessageCircle,
   ShieldCheck,
+  Skeleton,
   spacing,
   TrafficCone,
 } from '@/kit';
@@ -44,13 +45,13 @@ export function ExamIntro({ exercises, pass, isLoading, onStart, onClose }: Exam
             <Section
               icon={MessageCircle}
               title={t('academy.exam.part1')}
-              body={t('academy.exam.part1Body', { count: exercises.length - signs })}
+              body={isLoading ? null : t('academy.exam.part1Body', { count: exercises.length - signs })}
             />
             <View style={layout.ruleBelow} />
             <Section
               icon={TrafficCone}
               title={t('academy.exam.part2')}
-              body={t('academy.exam.part2Body', { count: signs })}
+              body={isLoading ? null : t('academy.exam.part2Body', { count: signs })}
             />
           </Card>
           <AppText variant="caption" align="center">
@@ -74,12 +75,12 @@ export function ExamIntro({ exercises, pass, isLoading, onStart, onClose }: Exam
   );
 }
 
-const Section = ({ icon: Icon, title, body }: { icon: LucideIcon; title: string; body: string }) => (
+const Section = ({ icon: Icon, title, body }: { icon: LucideIcon; title: string; body: string | null }) => (
   <View style={layout.row}>
     <IconTile icon={Icon} color={academyColors.primary} background={academyColors.tint} />
     <View style={[layout.fill, layout.stackXs]}>
       <AppText variant="bodyStrong">{title}</AppText>
-      <AppText variant="caption">{body}</AppText>
+      {body === null ? <Skeleton height={32} /> : <AppText variant="caption">{body}</AppText>}
     </View>
   </View>
 );

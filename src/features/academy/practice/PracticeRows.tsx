@@ -3,7 +3,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, BookOpen, colors, Group, ListRow, RotateCcw, ShieldCheck } from '@/kit';
 import type { AcademyStats } from '../data/records';
 
-/** `isUnread`: the figures could not be read, which is not the same as having nothing to review. */
+/** `isUnread`: the figures are on their way or could not be read, which is not the same as having nothing to review. */
 export function PracticeRows({ stats, isUnread }: { stats: AcademyStats | null | undefined; isUnread: boolean }) {
   const { t } = useTexts();
   const router = useRouter();

@@ -23,7 +23,7 @@ export function SettingsForm({ settings, isSetByCarrier, onCancel, onSave }: Set
   const [edits, setEdits] = useState(UNTOUCHED);
   const edit = (change: Partial<SettingsEdits>) => setEdits((current) => ({ ...current, ...change }));
   useUnsavedWork(edits !== UNTOUCHED);
-  const { push } = settings;
+  const { goalPush, push } = settings;
 
   return (
     <View style={styles.form} testID="general-edit-form">
@@ -46,13 +46,15 @@ export function SettingsForm({ settings, isSetByCarrier, onCancel, onSave }: Set
       <AppText variant="caption" role="heading">
         {t('profile.notifications.title')}
       </AppText>
-      <SwitchRow
-        label={t('profile.notifications.goalPush')}
-        hint={t('profile.notifications.goalPushHint')}
-        value={edits.goalPush ?? settings.goalPush}
-        onChange={(goalPush) => edit({ goalPush })}
-        testID="notif-goal-push"
-      />
+      {goalPush === null ? null : (
+        <SwitchRow
+          label={t('profile.notifications.goalPush')}
+          hint={t('profile.notifications.goalPushHint')}
+          value={edits.goalPush ?? goalPush}
+          onChange={(isOn) => edit({ goalPush: isOn })}
+          testID="notif-goal-push"
+        />
+      )}
       {push
         ? PUSH_CHANNELS.map((channel) => (
             <SwitchRow

@@ -21,7 +21,11 @@ export function SettingsRows({ settings, isSetByCarrier }: SettingsRowsProps) {
         testID="row-account-type"
       />
       <Row label={t('profile.languageTitle')} value={LANGUAGE_NAMES[language]} testID="row-language" />
-      <Row label={t('profile.notifications.goalPush')} value={onOrOff(goalPush)} testID="row-goal-push" />
+      <Row
+        label={t('profile.notifications.goalPush')}
+        value={goalPush === null ? '—' : onOrOff(goalPush)}
+        testID="row-goal-push"
+      />
       {push
         ? PUSH_CHANNELS.map((channel) => (
             <Row

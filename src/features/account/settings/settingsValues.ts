@@ -7,8 +7,8 @@ type PushChoices = Record<string, boolean>;
 export type GeneralSettings = {
   userType: UserType;
   language: AppLanguage;
-  /** Reminders when the weekly goal is near. */
-  goalPush: boolean;
+  /** Reminders when the weekly goal is near; null until that has been read. */
+  goalPush: boolean | null;
   /** By push channel, a missing one being on; null when the server keeps no such choices. */
   push: PushChoices | null;
 };

@@ -21,7 +21,7 @@ export function useGeneralSettings() {
   const settings: GeneralSettings = {
     userType,
     language: isAppLanguage(language) ? language : DEFAULT_LANGUAGE,
-    goalPush: personal?.goal_push_enabled ?? true,
+    goalPush: personal ? (personal.goal_push_enabled ?? true) : null,
     push: user?.push_preferences ?? null,
   };
 

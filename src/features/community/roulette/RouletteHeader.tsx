@@ -4,7 +4,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, ChevronLeft, colors, GradientHeader, HeaderButton, layout, spacing } from '@/kit';
 
 type RouletteHeaderProps = {
-  /** Null when it could not be read. */
+  /** Null until it has been read. */
   online: number | null;
   onBack: () => void;
   /** More buttons. */

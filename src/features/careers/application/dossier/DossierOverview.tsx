@@ -24,7 +24,11 @@ export function DossierOverview() {
         <AppText variant="cardTitle">{t('application.dq1Title')}</AppText>
         <AppText variant="caption">{t('application.dq1Hint')}</AppText>
         <ProgressBar share={Math.max(percent, LEAST_PERCENT) / 100} color={colors.accentPurple} />
-        <AppText variant="caption">{t('application.complete', { percent })}</AppText>
+        {dossier ? (
+          <AppText variant="caption">{t('application.complete', { percent })}</AppText>
+        ) : (
+          <Skeleton width="35%" height={16} />
+        )}
       </Card>
       {dossier ? (
         <Card style={styles.sections} testID="application-sections">
