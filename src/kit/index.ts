@@ -54,7 +54,6 @@ export {
   formatDate,
   formatDateLong,
   formatDateTimeWithTz,
-  formatParts,
   formatRelativeTime,
   formatTime,
   parseDate,

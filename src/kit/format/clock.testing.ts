@@ -29,5 +29,27 @@ export function crossInto(name: string): void {
   jest.spyOn(Localization, 'getCalendars').mockReturnValue([{ ...calendar, timeZone: name }]);
 }
 
+const crossings: jest.SpyInstance[] = [];
+
+/**
+ * The engine's `Date` takes over the new zone between two questions: it has read a day's midnight in the old one, and is
+ * asked for its parts in the new.
+ */
+export function crossWhileReading(name: string): void {
+  for (const part of ['getFullYear', 'getMonth', 'getDate', 'getDay', 'getHours'] as const) {
+    const ask = Date.prototype[part];
+    const asked = jest.spyOn(Date.prototype, part).mockImplementation(function (this: Date) {
+      env.TZ = name;
+      const answer = ask.call(this);
+      env.TZ = ownZone;
+      return answer;
+    });
+    crossings.push(asked);
+  }
+}
+
 // The process goes on to other tests, whose zone is that of `jest.config.js`.
-afterEach(() => startIn(ownZone));
+afterEach(() => {
+  for (const crossing of crossings.splice(0)) crossing.mockRestore();
+  startIn(ownZone);
+});

@@ -1,5 +1,5 @@
 import '@/i18n/polyfills';
-import { crossInto, startIn } from './clock.testing';
+import { crossInto, crossWhileReading, startIn } from './clock.testing';
 import {
   dayBefore,
   dayHere,
@@ -119,6 +119,17 @@ test('beyond a border the clock is that of the new zone, and a time without a zo
   crossInto('America/Denver');
   await null;
   expect(shown()).toEqual(['Mar 2, 1:00 AM MST', '1 AM', 'Mar 2, 8:00 AM MST']);
+});
+
+test('a day and a time without a zone stay as they are written while the engine takes over a zone in the west', () => {
+  crossWhileReading('America/Los_Angeles');
+  expect(parseDate('1988-04-12')?.getDate()).toBe(11);
+  expect([
+    formatDate('1988-04-12', 'en'),
+    formatDateLong('1988-04-12', 'en'),
+    formatTime('2026-03-02T01:30:15.123456', 'en', { day: 'numeric', hour: 'numeric', minute: 'numeric' }),
+    formatRelativeTime('2024-01-01', 'en', now),
+  ]).toEqual(['Apr 12, 1988', '12 April 1988', expect.stringMatching(/^2, 1:30\sAM$/), 'Jan 1, 2024']);
 });
 
 test('relative times and dates in every language', () => {

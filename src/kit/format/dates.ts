@@ -55,18 +55,15 @@ function show(text: DateText, format: (date: Date, text: string) => string): str
   return date ? format(date, text) : text;
 }
 
-/** The named parts of a day. Times are for `formatTime`. */
-export const formatParts = (date: Date, language: string, parts: Intl.DateTimeFormatOptions): string =>
-  dateFormat(language, parts).format(
-    Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes()),
-  );
-
 /**
- * An instant as the phone's clock shows it, and a time without a zone as it is written. `Date` can't tell: on the phone
- * it may still be in the time zone that the driver has left.
+ * An instant as the phone's clock shows it, and a day or a time without a zone as it is written. A local `Date` can't
+ * tell: on the phone it takes over a new time zone late, and between any two questions.
  */
-const onClock = (date: Date, text: string, language: string, parts: Intl.DateTimeFormatOptions) =>
-  /T.*(Z|[+-])/.test(text) ? clockFormat(language, parts).format(date) : formatParts(date, language, parts);
+function onClock(date: Date, text: string, language: string, parts: Intl.DateTimeFormatOptions): string {
+  if (/T.*(Z|[+-])/.test(text)) return clockFormat(language, parts).format(date);
+  // What is written in UTC is read in UTC too, as a bare day is by itself.
+  return dateFormat(language, parts).format(Date.parse(text.length > 10 ? `${text.slice(0, 19)}Z` : text));
+}
 
 /** The named parts of a stored time; null for a text that is none. */
 export function formatTime(text: DateText, language: string, parts: Intl.DateTimeFormatOptions): string | null {

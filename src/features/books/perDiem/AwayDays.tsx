@@ -4,19 +4,19 @@ import { showFailure } from '@/core/form/failures';
 import { Unread } from '@/core/screen/Unread';
 import { useTexts } from '@/i18n/i18n';
 import { AnimatedAmount, AppText, Card, colors, dateFormat, NavyCard, spacing } from '@/kit';
-import { yearOf } from '../days';
+import { isoDay, monthOf, yearOf } from '../days';
 import { useAwayDays } from '../own/queries';
 import type { PerDiemSummary } from '../own/records';
 import { Stepper } from '../Stepper';
 import { MonthCalendar, WeekdayRow } from './MonthCalendar';
-import { allMarked, buildMonthGrid, weeksOf } from './monthGrid';
+import { allMarked, buildMonthGrid, isoDate, weeksOf } from './monthGrid';
 import { useAwayDaysEditor } from './useAwayDaysEditor';
 
 /** The year's per diem, and the calendar on which its days are marked. */
 export function AwayDays() {
   const { t, language } = useTexts();
-  const [shown, setShown] = useState(() => new Date());
-  const [year, month] = [shown.getFullYear(), shown.getMonth()];
+  const [shown, setShown] = useState(isoDay);
+  const [year, month] = [yearOf(shown), monthOf(shown)];
   const grid = buildMonthGrid(year, month);
   const read = useAwayDays(year);
   // A week across the year's end is known to be marked only from both years.
@@ -39,7 +39,7 @@ export function AwayDays() {
         title={dateFormat(language, { month: 'long', year: 'numeric' }).format(Date.UTC(year, month))}
         backLabel={t('perDiem.prevMonth')}
         nextLabel={t('perDiem.nextMonth')}
-        onStep={(steps) => setShown((before) => new Date(before.getFullYear(), before.getMonth() + steps))}
+        onStep={(steps) => setShown((before) => isoDate(yearOf(before), monthOf(before) + steps, 1))}
       />
       <Card style={styles.calendar}>
         <WeekdayRow />

@@ -1,13 +1,13 @@
-import { parseDate, toDateText } from '@/kit';
-
 /** `month` runs from 0 to 11. The cells fill whole weeks, Sunday first; null is a day of another month. */
 export type MonthGrid = { year: number; month: number; cells: (string | null)[] };
 
-export const isoDate = (year: number, month: number, day: number): string => toDateText(new Date(year, month, day));
+/** All days here are counted in UTC, where no border moves one to the day before. */
+export const isoDate = (year: number, month: number, day: number): string =>
+  new Date(Date.UTC(year, month, day)).toISOString().slice(0, 10);
 
 export function buildMonthGrid(year: number, month: number): MonthGrid {
-  const blanks = new Date(year, month, 1).getDay();
-  const days = new Date(year, month + 1, 0).getDate();
+  const blanks = new Date(Date.UTC(year, month, 1)).getUTCDay();
+  const days = new Date(Date.UTC(year, month + 1, 0)).getUTCDate();
   const cells = Array.from({ length: Math.ceil((blanks + days) / 7) * 7 }, (_, index) => {
     const day = index - blanks + 1;
     return day >= 1 && day <= days ? isoDate(year, month, day) : null;
@@ -17,10 +17,9 @@ export function buildMonthGrid(year: number, month: number): MonthGrid {
 
 /** Sunday to Saturday of the week that holds the date. */
 export function weekDatesOf(date: string): string[] {
-  const day = parseDate(date);
-  if (!day) return [];
-  const sunday = day.getDate() - day.getDay();
-  return Array.from({ length: 7 }, (_, index) => isoDate(day.getFullYear(), day.getMonth(), sunday + index));
+  const day = new Date(date);
+  const sunday = day.getUTCDate() - day.getUTCDay();
+  return Array.from({ length: 7 }, (_, index) => isoDate(day.getUTCFullYear(), day.getUTCMonth(), sunday + index));
 }
 
 /** The dates of each row of the grid, with those of the neighbouring months. */

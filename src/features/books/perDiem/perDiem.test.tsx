@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
+import { crossWhileReading } from '@/kit/format/clock.testing';
 import { openAs, press, pressLabel, wait } from '../books.testing';
 import type { AwayDay } from '../own/records';
 import { buildMonthGrid, isoDate, weekDatesOf, weeksOf } from './monthGrid';
@@ -23,7 +24,8 @@ test.each([
   [2026, 4, 6, '2026-04-26', '2026-06-06'],
   [2026, 11, 5, '2026-11-29', '2027-01-02'],
   [2028, 1, 5, '2028-01-30', '2028-03-04'],
-])('%i, month %i has %i weeks, from %s to %s', (year, month, count, first, last) => {
+])('%i, month %i has %i weeks, from %s to %s, also just beyond a border', (year, month, count, first, last) => {
+  crossWhileReading('America/Los_Angeles');
   const grid = buildMonthGrid(year, month);
   const dates = weeksOf(grid).flat();
   expect([grid.cells.length, dates.length, dates[0], dates.at(-1)]).toEqual([7 * count, 7 * count, first, last]);

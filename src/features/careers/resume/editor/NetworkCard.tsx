@@ -8,10 +8,9 @@ import {
   Button,
   Card,
   colors,
-  dateFormat,
   dotted,
+  formatTime,
   layout,
-  parseDate,
   Skeleton,
   Switch,
   spacing,
@@ -49,11 +48,6 @@ export function NetworkCard() {
 function Interest({ entries }: { entries: ProfileInterest[] }) {
   const { t, language } = useTexts();
   if (entries.length === 0) return <AppText variant="caption">{t('resume.interestEmpty')}</AppText>;
-  function dayOf(time: string) {
-    const date = parseDate(time);
-    const day = date && Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
-    return day === null ? null : dateFormat(language, { month: 'short', day: 'numeric' }).format(day);
-  }
   return (
     <CardSection title={t('resume.interestTitle', { count: entries.length })} testID="resume-interest">
       {entries.slice(0, MOST_INTEREST).map(({ name, company, kind, last_at }) => (
@@ -63,7 +57,7 @@ function Interest({ entries }: { entries: ProfileInterest[] }) {
             {dotted(
               company && name,
               t(kind === 'messaged' ? 'resume.interestMessaged' : 'resume.interestViewed'),
-              dayOf(last_at),
+              formatTime(last_at, language, { month: 'short', day: 'numeric' }),
             )}
           </AppText>
         </View>
