@@ -1,13 +1,16 @@
 import { ScrollAnchor } from '@shopify/flash-list/dist/recyclerview/components/ScrollAnchor';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { createQueryClient } from '@/core/api/queryClient';
 import { AppText } from '@/kit';
 import { List } from './List';
 
-const names = (data: string[]) => (
-  <List data={data} keyExtractor={(name) => name} renderItem={({ item }) => <AppText>{item}</AppText>} />
+/** An endless list reuses its rows, however few they are. */
+const endless = { onEndReached: () => {} };
+const names = (data: string[], kind: Partial<typeof endless> = endless) => (
+  <List data={data} keyExtractor={(name) => name} renderItem={({ item }) => <AppText>{item}</AppText>} {...kind} />
 );
 
 test('the size of a row that has left the list may still be reported', async () => {
@@ -24,6 +27,7 @@ test('the size of a row that has left the list may still be reported', async () 
 test('a list follows the row at its top to where newer rows have moved it, but not through another sort', async () => {
   const sorted = (filter: string, data: string[]) => (
     <List
+      {...endless}
       data={data}
       keyExtractor={(name) => name}
       filter={filter}
@@ -45,16 +49,80 @@ test('a list follows the row at its top to where newer rows have moved it, but n
   expect(anchor()).toBeGreaterThan(start);
 });
 
-test('a row that can’t be drawn takes down no other, nor the row that comes into its place', async () => {
-  const logged = jest.spyOn(console, 'error').mockImplementation();
-  const client = createQueryClient();
-  render(names(['Ann', { no: 'text' } as never, 'Cy']), {
-    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
-  });
-  await screen.findByText('Something went wrong');
-  expect(screen.getAllByText(/Ann|Cy/)).toHaveLength(2);
-  screen.rerender(names(['Ann', 'Bob', 'Cy']));
-  await screen.findByText('Bob');
-  expect(screen.queryByText('Something went wrong')).toBeNull();
-  logged.mockRestore();
+test.each([
+  ['short', {}],
+  ['endless', endless],
+])(
+  'a row that can’t be drawn takes down no other of a list that is %s, nor what comes into its place',
+  async (_, kind) => {
+    const logged = jest.spyOn(console, 'error').mockImplementation();
+    const client = createQueryClient();
+    render(names(['Ann', { no: 'text' } as never, 'Cy'], kind), {
+      wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+    });
+    await screen.findByText('Something went wrong');
+    expect(screen.getAllByText(/Ann|Cy/)).toHaveLength(2);
+    screen.rerender(names(['Ann', 'Bob', 'Cy'], kind));
+    await screen.findByText('Bob');
+    expect(screen.queryByText('Something went wrong')).toBeNull();
+    logged.mockRestore();
+  },
+);
+
+test('a few rows are drawn once; should there be more, those near the screen are', () => {
+  const drawn = jest.fn(({ item }: { item: string }) => <AppText>{item}</AppText>);
+  const list = (count: number, filter = '') => (
+    <List
+      data={Array.from({ length: count }, (_, index) => `row ${index}`)}
+      keyExtractor={(name) => name}
+      filter={filter}
+      renderItem={drawn}
+      testID="list"
+    />
+  );
+  const count = () => screen.getAllByText(/^row/).length;
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.getByTestId('list'), {
+      nativeEvent: { contentOffset: { y }, contentSize: { height: 3000 }, layoutMeasurement: { height: 800 } },
+    });
+  render(list(15));
+  screen.rerender(list(15));
+  expect([count(), drawn.mock.calls.length]).toEqual([15, 15]);
+
+  screen.rerender(list(100));
+  scrollTo(1000);
+  expect(count()).toBe(30);
+  scrollTo(1500);
+  expect(count()).toBe(60);
+  screen.rerender(list(100, 'another'));
+  expect(count()).toBe(30);
+});
+
+function Search() {
+  const [typed, setTyped] = useState('');
+  return <AppText onPress={() => setTyped('typed')}>{`search: ${typed}`}</AppText>;
+}
+
+test.each([
+  ['opens empty', [0, 3, 40, 0]],
+  ['opens with a few rows', [3, 40, 0, 3]],
+  ['opens with many', [40, 3, 0, 40]],
+])('what is typed over the rows stays, whatever becomes of a list that %s', async (_, counts) => {
+  const list = (count = 0) => (
+    <List
+      data={Array.from({ length: count }, (_row, index) => String(index))}
+      keyExtractor={(name) => name}
+      renderItem={({ item }) => <AppText>{item}</AppText>}
+      ListHeaderComponent={<Search />}
+      ListEmptyComponent={<AppText>none</AppText>}
+    />
+  );
+  render(list(counts[0]));
+  fireEvent.press(screen.getByText('search: '));
+  for (const count of counts) {
+    screen.rerender(list(count));
+    await screen.findByText(count === 0 ? 'none' : '0');
+    screen.getByText('search: typed');
+    expect(screen.queryAllByText('none')).toHaveLength(Number(count === 0));
+  }
 });

@@ -1,9 +1,10 @@
 import { FlashList, type FlashListProps, type FlashListRef, useFlashListContext } from '@shopify/flash-list';
-import type { Ref } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { PullToRefresh, spacing, useSheetScroll } from '@/kit';
 import { placeInList } from '@/platform/ui/scrolling';
 import { FallsAlone } from './FallsAlone';
+import { ShortList } from './ShortList';
 
 /** For scrolling to a place. */
 export type ListRef<Row> = FlashListRef<Row>;
@@ -39,8 +40,10 @@ type ListProps<Row> = Pick<
 
 /** About a screen: with less, a fast fling runs ahead of the drawing and shows blank rows. */
 const DRAWN_AHEAD = 800;
+/** Up to so many rows are sooner drawn than measured. */
+const SHORT = 15;
 
-/** Every long list of the app: it draws only the rows near the screen, and scrolls by itself. */
+/** Every list of the app that may grow long: it draws only the rows near the screen, and scrolls by itself. */
 export function List<Row>({
   keyExtractor,
   filter = '',
@@ -53,23 +56,32 @@ export function List<Row>({
   ...list
 }: ListProps<Row>) {
   const onScroll = useSheetScroll();
+  const count = list.data?.length ?? 0;
+  // Decided once: another kind of list in its place would lose the place, and what is typed in its header.
+  const [isShort] = useState(count > 0 && count <= SHORT && !list.onEndReached && !list.ref);
+  const shared = {
+    ...list,
+    keyExtractor: (row: Row, index: number) => `${filter} ${keyExtractor(row, index)}`,
+    onScroll,
+    drawDistance: DRAWN_AHEAD,
+    contentContainerStyle: {
+      padding: spacing.screen,
+      paddingTop: topInset,
+      paddingBottom: spacing.screen + bottomInset,
+    },
+    ...(onRefresh && { refreshControl: <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} /> }),
+  };
+  if (isShort) {
+    return <ShortList {...shared} filter={filter} isReordered={isReordered} gap={isGapless ? null : <RowGap />} />;
+  }
   return (
     <FlashList
-      {...list}
-      keyExtractor={(row, index) => `${filter} ${keyExtractor(row, index)}`}
-      onScroll={onScroll}
-      drawDistance={DRAWN_AHEAD}
+      {...shared}
       keyboardShouldPersistTaps="handled"
       maintainVisibleContentPosition={isReordered ? { disabled: true } : placeInList}
       CellRendererComponent={Cell}
       ItemSeparatorComponent={isGapless ? undefined : RowGap}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{
-        padding: spacing.screen,
-        paddingTop: topInset,
-        paddingBottom: spacing.screen + bottomInset,
-      }}
-      {...(onRefresh && { refreshControl: <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} /> })}
     />
   );
 }
