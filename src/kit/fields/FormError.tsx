@@ -7,7 +7,7 @@ type FormErrorProps = { text: string | null | undefined; style?: StyleProp<TextS
 /** What went wrong with a form as a whole, near its button. Draws nothing without a text. */
 export const FormError = ({ text, ...rest }: FormErrorProps) =>
   text ? (
-    <AppText role="alert" variant="label" color={colors.danger} {...rest}>
+    <AppText role="alert" aria-live="polite" variant="label" color={colors.danger} {...rest}>
       {text}
     </AppText>
   ) : null;

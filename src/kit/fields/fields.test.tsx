@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '../theme/tokens';
 import { DateField } from './DateField';
+import { FormError } from './FormError';
 import { Select } from './Select';
 import { TextField } from './TextField';
 
@@ -16,6 +17,8 @@ test('an error takes the place of the hint', () => {
   expect(screen.queryByText('On the door')).toBeNull();
   // Read out as soon as it appears.
   expect(screen.getByText('Unknown unit').props.accessibilityLiveRegion).toBe('polite');
+  render(<FormError text="No such company" />);
+  expect(screen.getByText('No such company').props.accessibilityLiveRegion).toBe('polite');
 });
 
 test('only a masked field can be revealed', () => {

@@ -24,7 +24,7 @@ export function Outcome({ outcome }: { outcome: AttemptOutcome | 'sending' }) {
   }
   if (outcome.status === 'rejected') {
     return (
-      <AppText align="center" color={colors.danger2} role="alert" testID="academy-result-rejected">
+      <AppText align="center" color={colors.danger2} role="alert" aria-live="polite" testID="academy-result-rejected">
         {t('academy.result.rejected', { message: outcome.message })}
       </AppText>
     );

@@ -8,7 +8,12 @@ export function NotifiedCard({ count, hasPlace }: Notified) {
   const { t } = useTexts();
   if (count === 0 || !hasPlace) {
     return (
-      <Card style={[styles.card, styles.warning]} role="alert" testID={count ? 'roadside-no-place' : 'roadside-nobody'}>
+      <Card
+        style={[styles.card, styles.warning]}
+        role="alert"
+        aria-live="polite"
+        testID={count ? 'roadside-no-place' : 'roadside-nobody'}
+      >
         <TriangleAlert size={26} color={colors.warning} />
         <AppText variant="bodyStrong" color={colors.warning} style={styles.texts}>
           {t(count ? 'roadside.notifiedNoPlace' : 'roadside.notifiedNobody')}

@@ -85,7 +85,13 @@ function MissingCard({ missing }: { missing: string[] }) {
   const { t } = useTexts();
   const router = useRouter();
   return (
-    <Card elevation="none" role="alert" style={[layout.stackSm, styles.missing]} testID="submit-missing">
+    <Card
+      elevation="none"
+      role="alert"
+      aria-live="polite"
+      style={[layout.stackSm, styles.missing]}
+      testID="submit-missing"
+    >
       <AppText variant="cardTitle">{t('application.submit.missing')}</AppText>
       {missing.map((message) => (
         <AppText key={message}>{`• ${message}`}</AppText>
