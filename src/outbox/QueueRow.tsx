@@ -8,6 +8,7 @@ import {
   CloudUpload,
   colors,
   IconTile,
+  joined,
   layout,
   RotateCw,
   spacing,
@@ -32,6 +33,7 @@ export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
   const isSending = item.state === 'sending';
   const how = HOW[item.state];
   const [text, loadNumber] = itemTextParts(item, t);
+  const about = joined([text, loadNumber], ' ');
   const Icon = item.kind === 'status' ? RotateCw : CloudUpload;
   return (
     <Card style={[layout.rowSm, styles.row]}>
@@ -59,10 +61,16 @@ export function QueueRow({ item, onRetry, onRemove }: QueueRowProps) {
           variant="secondary"
           fullWidth={false}
           label={t('common.retry')}
+          about={about}
           onPress={onRetry}
           style={styles.retry}
         />
-        <Touchable aria-label={t('offline.remove')} onPress={onRemove} testID={`queue-remove-${item.id}`}>
+        <Touchable
+          aria-label={t('offline.remove')}
+          aria-valuetext={about}
+          onPress={onRemove}
+          testID={`queue-remove-${item.id}`}
+        >
           <Trash2 size={20} color={colors.muted} />
           <TouchMargin x={8} y={8} />
         </Touchable>

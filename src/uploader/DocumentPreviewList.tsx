@@ -110,7 +110,13 @@ function EntryRow({ entry, name, isLocked, onOpen, onDelete }: RowProps) {
       {entry.kind === 'file' ? (
         <View style={styles.entry}>{content}</View>
       ) : (
-        <Touchable aria-label={t('upload.preview', { name })} disabled={isLocked} onPress={onOpen} style={styles.entry}>
+        <Touchable
+          aria-label={t('upload.preview', { name })}
+          aria-valuetext={subtitleOf(entry, t)}
+          disabled={isLocked}
+          onPress={onOpen}
+          style={styles.entry}
+        >
           {content}
         </Touchable>
       )}

@@ -1,7 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, type BadgeTone, colors, IconTile, layout, spacing, Touchable, useLineLimit } from '@/kit';
+import {
+  AppText,
+  Badge,
+  type BadgeTone,
+  colors,
+  IconTile,
+  joined,
+  layout,
+  spacing,
+  Touchable,
+  useLineLimit,
+} from '@/kit';
 import { documentIcon, documentTypeLabel } from './documentTypes';
 
 const LOOKS = {
@@ -37,7 +48,14 @@ export function PaperRow({ type, caption, look, origin, badge, end, divider, row
   const isUrgent = look === 'danger' || look === 'warning';
   return (
     <View style={[styles.row, divider && layout.ruleBelow]} testID={rowTestID}>
-      <Touchable aria-label={area.label} onPress={area.onPress} style={styles.area} testID={area.testID}>
+      <Touchable
+        aria-label={area.label}
+        // Without a badge the label ends with the caption.
+        aria-valuetext={area.label && joined([origin, badge && caption], ', ')}
+        onPress={area.onPress}
+        style={styles.area}
+        testID={area.testID}
+      >
         <IconTile background={tint.background}>
           <Icon size={18} color={tint.icon} strokeWidth={isUrgent ? 2.4 : 2} />
         </IconTile>

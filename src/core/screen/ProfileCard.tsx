@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppBadges } from '@/core/session/badges';
 import { useSession } from '@/core/session/useSession';
 import { hasText, type Translate, useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Card, ChevronRight, colors, IconTile, layout, radius, Touchable } from '@/kit';
+import { AppText, Badge, Card, ChevronRight, colors, IconTile, joined, layout, radius, Touchable } from '@/kit';
 import { Picture } from '@/platform/ui/Picture';
 
 type ProfileCardProps = {
@@ -13,26 +13,36 @@ type ProfileCardProps = {
 
 /** Who is signed in, and what the server still misses about them. */
 export function ProfileCard({ onPress, testID = 'profile-card' }: ProfileCardProps) {
-  const { user } = useSession();
+  const { t } = useTexts();
+  const { user, activeCompany } = useSession();
+  const fields = useAppBadges().data?.account.profile_missing ?? [];
+  const missing =
+    fields.length > 0
+      ? t('badges.completeProfile', { fields: fields.map((field) => fieldText(field, t)).join(', ') })
+      : null;
   const card = (
     <Card style={layout.row} testID={testID}>
       <Portrait name={user?.name ?? ''} uri={user?.avatar_url} />
-      <Person />
+      <Person missing={missing} />
       {onPress ? <ChevronRight size={16} color={colors.faint2} strokeWidth={2} /> : null}
     </Card>
   );
   if (!onPress) return card;
   return (
-    <Touchable aria-label={user?.name} onPress={onPress} testID="open-profile" pressedOpacity={0.9}>
+    <Touchable
+      aria-label={user?.name}
+      aria-valuetext={joined([activeCompany?.role, user?.email, missing], ', ')}
+      onPress={onPress}
+      testID="open-profile"
+      pressedOpacity={0.9}
+    >
       {card}
     </Touchable>
   );
 }
 
-function Person() {
-  const { t } = useTexts();
+function Person({ missing }: { missing: string | null }) {
   const { user, activeCompany } = useSession();
-  const missing = useAppBadges().data?.account.profile_missing ?? [];
   return (
     <View style={layout.texts}>
       <View style={layout.rowSm}>
@@ -46,9 +56,9 @@ function Person() {
           {user.email}
         </AppText>
       ) : null}
-      {missing.length > 0 ? (
+      {missing ? (
         <AppText variant="caption" color={colors.warning} numberOfLines={2} testID="profile-missing">
-          {t('badges.completeProfile', { fields: missing.map((field) => fieldText(field, t)).join(', ') })}
+          {missing}
         </AppText>
       ) : null}
     </View>

@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
 import { AppText, colors, font, shadows, Touchable } from '@/kit';
 import { haptic } from '@/platform/device/haptics';
-import { TabIcon } from './TabIcon';
+import { badgeText, TAB_DOT, TabIcon } from './TabIcon';
 
 type TabBarProps = Omit<BottomTabBarProps, 'insets'> & {
   insets: { bottom: number };
@@ -58,6 +58,7 @@ function Tab({ routeKey, name, label, isFocused, badge, navigation }: TabProps) 
       role="tab"
       aria-selected={isFocused}
       aria-label={label}
+      aria-valuetext={badge === TAB_DOT ? '' : badgeText(badge)}
       onPress={press}
       style={styles.tab}
       testID={`tab-${name}`}

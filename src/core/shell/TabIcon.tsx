@@ -62,7 +62,7 @@ function useFocusScale(focused: boolean) {
   return scale;
 }
 
-function badgeText(badge: number | string | undefined): string {
+export function badgeText(badge: number | string | undefined): string {
   if (typeof badge !== 'number') return badge ?? '';
   if (badge > 9) return '9+';
   return badge > 0 ? String(badge) : '';

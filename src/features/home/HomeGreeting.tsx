@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AttentionDot } from '@/core/screen/AttentionDot';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Avatar, colors, layout, radius } from '@/kit';
+import { AppText, Avatar, colors, joined, layout, radius } from '@/kit';
 import { Opener } from './Opener';
 
 type HomeGreetingProps = {
@@ -17,6 +17,7 @@ export function HomeGreeting({ user, greeting, subtitle }: HomeGreetingProps) {
     <Opener
       opens="/(tabs)/more"
       aria-label={t('home.account')}
+      aria-valuetext={joined([greeting, subtitle], ', ')}
       testID="header-account"
       style={layout.row}
       pressedOpacity={0.8}

@@ -12,6 +12,8 @@ export type ButtonVariant = 'primary' | 'secondary' | 'ink' | 'accent';
 
 type ButtonProps = {
   label: string;
+  /** Which of several with this label it is, for a screen reader. */
+  about?: string | undefined;
   /** When it returns a promise, the button is deaf until that is settled. */
   onPress: () => unknown;
   variant?: ButtonVariant | undefined;
@@ -32,6 +34,7 @@ const PADDING = 16;
 /** The app's one push button. */
 export function Button({
   label,
+  about,
   onPress,
   variant = 'primary',
   disabled = false,
@@ -58,6 +61,7 @@ export function Button({
   return (
     <Touchable
       aria-label={label}
+      aria-valuetext={about}
       aria-busy={loading}
       disabled={isOff}
       onPress={press}

@@ -7,6 +7,8 @@ type IconButtonProps = {
   icon: LucideIcon;
   /** What a screen reader says. */
   label: string;
+  /** Which of several with this label it is. */
+  about?: string | undefined;
   onPress: () => void;
   disabled?: boolean;
   size?: number;
@@ -19,6 +21,7 @@ type IconButtonProps = {
 export const IconButton = ({
   icon: Icon,
   label,
+  about,
   disabled = false,
   size = 20,
   color = colors.accentPurple,
@@ -26,6 +29,7 @@ export const IconButton = ({
 }: IconButtonProps) => (
   <Touchable
     aria-label={label}
+    aria-valuetext={about}
     onPress={button.onPress}
     disabled={disabled}
     style={[styles.area, button.style, disabled && styles.disabled]}

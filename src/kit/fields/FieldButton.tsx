@@ -34,7 +34,8 @@ export function FieldButton({
     <FieldFrame {...frame}>
       <Touchable
         aria-label={frame.label || accessibilityLabel || placeholder}
-        aria-valuetext={value ?? undefined}
+        // Never undefined, or Android would go on saying the value before.
+        aria-valuetext={value ?? ''}
         aria-expanded={isOpen}
         onPress={onPress}
         testID={testID}

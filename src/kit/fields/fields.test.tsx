@@ -21,6 +21,17 @@ test('an error takes the place of the hint', () => {
   expect(screen.getByText('No such company').props.accessibilityLiveRegion).toBe('polite');
 });
 
+test('a choice that is taken back is no longer said', () => {
+  const select = (value: string) => (
+    <Select label="State" value={value} options={STATES} onChange={() => {}} placeholder="Any" testID="state" />
+  );
+  const { rerender } = render(select('Oh'));
+  expect(screen.getByTestId('state')).toHaveAccessibilityValue({ text: 'Ohio' });
+  rerender(select(''));
+  // Android would go on saying the state if there were no text at all.
+  expect(screen.getByTestId('state').props.accessibilityValue.text).toBe('');
+});
+
 test('only a masked field can be revealed', () => {
   const { rerender } = render(<TextField label="PIN" revealable />);
   expect(screen.queryByRole('button')).toBeNull();

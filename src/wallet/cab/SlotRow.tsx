@@ -1,6 +1,7 @@
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
 import { CirclePlus, IconButton } from '@/kit';
+import { documentTypeLabel } from '../documentTypes';
 import { PaperRow } from '../PaperRow';
 import type { UnitRef } from '../records';
 import { ShowButton } from '../ShowButton';
@@ -26,11 +27,12 @@ export function SlotRow({ slot, unit, divider }: SlotRowProps) {
       onPress={ulid ? () => router.push({ pathname: '/wallet/[ulid]', params: { ulid } }) : add}
       end={
         ulid ? (
-          <ShowButton ulid={ulid} testID={`cab-show-${type}`} />
+          <ShowButton ulid={ulid} type={type} testID={`cab-show-${type}`} />
         ) : (
           <IconButton
             icon={CirclePlus}
             label={t('common.add')}
+            about={documentTypeLabel(type, t)}
             onPress={add}
             // The icon ends where the row does.
             style={{ marginRight: -14 }}

@@ -86,6 +86,7 @@ function DeleteButton({ contact: { ulid, name } }: { contact: EmergencyContact }
     <IconButton
       icon={Trash2}
       label={t('wallet.emergency.delete')}
+      about={name}
       color={colors.muted}
       onPress={press}
       testID={`ec-delete-${ulid}`}

@@ -37,7 +37,7 @@ function Present({ document, divider }: { document: WalletDocument; divider: boo
       badge={badge}
       onPress={() => router.push({ pathname: '/wallet/[ulid]', params: { ulid, source: source ?? 'personal' } })}
       label={`${documentTypeLabel(type, t)}, ${badge?.text ?? caption}`}
-      end={<ShowButton ulid={ulid} testID={`docs-show-${ulid}`} />}
+      end={<ShowButton ulid={ulid} type={type} testID={`docs-show-${ulid}`} />}
       divider={divider}
       testID={`docs-row-${ulid}`}
     />

@@ -6,6 +6,7 @@ import {
   BreakevenBar,
   colors,
   distanceText,
+  formatCents,
   Gauge,
   MoneyText,
   PiggyBank,
@@ -23,6 +24,7 @@ const MONEY: Address = '/(tabs)/activity';
 
 export function FinanceRows({ gross, expenses, miles, profit, rates, isFromStatements }: FinanceRowsProps) {
   const { t, language } = useTexts();
+  const dollars = (cents: number) => formatCents(cents, 'USD', language);
   return (
     <>
       {gross === null ? null : (
@@ -31,6 +33,7 @@ export function FinanceRows({ gross, expenses, miles, profit, rates, isFromState
           label={t('home.finance.gross')}
           subLabel={t(isFromStatements ? 'home.finance.fromStatements' : 'home.finance.fromLoads')}
           value={<MoneyText cents={gross} />}
+          spoken={dollars(gross)}
           opens={MONEY}
         />
       )}
@@ -40,6 +43,7 @@ export function FinanceRows({ gross, expenses, miles, profit, rates, isFromState
           label={t('home.finance.expenses')}
           subLabel={t('home.finance.expensesSub')}
           value={<MoneyText cents={expenses} negative color={colors.danger} />}
+          spoken={dollars(-expenses)}
           opens={MONEY}
         />
       )}
@@ -57,6 +61,7 @@ export function FinanceRows({ gross, expenses, miles, profit, rates, isFromState
           label={t('home.finance.profit')}
           subLabel={t('home.finance.profitSub')}
           value={<MoneyText cents={profit} color={profit >= 0 ? colors.success : colors.danger} />}
+          spoken={dollars(profit)}
           opens={MONEY}
         />
       )}
@@ -68,6 +73,7 @@ export function FinanceRows({ gross, expenses, miles, profit, rates, isFromState
             amount: `${amountOrDash(Math.abs(rates.margin), language)}/mi`,
           })}
           value={<MoneyText cents={rates.rpm} />}
+          spoken={`${dollars(rates.rpm)}/mi, ${t('profit.breakeven')} ${dollars(rates.cpm)}/mi`}
           opens="/calculator-settings"
         >
           <BreakevenBar rpmCents={rates.rpm} breakevenRpmCents={rates.cpm} locale={language} />

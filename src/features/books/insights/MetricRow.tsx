@@ -2,19 +2,21 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Address } from '@/core/screen/address';
 import { useRouter } from '@/core/screen/useRouter';
-import { IconTile, type LucideIcon, layout, spacing, TitleRow, Touchable } from '@/kit';
+import { IconTile, joined, type LucideIcon, layout, spacing, TitleRow, Touchable } from '@/kit';
 
 type MetricRowProps = {
   icon: LucideIcon;
   label: string;
   subLabel: string;
   value: ReactNode;
+  /** The value, and what stands under the head, for a screen reader. */
+  spoken?: string;
   opens?: Address;
   /** Stands under the row's head. */
   children?: ReactNode;
 };
 
-export function MetricRow({ icon: Icon, label, subLabel, value, opens, children }: MetricRowProps) {
+export function MetricRow({ icon: Icon, label, subLabel, value, spoken, opens, children }: MetricRowProps) {
   const router = useRouter();
   const row = (
     <View style={[layout.stack, layout.ruleAbove, styles.row]}>
@@ -31,7 +33,7 @@ export function MetricRow({ icon: Icon, label, subLabel, value, opens, children 
   );
   if (!opens) return row;
   return (
-    <Touchable aria-label={label} onPress={() => router.push(opens)}>
+    <Touchable aria-label={label} aria-valuetext={joined([spoken, subLabel], ', ')} onPress={() => router.push(opens)}>
       {row}
     </Touchable>
   );

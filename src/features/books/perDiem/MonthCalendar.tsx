@@ -30,6 +30,7 @@ export function MonthCalendar({ grid, marked, onToggle }: MonthCalendarProps) {
       <Cell
         text={t('perDiem.wk')}
         label={t('perDiem.wholeWeek')}
+        about={week[0] && formatDate(week[0], language)}
         look={allMarked(week, marked) ? 'full' : 'button'}
         onPress={() => onToggle(week)}
         testID={`week-${week[0]}`}
@@ -59,12 +60,20 @@ function lookOf(isFullDay: boolean | undefined): Look {
   return isFullDay ? 'full' : 'partial';
 }
 
-type CellProps = { text: string; label: string; look: Look; onPress: () => void; testID: string };
+type CellProps = {
+  text: string;
+  label: string;
+  about?: string | undefined;
+  look: Look;
+  onPress: () => void;
+  testID: string;
+};
 
-const Cell = ({ text, label, look, onPress, testID }: CellProps) => (
+const Cell = ({ text, label, about, look, onPress, testID }: CellProps) => (
   <Touchable
     role="checkbox"
     aria-label={label}
+    aria-valuetext={about}
     aria-checked={look === 'partial' ? 'mixed' : look === 'full'}
     onPress={onPress}
     style={layout.fill}

@@ -84,6 +84,7 @@ const LineRow = memo(function LineRow({ edited, set, tapBin }: RowProps) {
       <IconButton
         icon={X}
         label={t('documents.remove')}
+        about={line.label}
         onPress={() => tapBin(replaceBy)}
         color={colors.muted3}
         style={styles.remove}

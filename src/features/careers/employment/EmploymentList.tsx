@@ -84,6 +84,7 @@ function DeleteButton({ entry: { ulid, company } }: { entry: Employment }) {
       size={18}
       color={colors.danger}
       label={t('employment.delete')}
+      about={company}
       onPress={press}
       style={styles.delete}
       testID={`employment-delete-${ulid}`}

@@ -46,6 +46,7 @@ function BlockedRow({ person: { id, name } }: { person: BlockedUser }) {
         variant="secondary"
         fullWidth={false}
         label={t('blocked.unblock')}
+        about={name}
         onPress={ask}
         loading={isPending}
         testID={`unblock-${id}`}

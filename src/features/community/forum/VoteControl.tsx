@@ -16,6 +16,7 @@ export function VoteControl({ score, active, onToggle, size = 'regular', testID 
   return (
     <Touchable
       aria-label={t('forum.upvote')}
+      aria-valuetext={String(score)}
       aria-pressed={active}
       aria-selected={active}
       onPress={() => onToggle()}

@@ -17,6 +17,7 @@ export function BrokerRow({ broker }: { broker: Broker }) {
   return (
     <Touchable
       aria-label={`${t('reviews.broker')}: ${company}`}
+      aria-valuetext={rating?.toFixed(1) ?? ''}
       onPress={() => router.push({ pathname: '/reviews', params: { ...subject, ...contact } })}
       testID="broker-row"
       pressedOpacity={0.7}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ChevronRight, colors, layout, Stars, Touchable, TouchMargin } from '@/kit';
+import { AppText, ChevronRight, colors, joined, layout, Stars, Touchable, TouchMargin } from '@/kit';
 import { placeSlug } from './placeSlug';
 import { useReviews } from './queries';
 
@@ -12,9 +12,11 @@ export function PlaceReviewLink({ name, where }: { name: string | null; where: s
   const subject = { type: 'place', id: placeSlug(name, where), name: name ?? '' } as const;
   const { summary } = useReviews(subject);
   if (!name) return null;
+  const rating = summary && summary.count > 0 ? summary.rating?.toFixed(1) : t('reviews.leaveShort');
   return (
     <Touchable
       aria-label={t('reviews.title')}
+      aria-valuetext={joined([name, rating], ', ')}
       onPress={() => router.push({ pathname: '/reviews', params: subject })}
       testID={`place-link-${subject.id}`}
       style={[layout.rowXs, styles.line]}

@@ -27,6 +27,7 @@ export function Invoices({ files, isAdding, onAdd, onRemove }: InvoicesProps) {
             icon={X}
             color={colors.muted}
             label={t('documents.remove')}
+            about={name}
             onPress={() => tapBin(() => onRemove(position))}
           />
         </Card>

@@ -104,6 +104,7 @@ export function ReadingRow({ reading, fix, divider }: ReadingRowProps) {
             icon={Trash2}
             color={colors.danger}
             label={t('service.deleteReading')}
+            about={formatMiles(miles, language)}
             onPress={confirmDelete}
             disabled={isDeleting}
             testID={`reading-delete-${ulid}`}

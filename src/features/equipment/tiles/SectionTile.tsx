@@ -76,7 +76,14 @@ export function SectionTile({
           <Chevron size={18} color={colors.faint} />
         </Touchable>
         {onAdd ? (
-          <IconButton icon={Plus} label={t('common.add')} onPress={onAdd} style={styles.add} testID={`${testID}-add`} />
+          <IconButton
+            icon={Plus}
+            label={t('common.add')}
+            about={title}
+            onPress={onAdd}
+            style={styles.add}
+            testID={`${testID}-add`}
+          />
         ) : null}
       </View>
       {open && children ? (

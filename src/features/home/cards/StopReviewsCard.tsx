@@ -7,6 +7,7 @@ import {
   AppText,
   Card,
   colors,
+  joined,
   layout,
   MapPin,
   Stars,
@@ -63,6 +64,7 @@ function StopReviewRow({ review, divider }: { review: StopReview; divider: boole
       </Opener>
       <Touchable
         aria-label={t('forum.stopReviews.helpful')}
+        aria-valuetext={joined([facility_name, String(score)], ', ')}
         aria-pressed={isVoted}
         aria-selected={isVoted}
         onPress={() => vote.mutate(toggledVote(review))}

@@ -11,6 +11,7 @@ export function ReviewPill({ name, where, testID }: { name: string; where: strin
   return (
     <Touchable
       aria-label={t('loads.detail.review')}
+      aria-valuetext={name}
       onPress={() => router.push({ pathname: '/reviews', params: { type: 'place', id: placeSlug(name, where), name } })}
       testID={testID}
       style={styles.pill}

@@ -71,7 +71,7 @@ function GridCard({
           <PromotionBadge tier={promotionOf(listing)} />
         </View>
         <View style={styles.heart}>
-          <FavoriteButton favorited={card.favorited} onToggle={card.onToggleFavorite} onPhoto />
+          <FavoriteButton title={listing.title} favorited={card.favorited} onToggle={card.onToggleFavorite} onPhoto />
         </View>
       </View>
       <View style={styles.texts}>

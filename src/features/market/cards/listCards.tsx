@@ -45,7 +45,7 @@ export function EquipmentListCard({ listing, onPress, favorited, onToggleFavorit
       <View style={[styles.texts, styles.beside]}>
         <Ends
           left={<PromotionBadge tier={promotionOf(listing)} />}
-          right={<FavoriteButton favorited={favorited} onToggle={onToggleFavorite} />}
+          right={<FavoriteButton title={listing.title} favorited={favorited} onToggle={onToggleFavorite} />}
         />
         <Title text={listing.title} />
         <ListingPrice cents={listing.price_cents} period={listing.price_period} variant="h3" compact />
@@ -72,7 +72,7 @@ export function ServiceListingCard({ listing, onPress, onAction, favorited, onTo
           <Title text={title} />
           <SellerLine name={seller_name} verified={listing.seller_verified} />
         </View>
-        <FavoriteButton favorited={favorited} onToggle={onToggleFavorite} />
+        <FavoriteButton title={title} favorited={favorited} onToggle={onToggleFavorite} />
       </View>
       <Foot excerpt={listing.excerpt} action={t('market.cards.contact')} onAction={onAction}>
         <ChipRow>
@@ -103,7 +103,7 @@ export function JobListingCard({ row, onPress, onAction, favorited, onToggleFavo
           right={
             <View style={layout.row}>
               <Published at={row.published_at} />
-              <FavoriteButton favorited={favorited} onToggle={onToggleFavorite} />
+              <FavoriteButton title={row.title} favorited={favorited} onToggle={onToggleFavorite} />
             </View>
           }
         />

@@ -16,9 +16,14 @@ export const Surface = ({ onPress, style, children }: SurfaceProps) => (
   </Touchable>
 );
 
-type FavoriteButtonProps = { favorited: boolean | undefined; onToggle: (() => void) | undefined; onPhoto?: boolean };
+type FavoriteButtonProps = {
+  title: Text;
+  favorited: boolean | undefined;
+  onToggle: (() => void) | undefined;
+  onPhoto?: boolean;
+};
 
-export function FavoriteButton({ favorited = false, onToggle, onPhoto = false }: FavoriteButtonProps) {
+export function FavoriteButton({ title, favorited = false, onToggle, onPhoto = false }: FavoriteButtonProps) {
   const { t } = useTexts();
   if (!onToggle) return null;
   const outline = onPhoto ? colors.onDark : colors.muted3;
@@ -27,6 +32,7 @@ export function FavoriteButton({ favorited = false, onToggle, onPhoto = false }:
       // It stands inside the card's button, where a browser takes no second one.
       accessibilityRole="imagebutton"
       aria-label={t(favorited ? 'market.unfavorite' : 'market.favorite')}
+      aria-valuetext={title ?? ''}
       onPress={onToggle}
       style={onPhoto && styles.disc}
     >

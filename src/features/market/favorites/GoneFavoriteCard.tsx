@@ -16,7 +16,13 @@ export function GoneFavoriteCard({ title, onRemove }: GoneFavoriteCardProps) {
         </AppText>
         <AppText variant="caption">{t('market.favorites.unavailable')}</AppText>
       </View>
-      <IconButton icon={Trash2} label={t('market.unfavorite')} color={colors.danger} onPress={onRemove} />
+      <IconButton
+        icon={Trash2}
+        label={t('market.unfavorite')}
+        about={title ?? ''}
+        color={colors.danger}
+        onPress={onRemove}
+      />
     </Card>
   );
 }

@@ -24,7 +24,12 @@ export function FeedToolbar({ sort, onSort, layout, onLayout }: FeedToolbarProps
   const [isSorting, setIsSorting] = useState(false);
   return (
     <View style={styles.bar}>
-      <Touchable aria-label={t('market.filters.sort')} onPress={() => setIsSorting(true)} style={styles.sort}>
+      <Touchable
+        aria-label={t('market.filters.sort')}
+        aria-valuetext={t(`market.filters.sort_${sort}`)}
+        onPress={() => setIsSorting(true)}
+        style={styles.sort}
+      >
         <ArrowUpDown size={16} color={colors.ink} />
         <AppText variant="label">{t(`market.filters.sort_${sort}`)}</AppText>
       </Touchable>

@@ -47,7 +47,12 @@ export function MarketSearchHero({ onOpenFilters, filterCount = 0, ...search }: 
           </AppText>
           <ChevronDown size={16} color={colors.onDarkMuted} />
         </Touchable>
-        <Touchable aria-label={t('market.filters.title')} onPress={onOpenFilters} style={styles.pill}>
+        <Touchable
+          aria-label={t('market.filters.title')}
+          aria-valuetext={filterCount > 0 ? String(filterCount) : ''}
+          onPress={onOpenFilters}
+          style={styles.pill}
+        >
           <SlidersHorizontal size={16} color={colors.onDarkMuted} />
           <AppText variant="label" color={colors.onDark}>
             {t('market.filters.title')}

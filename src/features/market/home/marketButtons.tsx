@@ -32,7 +32,11 @@ export function MarketShortcuts() {
   const count = useFavoritesCount();
   return (
     <>
-      <Shortcut label={t('market.favorites.title')} onPress={() => router.push('/market/favorites')}>
+      <Shortcut
+        label={t('market.favorites.title')}
+        value={count > 0 ? String(count) : ''}
+        onPress={() => router.push('/market/favorites')}
+      >
         <Heart size={22} color={colors.onDark} />
         <CountPill count={count} most={99} color={colors.danger} style={styles.count} testID="market-favorites-count" />
       </Shortcut>
@@ -43,8 +47,10 @@ export function MarketShortcuts() {
   );
 }
 
-const Shortcut = ({ label, onPress, children }: { label: string; onPress: () => void; children: ReactNode }) => (
-  <Touchable aria-label={label} onPress={onPress} style={styles.shortcut}>
+type ShortcutProps = { label: string; value?: string; onPress: () => void; children: ReactNode };
+
+const Shortcut = ({ label, value = '', onPress, children }: ShortcutProps) => (
+  <Touchable aria-label={label} aria-valuetext={value} onPress={onPress} style={styles.shortcut}>
     {children}
     <TouchMargin x={8} y={11} />
   </Touchable>

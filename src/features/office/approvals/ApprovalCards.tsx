@@ -9,6 +9,7 @@ import {
   dotted,
   formatCents,
   formatDate,
+  joined,
   layout,
   radius,
   spacing,
@@ -75,21 +76,22 @@ type ApprovalCardProps = { label: string; cents: number; choices: Choices; testI
 
 function ApprovalCard({ label, cents, choices, testID, children }: ApprovalCardProps) {
   const { language } = useTexts();
+  const amount = formatCents(cents, 'USD', language);
   return (
     <Card style={layout.stackSm} testID={testID}>
       <View style={layout.rowSm}>
         <AppText variant="micro" style={layout.fill}>
           {label}
         </AppText>
-        <AppText variant="cardTitle">{formatCents(cents, 'USD', language)}</AppText>
+        <AppText variant="cardTitle">{amount}</AppText>
       </View>
       {children}
-      {choices ? <Actions {...choices} testID={testID} /> : null}
+      {choices ? <Actions {...choices} about={joined([label, amount], ', ')} testID={testID} /> : null}
     </Card>
   );
 }
 
-function Actions({ onApprove, onDecline, testID }: NonNullable<Choices> & { testID: string }) {
+function Actions({ onApprove, onDecline, about, testID }: NonNullable<Choices> & { about: string; testID: string }) {
   const { t } = useTexts();
   return (
     <View style={[layout.rowSm, styles.actions]}>
@@ -99,6 +101,7 @@ function Actions({ onApprove, onDecline, testID }: NonNullable<Choices> & { test
           label={t('office.decline')}
           onPress={onDecline}
           fullWidth
+          about={about}
           testID={`${testID}-decline`}
         />
       </View>
@@ -108,6 +111,7 @@ function Actions({ onApprove, onDecline, testID }: NonNullable<Choices> & { test
           label={t('office.approve')}
           onPress={onApprove}
           fullWidth
+          about={about}
           testID={`${testID}-approve`}
         />
       </View>

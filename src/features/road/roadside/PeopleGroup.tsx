@@ -73,6 +73,7 @@ function Person({ name, phone, onText }: Pick<EmergencyContact, 'name' | 'phone'
       <IconButton
         icon={MessageCircle}
         label={t('roadside.text')}
+        about={name}
         size={22}
         onPress={() => onText(phone)}
         style={styles.button}
@@ -80,6 +81,7 @@ function Person({ name, phone, onText }: Pick<EmergencyContact, 'name' | 'phone'
       <IconButton
         icon={Phone}
         label={t('roadside.call')}
+        about={name}
         size={22}
         onPress={() => followLink(telUrl(phone))}
         style={styles.button}

@@ -39,12 +39,14 @@ export function RequestRow({ request, tapBin }: { request: Connection; tapBin: T
       <RoundButton
         icon={X}
         label={t('connections.decline')}
+        about={name}
         onPress={() => tapBin(() => answer(decline))}
         testID={`decline-${ulid}`}
       />
       <RoundButton
         icon={Check}
         label={t('connections.accept')}
+        about={name}
         onPress={() => answer(accept)}
         testID={`accept-${ulid}`}
         isFilled
@@ -69,19 +71,34 @@ export function ConnectionRow({ connection, onRecommend }: { connection: Connect
       <RoundButton
         icon={ThumbsUp}
         label={t('connections.recommend')}
+        about={name}
         onPress={onRecommend}
         testID={`recommend-${ulid}`}
       />
-      <RoundButton icon={MessageCircle} label={t('connections.message')} onPress={message} testID={`message-${ulid}`} />
+      <RoundButton
+        icon={MessageCircle}
+        label={t('connections.message')}
+        about={name}
+        onPress={message}
+        testID={`message-${ulid}`}
+      />
     </PersonCard>
   );
 }
 
-type RoundButtonProps = { icon: LucideIcon; label: string; onPress: () => void; isFilled?: boolean; testID: string };
+type RoundButtonProps = {
+  icon: LucideIcon;
+  label: string;
+  about: string;
+  onPress: () => void;
+  isFilled?: boolean;
+  testID: string;
+};
 
-const RoundButton = ({ icon: Icon, label, onPress, isFilled = false, testID }: RoundButtonProps) => (
+const RoundButton = ({ icon: Icon, label, about, onPress, isFilled = false, testID }: RoundButtonProps) => (
   <Touchable
     aria-label={label}
+    aria-valuetext={about}
     onPress={() => onPress()}
     style={[styles.round, isFilled ? styles.filled : styles.outlined]}
     testID={testID}

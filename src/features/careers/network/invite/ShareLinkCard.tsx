@@ -8,6 +8,7 @@ import {
   Check,
   Copy,
   colors,
+  joined,
   layout,
   radius,
   Share2,
@@ -77,6 +78,7 @@ function AddressRow({ url, loading }: { url: string; loading: boolean }) {
   return (
     <Touchable
       aria-label={t('invite.share.copy')}
+      aria-valuetext={joined([isCopied && t('invite.share.copied'), !loading && withoutScheme(url)], ', ')}
       disabled={loading}
       onPress={copy}
       style={styles.row}

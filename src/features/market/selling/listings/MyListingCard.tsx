@@ -37,6 +37,7 @@ export function MyListingCard({ listing, isBusy, onEdit, onAction, onMore, onBoo
   const status = statusOf(listing);
   const { isArchived, button, canBoost } = offersOf(listing);
   const caption = dateCaption(listing, t, language);
+  const about = listing.title ?? '';
   return (
     <Card style={layout.stack} testID={`my-listing-${listing.ulid}`}>
       <Touchable onPress={onEdit} style={styles.top}>
@@ -49,7 +50,7 @@ export function MyListingCard({ listing, isBusy, onEdit, onAction, onMore, onBoo
             <PromotionBadge tier={listing.promotion} />
           </View>
           <AppText variant="cardTitle" numberOfLines={2}>
-            {listing.title ?? ''}
+            {about}
           </AppText>
           <ListingPrice cents={listing.price_cents} period={listing.price_period} compact />
           {caption ? (
@@ -67,17 +68,23 @@ export function MyListingCard({ listing, isBusy, onEdit, onAction, onMore, onBoo
       <ListingFigures listing={listing} />
       {isArchived ? null : (
         <View style={styles.row}>
-          <SmallAction label={t('market.my.edit')} onPress={onEdit} />
+          <SmallAction label={t('market.my.edit')} about={about} onPress={onEdit} />
           {button ? (
-            <SmallAction label={t(ACTION_LABELS[button])} isBusy={isBusy} onPress={() => onAction(button)} />
+            <SmallAction
+              label={t(ACTION_LABELS[button])}
+              about={about}
+              isBusy={isBusy}
+              onPress={() => onAction(button)}
+            />
           ) : null}
-          <SmallAction label={t('market.my.more')} icon={MoreHorizontal} onPress={onMore} />
+          <SmallAction label={t('market.my.more')} about={about} icon={MoreHorizontal} onPress={onMore} />
         </View>
       )}
       {canBoost ? (
         <Button
           variant="accent"
           label={t('market.my.boost')}
+          about={about}
           trailingIcon={<Rocket size={17} color={colors.onDark} />}
           onPress={onBoost}
         />

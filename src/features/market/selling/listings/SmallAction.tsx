@@ -3,15 +3,18 @@ import { AppText, colors, type LucideIcon, spacing, Touchable, TouchMargin } fro
 
 type SmallActionProps = {
   label: string;
+  /** The listing's title. */
+  about: string;
   /** Shown in place of the label, in a square. */
   icon?: LucideIcon;
   isBusy?: boolean;
   onPress: () => void;
 };
 
-export const SmallAction = ({ label, icon: Icon, isBusy = false, onPress }: SmallActionProps) => (
+export const SmallAction = ({ label, about, icon: Icon, isBusy = false, onPress }: SmallActionProps) => (
   <Touchable
     aria-label={label}
+    aria-valuetext={about}
     disabled={isBusy}
     onPress={onPress}
     style={[styles.button, Icon ? styles.square : styles.wide, isBusy && styles.dimmed]}
