@@ -34,6 +34,8 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
   const side = (defect: boolean, text: string, color: string) => (
     <Touchable
       role="radio"
+      aria-label={text}
+      aria-valuetext={label}
       aria-checked={state.defect === defect}
       onPress={() => onChange({ defect })}
       style={[styles.side, state.defect === defect && { backgroundColor: color }]}
@@ -53,6 +55,7 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
         <IconButton
           icon={Camera}
           label={t('documents.camera')}
+          about={label}
           onPress={() => onAddPhoto('camera')}
           style={styles.pick}
           testID={`${testID}-camera`}
@@ -60,6 +63,7 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
         <IconButton
           icon={Images}
           label={t('documents.library')}
+          about={label}
           onPress={() => onAddPhoto('library')}
           style={styles.pick}
           testID={`${testID}-library`}
