@@ -44,6 +44,7 @@ export function MoneyText({
       variant={variant}
       color={color}
       numberOfLines={1}
+      adjustsFontSizeToFit
       accessibilityLabel={`${sign}$${dollars}${tail}`}
       testID={testID}
     >

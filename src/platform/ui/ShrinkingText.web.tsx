@@ -9,6 +9,11 @@ function shrink(element: HTMLElement, fullSize: number) {
   // `scrollWidth` is rounded, and a fraction of a point too much already brings the ellipsis.
   const letters = document.createRange();
   letters.selectNodeContents(element);
+  // Texts inside with a size of their own, such as the cents of an amount, shrink with it.
+  for (const inner of element.querySelectorAll<HTMLElement>('[style*="font-size"]')) {
+    const { fontSize } = inner.style;
+    if (fontSize.endsWith('px')) inner.style.fontSize = `${Number.parseFloat(fontSize) / fullSize}em`;
+  }
   for (let size = fullSize; size >= SMALLEST; size -= STEP) {
     element.style.fontSize = `${size}px`;
     const isNarrow = letters.getBoundingClientRect().width <= element.getBoundingClientRect().width + 0.01;

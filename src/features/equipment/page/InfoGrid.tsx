@@ -30,7 +30,7 @@ type FactProps = { label: string; value: string | null; selectable?: boolean; co
 const Fact = ({ label, value, selectable = false, color }: FactProps) => (
   <>
     <AppText variant="caption">{label}</AppText>
-    <AppText variant="bodyStrong" color={color} numberOfLines={1} selectable={selectable} style={styles.value}>
+    <AppText variant="bodyStrong" color={color} numberOfLines={2} selectable={selectable} style={styles.value}>
       {value || '—'}
     </AppText>
   </>

@@ -68,7 +68,7 @@ export function SectionTile({
             <AppText variant="cardTitle">{title}</AppText>
             {isPending ? <SubtitleSkeleton /> : null}
             {line && !isPending ? (
-              <AppText variant="caption" color={line.color} numberOfLines={2} testID={`${testID}-subtitle`}>
+              <AppText variant="caption" color={line.color} numberOfLines={3} testID={`${testID}-subtitle`}>
                 {line.text}
               </AppText>
             ) : null}

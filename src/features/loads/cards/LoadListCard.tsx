@@ -59,7 +59,7 @@ export function LoadListCard({
       <Card style={layout.stack}>
         <View style={layout.rowSm}>
           {NumberIcon ? <NumberIcon size={14} color={colors.accentPurple} strokeWidth={2} /> : null}
-          <AppText variant="caption" numberOfLines={1} style={layout.fill}>
+          <AppText variant="caption" numberOfLines={2} style={layout.fill}>
             {dotted(number ?? t('home.assignment'), formatStopDay(origin?.scheduled_at, language))}
           </AppText>
           {status}

@@ -1,0 +1,18 @@
+import { expect, test } from './support/test';
+
+// To a browser's page a smaller window is what larger text is to a phone's: less room for the same words.
+
+test('a yearly amount shrinks with its cents instead of being cut off', async ({ page, openAs }) => {
+  await page.setViewportSize({ width: 300, height: 640 });
+  await openAs('driver@tarvelo.example', '/form-1099');
+  const amount = page.getByLabel(/^\$1\d\d,\d{3}\.\d\d$/).first();
+  await expect(amount).toBeVisible();
+  const sizes = () =>
+    amount.evaluate((element) =>
+      [element, element.lastElementChild ?? element].map((part) => Number.parseFloat(getComputedStyle(part).fontSize)),
+    );
+  await expect.poll(async () => (await sizes())[0]).toBeLessThan(14);
+  const [dollars = 0, cents = 0] = await sizes();
+  expect(cents).toBeLessThan(dollars);
+  expect(await amount.evaluate((element) => element.scrollWidth - element.clientWidth)).toBeLessThanOrEqual(0);
+});
