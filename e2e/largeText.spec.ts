@@ -16,3 +16,15 @@ test('a yearly amount shrinks with its cents instead of being cut off', async ({
   expect(cents).toBeLessThan(dollars);
   expect(await amount.evaluate((element) => element.scrollWidth - element.clientWidth)).toBeLessThanOrEqual(0);
 });
+
+test('the buttons of an inspected part go under its name', async ({ page, openAs }) => {
+  await page.setViewportSize({ width: 300, height: 640 });
+  await openAs('driver@tarvelo.example', '/dvir/new');
+  const part = page.getByRole('group', { name: 'Emergency equipment' });
+  const name = await part.getByText('Emergency equipment').boundingBox();
+  const buttons = await part.getByRole('radiogroup').boundingBox();
+  const card = await part.boundingBox();
+  if (!name || !buttons || !card) throw new Error('The part is not to be seen');
+  expect(name.y + name.height).toBeLessThanOrEqual(buttons.y);
+  expect(buttons.x + buttons.width).toBeLessThanOrEqual(card.x + card.width);
+});

@@ -6,10 +6,10 @@ import { Touchable } from '../buttons/Touchable';
 import { useFollowing } from '../motion/useFollowing';
 import { AppText } from '../theme/AppText';
 import { ChevronDown } from '../theme/icons';
-import { layout } from '../theme/layout';
 import { colors, spacing } from '../theme/tokens';
 import { Card } from './Card';
 import { IconTile } from './IconTile';
+import { TextBeside } from './TextBeside';
 
 type AccordionProps = {
   title: string;
@@ -50,15 +50,14 @@ export function Accordion({
   const header = (
     <View style={styles.header}>
       {icon ? <IconTile background={colors.chipBg}>{icon}</IconTile> : null}
-      <View style={layout.texts}>
+      <TextBeside right={right}>
         <AppText variant="h3">{title}</AppText>
         {subtitle ? (
           <AppText variant="caption" color={colors.muted3}>
             {subtitle}
           </AppText>
         ) : null}
-      </View>
-      {right ? <View style={layout.rowSm}>{right}</View> : null}
+      </TextBeside>
       {collapsible ? <TurningChevron isTurned={isExpanded} /> : null}
     </View>
   );

@@ -4,6 +4,7 @@ import { AppText } from '../theme/AppText';
 import { ChevronRight } from '../theme/icons';
 import { layout } from '../theme/layout';
 import { colors } from '../theme/tokens';
+import { TextBeside } from './TextBeside';
 
 export type TitleRowProps = {
   icon?: ReactNode;
@@ -31,14 +32,12 @@ export const TitleRow = ({
 }: TitleRowProps) => (
   <View style={layout.row}>
     {icon}
-    <View style={layout.texts}>
+    <TextBeside right={right}>
       <AppText variant={variant} color={color}>
         {title}
       </AppText>
       {typeof caption === 'string' ? <Caption text={caption} /> : caption}
-    </View>
-    {/* A badge keeps to the start of what it stands in: here it is centred with its slot. */}
-    {right ? <View style={layout.row}>{right}</View> : null}
+    </TextBeside>
     {chevron ? (
       <ChevronRight size={16} color={color ?? (variant === 'cardTitle' ? colors.faint : colors.faint2)} />
     ) : null}

@@ -8,11 +8,11 @@ import {
   colors,
   IconButton,
   Images,
-  layout,
   radius,
   spacing,
   TextField,
   Thumbnails,
+  TitleRow,
   Touchable,
 } from '@/kit';
 import { severityLabel, zoneLabel } from './labels';
@@ -34,8 +34,6 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
   const side = (defect: boolean, text: string, color: string) => (
     <Touchable
       role="radio"
-      aria-label={text}
-      aria-valuetext={label}
       aria-checked={state.defect === defect}
       onPress={() => onChange({ defect })}
       style={[styles.side, state.defect === defect && { backgroundColor: color }]}
@@ -48,31 +46,35 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
   );
   return (
     <Card padded={false} elevation="list" style={styles.card} role="group" aria-label={label} testID={testID}>
-      <View style={styles.line}>
-        <AppText variant="bodyStrong" style={layout.fill}>
-          {label}
-        </AppText>
-        <IconButton
-          icon={Camera}
-          label={t('documents.camera')}
-          about={label}
-          onPress={() => onAddPhoto('camera')}
-          style={styles.pick}
-          testID={`${testID}-camera`}
-        />
-        <IconButton
-          icon={Images}
-          label={t('documents.library')}
-          about={label}
-          onPress={() => onAddPhoto('library')}
-          style={styles.pick}
-          testID={`${testID}-library`}
-        />
-        <View role="radiogroup" aria-label={label} style={styles.sides}>
-          {side(false, t('dvir.ok'), colors.success)}
-          {side(true, t('dvir.defect'), colors.danger)}
-        </View>
-      </View>
+      <TitleRow
+        variant="bodyStrong"
+        title={label}
+        chevron={false}
+        right={
+          <View style={styles.controls}>
+            <IconButton
+              icon={Camera}
+              label={t('documents.camera')}
+              about={label}
+              onPress={() => onAddPhoto('camera')}
+              style={styles.pick}
+              testID={`${testID}-camera`}
+            />
+            <IconButton
+              icon={Images}
+              label={t('documents.library')}
+              about={label}
+              onPress={() => onAddPhoto('library')}
+              style={styles.pick}
+              testID={`${testID}-library`}
+            />
+            <View role="radiogroup" aria-label={label} style={styles.sides}>
+              {side(false, t('dvir.ok'), colors.success)}
+              {side(true, t('dvir.defect'), colors.danger)}
+            </View>
+          </View>
+        }
+      />
       {state.defect ? (
         <>
           <ChoiceChips
@@ -103,7 +105,7 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
 
 const styles = StyleSheet.create({
   card: { gap: spacing.sm, paddingVertical: 10, paddingHorizontal: spacing.md },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  controls: { flexDirection: 'row', alignItems: 'center' },
   pick: { width: 42 },
   sides: { flexDirection: 'row', marginLeft: spacing.xs, borderRadius: radius.button, backgroundColor: colors.chipBg },
   side: {
