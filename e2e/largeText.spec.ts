@@ -1,3 +1,4 @@
+import { swipe } from './support/phone';
 import { expect, test } from './support/test';
 
 // To a browser's page a smaller window is what larger text is to a phone's: less room for the same words.
@@ -27,4 +28,15 @@ test('the buttons of an inspected part go under its name', async ({ page, openAs
   if (!name || !buttons || !card) throw new Error('The part is not to be seen');
   expect(name.y + name.height).toBeLessThanOrEqual(buttons.y);
   expect(buttons.x + buttons.width).toBeLessThanOrEqual(card.x + card.width);
+});
+
+test('a trailer can be saved while the keyboard leaves its sheet little room', async ({ page, openAs }) => {
+  await openAs('driver@tarvelo.example', '/loads/CL1');
+  await swipe(page, 'Arrive · Stop 1');
+  await page.getByTestId('checklist-trailer-1').click();
+  await page.setViewportSize({ width: 360, height: 300 });
+  await page.getByTestId('checklist-trailer-input').fill('V53120');
+  // Without a scrolling sheet the button lies below the window, and no click gets there.
+  await page.getByTestId('checklist-trailer-save').click();
+  await expect(page.getByTestId('checklist-trailer-1')).toContainText('V53120');
 });

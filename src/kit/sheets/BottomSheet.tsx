@@ -10,7 +10,7 @@ type BottomSheetProps = {
   /** What a tap beside the sheet does, for assistive technology. */
   closeLabel?: string | undefined;
   testID?: string | undefined;
-  /** Content that may outgrow 85 % of the window has to scroll by itself. */
+  /** Content that may outgrow 85 % of the window, with larger text and over the keyboard, has to scroll by itself. */
   children?: ReactNode;
 };
 

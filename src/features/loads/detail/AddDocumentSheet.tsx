@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import {
   AppText,
@@ -30,7 +30,9 @@ export function AddDocumentSheet({ visible, onClose, onUpload }: AddDocumentShee
   const { t } = useTexts();
   return (
     <BottomSheet visible={visible} onClose={onClose} closeLabel={t('common.cancel')}>
-      <Steps onUpload={onUpload} />
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <Steps onUpload={onUpload} />
+      </ScrollView>
     </BottomSheet>
   );
 }

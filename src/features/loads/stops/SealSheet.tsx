@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, spacing, TextField } from '@/kit';
@@ -29,7 +29,7 @@ function SealForm({ recorded, onSave }: Pick<SealSheetProps, 'recorded' | 'onSav
   const [seal, setSeal] = useState(recorded);
   useUnsavedWork(seal !== recorded);
   return (
-    <>
+    <ScrollView keyboardShouldPersistTaps="handled">
       <AppText variant="h3" role="heading">
         {t('checklist.seal')}
       </AppText>
@@ -52,7 +52,7 @@ function SealForm({ recorded, onSave }: Pick<SealSheetProps, 'recorded' | 'onSav
         style={styles.part}
         testID="checklist-seal-save"
       />
-    </>
+    </ScrollView>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useUnsavedWork } from '@/core/form/unsavedWork';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, ChoiceChips, spacing, TextField } from '@/kit';
@@ -34,7 +34,7 @@ function TrailerForm({ stop, stopType, onSave }: Pick<TrailerSheetProps, 'stop' 
   const [number, setNumber] = useState(stop.trailer_number ?? '');
   useUnsavedWork(number !== (stop.trailer_number ?? ''));
   return (
-    <>
+    <ScrollView keyboardShouldPersistTaps="handled">
       <AppText variant="h3" role="heading">
         {t('checklist.trailer')}
       </AppText>
@@ -60,7 +60,7 @@ function TrailerForm({ stop, stopType, onSave }: Pick<TrailerSheetProps, 'stop' 
         style={styles.part}
         testID="checklist-trailer-save"
       />
-    </>
+    </ScrollView>
   );
 }
 

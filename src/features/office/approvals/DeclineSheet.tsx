@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Button, layout, TextField } from '@/kit';
 import { type Declining, requestText } from './useDecisions';
@@ -8,7 +8,7 @@ export function DeclineSheet({ request, isOpen, note, onNote, onClose, onConfirm
   const { t, language } = useTexts();
   return (
     <BottomSheet visible={isOpen} onClose={onClose} closeLabel={t('common.cancel')} testID="approval-decline-sheet">
-      <View style={layout.stack}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.stack}>
         <AppText variant="h2" role="heading">
           {t('office.declineTitle')}
         </AppText>
@@ -33,7 +33,7 @@ export function DeclineSheet({ request, isOpen, note, onNote, onClose, onConfirm
           fullWidth
           testID="approval-decline-confirm"
         />
-      </View>
+      </ScrollView>
     </BottomSheet>
   );
 }
