@@ -4,7 +4,7 @@ import { followLink } from '@/core/links/followLink';
 import { pinLink } from '@/core/links/mapLinks';
 import { FallsAlone } from '@/core/screen/FallsAlone';
 import { hasText, useTexts } from '@/i18n/i18n';
-import { AppText, Badge, type BadgeTone, colors, dotted, Group, layout, spacing, Touchable, Truck } from '@/kit';
+import { Badge, type BadgeTone, colors, dotted, Group, layout, TitleRow, Touchable, Truck } from '@/kit';
 import { humanize } from '../labels';
 import type { FleetTruck, Renewal } from '../records';
 import { idleTime } from './rules';
@@ -80,18 +80,17 @@ type RowProps = {
 
 const Row = ({ icon, title, caption, tone, badge, isLast }: RowProps) => (
   <View style={[styles.row, !isLast && layout.ruleBelow]}>
-    {icon}
-    <View style={layout.texts}>
-      <AppText variant="bodyStrong">{title}</AppText>
-      {caption ? <AppText variant="caption">{caption}</AppText> : null}
-    </View>
-    <Badge tone={tone} style={styles.badge}>
-      {badge}
-    </Badge>
+    <TitleRow
+      variant="bodyStrong"
+      icon={icon}
+      title={title}
+      caption={caption}
+      right={<Badge tone={tone}>{badge}</Badge>}
+      chevron={false}
+    />
   </View>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md, paddingVertical: 14 },
-  badge: { alignSelf: 'center' },
+  row: { paddingVertical: 14 },
 });
