@@ -34,6 +34,8 @@ export function ZoneRow({ zone, state, onChange, onAddPhoto }: ZoneRowProps) {
   const side = (defect: boolean, text: string, color: string) => (
     <Touchable
       role="radio"
+      aria-label={text}
+      aria-valuetext={label}
       aria-checked={state.defect === defect}
       onPress={() => onChange({ defect })}
       style={[styles.side, state.defect === defect && { backgroundColor: color }]}

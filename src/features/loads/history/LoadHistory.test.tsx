@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { kv } from '@/platform/storage/kv';
-import { dateOnly, isoWeekNumber } from './weeks';
+import { isoWeekNumber } from './weeks';
 
 const network = fakeNetwork();
 const LIST = 'GET /api/v1/driver/loads';
@@ -35,7 +35,7 @@ test('the history shows the server’s week, steps back, and keeps the chosen pe
   network.answer(METRICS, () => new Promise((resolve) => (answer = resolve)));
   await startSignedIn(network, { address: '/loads' });
   await screen.findByTestId('load-JUNE');
-  const week = isoWeekNumber(dateOnly('2026-06-08'));
+  const week = isoWeekNumber(new Date(2026, 5, 8));
   expect(screen.getByTestId('period-label')).toHaveTextContent(`Week ${week} · Jun 7 – Jun 13`);
   await act(async () => answer(totals('2026-05-03', '2026-05-09')));
   await screen.findByTestId('load-MAY');

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, Check, colors, layout, spacing, Touchable } from '@/kit';
 import { HISTORY_PERIODS, type HistoryPeriod } from './periods';
@@ -17,30 +17,28 @@ export function PeriodSheet({ visible, period, onChoose, onClose }: PeriodSheetP
       <AppText variant="h2" role="heading" style={styles.title}>
         {t('loads.period.settings')}
       </AppText>
-      <ScrollView keyboardShouldPersistTaps="handled">
-        {HISTORY_PERIODS.map((option) => {
-          const isChosen = option === period;
-          return (
-            <Touchable
-              key={option}
-              role="radio"
-              aria-checked={isChosen}
-              onPress={() => onChoose(option)}
-              testID={`period-${option}`}
-              style={styles.row}
+      {HISTORY_PERIODS.map((option) => {
+        const isChosen = option === period;
+        return (
+          <Touchable
+            key={option}
+            role="radio"
+            aria-checked={isChosen}
+            onPress={() => onChoose(option)}
+            testID={`period-${option}`}
+            style={styles.row}
+          >
+            <AppText
+              variant={isChosen ? 'cardTitle' : 'body'}
+              color={isChosen ? colors.accentPurple : undefined}
+              style={layout.fill}
             >
-              <AppText
-                variant={isChosen ? 'cardTitle' : 'body'}
-                color={isChosen ? colors.accentPurple : undefined}
-                style={layout.fill}
-              >
-                {t(`loads.period.options.${option}`)}
-              </AppText>
-              {isChosen ? <Check size={18} color={colors.accentPurple} strokeWidth={2.5} /> : null}
-            </Touchable>
-          );
-        })}
-      </ScrollView>
+              {t(`loads.period.options.${option}`)}
+            </AppText>
+            {isChosen ? <Check size={18} color={colors.accentPurple} strokeWidth={2.5} /> : null}
+          </Touchable>
+        );
+      })}
     </BottomSheet>
   );
 }

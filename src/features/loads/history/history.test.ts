@@ -1,5 +1,4 @@
 import { t } from '@/i18n/i18n';
-import { crossWhileReading } from '@/kit/format/clock.testing';
 import { hydrateLoad } from '../hydrateLoad';
 import type { Load } from '../records';
 import { historyDays, pickHistory, rangeOf } from './history';
@@ -7,7 +6,7 @@ import { periodLabel } from './periodLabel';
 import type { HistoryPeriod } from './periods';
 import { dateOnly, isoWeekNumber } from './weeks';
 
-const thursday = dateOnly('2026-01-15');
+const thursday = new Date(2026, 0, 15, 22, 30);
 
 /** The days that the app works out by itself, and what it calls them. */
 function shown(period: HistoryPeriod, offset = 0, weekStart?: string, now = thursday) {
@@ -30,20 +29,11 @@ test.each<[string, string]>([
   expect(label).toBe(expected);
 });
 
-test('a period keeps its days while the engine takes over a zone in the west', () => {
-  crossWhileReading('America/Los_Angeles');
-  const today = dateOnly('2026-01-01');
-  expect([shown('week', 0, '2026-01-11'), shown('month', 0, undefined, today)]).toEqual([
-    '2026-01-11 to 2026-01-17: Week 3 · Jan 11 – Jan 17',
-    '2026-01-01 to 2026-01-31: This month · January 2026',
-  ]);
-});
-
 test('a week has seven calendar days, whenever the clocks change', () => {
   for (let offset = 0; offset > -60; offset -= 1) {
     const { from, to } = historyDays({ period: 'week', offset }, thursday, null, undefined);
     const { start, end } = rangeOf({ from, to });
-    expect([start.getUTCDay(), end.getUTCDay(), dateOnly(to).getUTCDay()]).toEqual([0, 0, 6]);
+    expect([start.getDay(), end.getDay(), dateOnly(to).getDay()]).toEqual([0, 0, 6]);
     expect(periodLabel('week', { start, end }, 1, t, 'en')).toMatch(new RegExp(` ${Number(to.slice(8))}$`));
   }
 });

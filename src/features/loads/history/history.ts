@@ -1,3 +1,4 @@
+import { toDateText } from '@/kit';
 import type { HydratedLoad } from '../hydrateLoad';
 import type { LoadsPeriodMetrics } from '../records';
 import { type HistoryPeriod, periodRange } from './periods';
@@ -9,8 +10,6 @@ type HistoryView = { period: HistoryPeriod; offset: number };
 /** The first and the last day of what is shown: the server's as soon as they are known. */
 type HistoryDays = { from: string; to: string };
 
-const textOf = (day: Date): string => day.toISOString().slice(0, 10);
-
 const ENDED: HistoryPeriod[] = ['lastMonth', 'lastQuarter'];
 
 export function historyDays(
@@ -20,7 +19,7 @@ export function historyDays(
   metrics: Partial<LoadsPeriodMetrics> | undefined,
 ): HistoryDays {
   const { start, end } = periodRange(period, now, offset, weekStart);
-  return { from: metrics?.from ?? textOf(start), to: metrics?.to ?? textOf(addDays(end, -1)) };
+  return { from: metrics?.from ?? toDateText(start), to: metrics?.to ?? toDateText(addDays(end, -1)) };
 }
 
 export const rangeOf = ({ from, to }: HistoryDays): DateRange => ({

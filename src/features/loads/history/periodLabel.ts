@@ -1,5 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
-import { dateFormat } from '@/kit';
+import { formatParts } from '@/kit';
 import { formatDay } from '../times';
 import type { HistoryPeriod } from './periods';
 import { addDays, type DateRange, isoWeekNumber } from './weeks';
@@ -24,17 +24,17 @@ export function periodLabel(
 
 function daysOf(period: HistoryPeriod, range: DateRange, t: Translate, locale: string): string {
   const { start } = range;
-  const year = start.getUTCFullYear();
+  const year = start.getFullYear();
   switch (period) {
     case 'week':
     case 'last30':
       return formatWeekRange(range, locale);
     case 'month':
     case 'lastMonth':
-      return dateFormat(locale, { month: 'long', year: 'numeric' }).format(start);
+      return formatParts(start, locale, { month: 'long', year: 'numeric' });
     case 'quarter':
     case 'lastQuarter':
-      return t('loads.period.quarter', { n: Math.floor(start.getUTCMonth() / 3) + 1, year });
+      return t('loads.period.quarter', { n: Math.floor(start.getMonth() / 3) + 1, year });
     case 'ytd':
       return t('loads.period.ytd', { year });
     case 'year':

@@ -20,15 +20,15 @@ export const isHistoryPeriod = (text: unknown): text is HistoryPeriod =>
 /** Whether the driver can step back from one such period to the one before. */
 export const isSteppable = (period: HistoryPeriod): boolean => period === 'week';
 
-/** The days of a period, by the day that `now` is here. The offset moves weeks only. */
+/** The days of a period by the calendar here. The offset moves weeks only. */
 export function periodRange(period: HistoryPeriod, now: Date, offset = 0, weekStart?: string | null): DateRange {
-  const year = now.getUTCFullYear();
-  const month = now.getUTCMonth();
+  const year = now.getFullYear();
+  const month = now.getMonth();
   const quarter = month - (month % 3);
   const tomorrow = addDays(now, 1);
   const months = (first: number, count: number) => ({
-    start: new Date(Date.UTC(year, first)),
-    end: new Date(Date.UTC(year, first + count)),
+    start: new Date(year, first),
+    end: new Date(year, first + count),
   });
   switch (period) {
     case 'week':
@@ -44,7 +44,7 @@ export function periodRange(period: HistoryPeriod, now: Date, offset = 0, weekSt
     case 'lastQuarter':
       return months(quarter - 3, 3);
     case 'ytd':
-      return { start: new Date(Date.UTC(year, 0)), end: tomorrow };
+      return { start: new Date(year, 0), end: tomorrow };
     case 'year':
       return months(0, 12);
   }
