@@ -54,6 +54,7 @@ export {
   formatDate,
   formatDateLong,
   formatDateTimeWithTz,
+  formatParts,
   formatRelativeTime,
   formatTime,
   parseDate,

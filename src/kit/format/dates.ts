@@ -55,6 +55,12 @@ function show(text: DateText, format: (date: Date, text: string) => string): str
   return date ? format(date, text) : text;
 }
 
+/** The named parts of a day. Times are for `formatTime`. */
+export const formatParts = (date: Date, language: string, parts: Intl.DateTimeFormatOptions): string =>
+  dateFormat(language, parts).format(
+    Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes()),
+  );
+
 /**
  * An instant as the phone's clock shows it, and a day or a time without a zone as it is written. A local `Date` can't
  * tell: on the phone it takes over a new time zone late, and between any two questions.
