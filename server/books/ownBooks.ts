@@ -31,6 +31,8 @@ const UPKEEP: Record<string, string> = { tires: 'tires', repair: 'repairs', engi
 /** Whoever enters a service as an expense too may choose any of these three. */
 const kindOf = (category: string) => (/^(maintenance|repairs|tires)$/.test(category) ? 'upkeep' : category);
 
+const unitOf = ({ truck, trailer }: Spent) => truck ?? trailer;
+
 /** Takes the first row that fits out of the list, so that it stands for one other record and not for two alike. */
 export function takeFirst<Row>(rows: Row[], fits: (row: Row) => boolean): boolean {
   const place = rows.findIndex(fits);
@@ -45,14 +47,15 @@ export function takeFirst<Row>(rows: Row[], fits: (row: Row) => boolean): boolea
 export function spentBy(run: Run, person: Person): Spent[] {
   const { expenses } = booksOf(run, person);
   const entered = latestFirst(expenses, (expense) => expense.expense_date);
-  const isEntered = ({ category, amount_cents, expense_date }: Spent) =>
+  const isEntered = (noted: Spent) =>
     takeFirst(
       entered,
       (expense) =>
-        kindOf(expense.category) === kindOf(category) &&
+        kindOf(expense.category) === kindOf(noted.category) &&
         // The bank may date it a day later.
-        [-1, 0, 1].some((days) => demoDateShift(expense_date, days) === expense.expense_date) &&
-        expense.amount_cents === amount_cents,
+        [-1, 0, 1].some((days) => demoDateShift(noted.expense_date, days) === expense.expense_date) &&
+        expense.amount_cents === noted.amount_cents &&
+        [unitOf(noted), null].includes(unitOf(expense)),
     );
   const fillUps = fuelLogsOf(run, person).map(({ filled_at, amount_cents, truck }) => ({
     ...{ category: 'fuel', amount_cents, expense_date: filled_at },

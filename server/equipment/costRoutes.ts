@@ -9,9 +9,9 @@ import { type Cost, type Garage, garageOf, namedUnit } from './garage';
 
 const TIMES_A_YEAR: Record<string, number> = { weekly: 52, monthly: 12, quarterly: 4, annual: 1 };
 
-/** An amount with two dates pays for the days between them, both included: many premiums are for half a year. */
+/** A yearly amount with two dates pays for the days between them, both included: many premiums are for half a year. */
 function aYear({ amount, frequency, starts_on, ends_on }: Cost): number {
-  if (!starts_on || !ends_on) return amount * (TIMES_A_YEAR[frequency] ?? 0);
+  if (frequency !== 'annual' || !starts_on || !ends_on) return amount * (TIMES_A_YEAR[frequency] ?? 0);
   return (amount * 365) / ((Date.parse(ends_on) - Date.parse(starts_on)) / 86_400_000 + 1);
 }
 
