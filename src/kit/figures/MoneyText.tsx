@@ -1,4 +1,4 @@
-import { type ColorValue, Text } from 'react-native';
+import { type ColorValue, Text, useWindowDimensions } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { numberFormat } from '../format/formats';
 import { AppText, type TextVariant } from '../theme/AppText';
@@ -28,6 +28,7 @@ export function MoneyText({
   testID,
 }: MoneyTextProps) {
   const { language } = useTexts();
+  const { fontScale } = useWindowDimensions();
   const amount = Math.round(cents ?? 0);
   const magnitude = Math.abs(amount);
   const sign = negative || amount < 0 ? '−' : '';
@@ -38,13 +39,15 @@ export function MoneyText({
       .format(1.5)
       .replace(/[\d\s]/g, '') || '.';
   const tail = (compact && rest === '00' ? '' : separator + rest) + suffix;
+  // A phone draws a text that may shrink somewhat smaller, also where it fits.
+  const isWide = fontScale > 1 || magnitude >= 100_000_00;
   const small = { fontSize: Math.max(9, typography[variant].fontSize - 2) };
   return (
     <AppText
       variant={variant}
       color={color}
       numberOfLines={1}
-      adjustsFontSizeToFit
+      adjustsFontSizeToFit={isWide}
       accessibilityLabel={`${sign}$${dollars}${tail}`}
       testID={testID}
     >
