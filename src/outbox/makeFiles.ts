@@ -1,3 +1,5 @@
+import { getTokenSync } from '@/core/api/credentials';
+import { isSignedInWith } from '@/core/api/signIn';
 import type { PreparedFile } from '@/media/prepare';
 import type { Entries } from './entries';
 import { isUnprepared, type QueueItem, type UnpreparedItem } from './items';
@@ -17,6 +19,7 @@ export async function makeNextFile(entries: Entries, id: string, { prepare, disc
   const [{ uri }] = item.unprepared;
   // Another window may be quicker, and its form then deletes the picture.
   const isNext = (entry: QueueItem): entry is UnpreparedItem => isUnprepared(entry) && entry.unprepared[0].uri === uri;
+  const token = getTokenSync();
   try {
     const file = await prepare(item);
     const changed = entries.update(id, (entry) => (isNext(entry) ? withFile(entry, file) : entry));
@@ -24,6 +27,8 @@ export async function makeNextFile(entries: Entries, id: string, { prepare, disc
   } catch (failure) {
     entries.refresh();
     const left = entries.find(id);
-    if (left && isNext(left)) throw failure;
+    if (!left || !isNext(left)) return;
+    // A sign-in clears the phone of half-written files. The picture is still there.
+    throw isSignedInWith(token) ? failure : new Error('Somebody has signed in meanwhile.');
   }
 }

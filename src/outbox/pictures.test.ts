@@ -1,4 +1,5 @@
 import './accountData';
+import { ImageManipulator } from 'expo-image-manipulator';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { clearLocalUserData, uploadsFolder } from '@/core/session/localUserData';
 import type { PickedImage } from '@/media/picked';
@@ -11,8 +12,8 @@ import { OfflineQueue, offlineQueue } from './offlineQueue';
 import { signedIn } from './signedIn';
 import { queueStore } from './store';
 
-async function signIn(account: string) {
-  await setToken(`token of ${account}`);
+async function signIn(account: string, token = `token of ${account}`) {
+  await setToken(token);
   signedIn.set({ account, company: null });
 }
 
@@ -100,6 +101,25 @@ test('a photo that can’t be made ready in the moment of a sign-out stays in th
   await signIn('1');
   await settle();
   expect(await readyPhotos()).toHaveLength(1);
+});
+
+test('a photo that a sign-in has broken off is made anew', async () => {
+  offlineQueue.setOnline(false);
+  let breakOff = () => {};
+  const broken = new Promise<never>((_, reject) => {
+    breakOff = () => reject(new Error('The file that was being written is gone.'));
+  });
+  await signIn('1');
+  jest.spyOn(ImageManipulator, 'manipulate').mockReturnValueOnce({ renderAsync: () => broken } as never);
+  enqueue(offlineQueue, [await pickedImage('ImagePicker/1.jpg', '10x10')]);
+  await settle();
+  await signOut();
+  await signIn('1', 'a new token');
+  breakOff();
+  await settle();
+  offlineQueue.tryAgain();
+  await settle();
+  expect(await readyPhotos()).toEqual(['10x10']);
 });
 
 test('a chosen file that its form has deleted too early is refused with the reason, also if the form doesn’t wait', async () => {
