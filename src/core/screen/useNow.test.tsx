@@ -42,14 +42,16 @@ test('a hundred rows share one timer, and only those are drawn again whose text 
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('a day that ends in front of the driver is over at once, and has the screens read again', async () => {
+test('a day that ends in front of the driver is over at once, and a minute later has the screens read again', async () => {
   const readAgain = jest.fn();
   const stop = focusManager.subscribe(readAgain);
   render(<Today />);
   await pass(29);
   expect([screen.getByTestId('today').children, readAgain.mock.calls.length]).toEqual([['2026-03-07'], 0]);
   await pass(1);
-  expect([screen.getByTestId('today').children, readAgain.mock.calls.length]).toEqual([['2026-03-08'], 1]);
+  expect([screen.getByTestId('today').children, readAgain.mock.calls.length]).toEqual([['2026-03-08'], 0]);
+  await pass(1);
+  expect(readAgain).toHaveBeenCalledTimes(1);
   stop();
 });
 

@@ -11,11 +11,17 @@ const clock = createListeners();
 let watchers = 0;
 let stop = () => {};
 
+/**
+ * The day for what is read anew with it. It begins a minute late: an answer may come after midnight that was asked for
+ * before, and the server's clock may be behind.
+ */
+const dayToRead = (time: number): string => dayHere(time - MINUTE_MS);
+
 /** Ticks each minute, and when the app returns to the front: a screen may have been open all night. */
 function start() {
-  let day = dayHere(Date.now());
+  let day = dayToRead(Date.now());
   const tick = () => {
-    const today = dayHere(Date.now());
+    const today = dayToRead(Date.now());
     // A day that ends in front of the driver has the screens read again as a return to the app does.
     if (today !== day) focusManager.onFocus();
     day = today;
@@ -58,7 +64,7 @@ export const useToday = (): string => useTimed(dayHere);
 export const freshToday =
   (ms: number) =>
   ({ state }: { state: { dataUpdatedAt: number } }): number =>
-    dayHere(state.dataUpdatedAt) === dayHere(Date.now()) ? ms : 0;
+    dayToRead(state.dataUpdatedAt) === dayToRead(Date.now()) ? ms : 0;
 
 /** "3 hours ago" */
 export function useTimeAgo(time: string | null | undefined): string {

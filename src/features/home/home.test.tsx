@@ -86,7 +86,7 @@ test('the week that ends a moment after it was read is followed by the next one'
   act(() => router.back());
   await settle();
   screen.getByText('1 day left');
-  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  await act(() => jest.advanceTimersByTimeAsync(120_000));
   screen.getByText('7 days left');
 });
 

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { query } from '@/core/api/address';
 import { fetchBare } from '@/core/api/records';
+import { freshToday } from '@/core/screen/useNow';
 import { useSession } from '@/core/session/useSession';
 import { useYearRead } from '../shared/useYearRead';
 import type { DriverEarnings } from './records';
@@ -23,7 +24,7 @@ export function useDriverEarnings(year?: number) {
     queryOptions({
       queryKey: moneyKeys.year(asked),
       queryFn: ({ signal }) => fetchDriverEarnings(asked, signal),
-      staleTime: 60_000,
+      staleTime: freshToday(60_000),
       enabled,
     });
   return useYearRead(queryOf, year);
