@@ -98,6 +98,40 @@ test('a few rows are drawn once; should there be more, those near the screen are
   expect(count()).toBe(30);
 });
 
+test('of a few rows one that the server names twice stands there once, and goes with its record', () => {
+  const list = (...rows: [id: string, name: string][]) => (
+    <List data={rows} keyExtractor={([id]) => id} renderItem={({ item }) => <AppText>{item[1]}</AppText>} />
+  );
+  // What is drawn, and not what React still knows of.
+  const drawn = () => JSON.stringify(screen.toJSON()).match(/Ann|Bob|Cy|Dan/g);
+  render(list(['a', 'Ann'], ['b', 'Bob'], ['b', 'Bob'], ['', 'Cy'], ['', 'Dan']));
+  expect(drawn()).toEqual(['Ann', 'Bob', 'Cy', 'Dan']);
+  screen.rerender(list(['a', 'Ann'], ['', 'Dan']));
+  expect(drawn()).toEqual(['Ann', 'Dan']);
+});
+
+test('whoever has scrolled below the top of a few rows keeps a row in its place, and not their header', () => {
+  render(
+    <List
+      data={['Ann']}
+      keyExtractor={(name) => name}
+      renderItem={({ item }) => <AppText>{item}</AppText>}
+      ListHeaderComponent={<Search />}
+      testID="list"
+    />,
+  );
+  const held = () => screen.getByTestId('list').props.maintainVisibleContentPosition.minIndexForVisible;
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.getByTestId('list'), {
+      nativeEvent: { contentOffset: { y }, contentSize: { height: 900 }, layoutMeasurement: { height: 800 } },
+    });
+  expect(held()).toBe(0);
+  scrollTo(40);
+  expect(held()).toBe(1);
+  scrollTo(0);
+  expect(held()).toBe(0);
+});
+
 function Search() {
   const [typed, setTyped] = useState('');
   return <AppText onPress={() => setTyped('typed')}>{`search: ${typed}`}</AppText>;

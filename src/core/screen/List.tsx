@@ -61,7 +61,8 @@ export function List<Row>({
   const [isShort] = useState(count > 0 && count <= SHORT && !list.onEndReached && !list.ref);
   const shared = {
     ...list,
-    keyExtractor: (row: Row, index: number) => `${filter} ${keyExtractor(row, index)}`,
+    // Rows that the server gives no id are still different ones.
+    keyExtractor: (row: Row, index: number) => `${filter} ${keyExtractor(row, index) || index}`,
     onScroll,
     drawDistance: DRAWN_AHEAD,
     contentContainerStyle: {
