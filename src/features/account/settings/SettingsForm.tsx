@@ -23,7 +23,7 @@ export function SettingsForm({ settings, isSetByCarrier, onCancel, onSave }: Set
   const [edits, setEdits] = useState(UNTOUCHED);
   const edit = (change: Partial<SettingsEdits>) => setEdits((current) => ({ ...current, ...change }));
   useUnsavedWork(edits !== UNTOUCHED);
-  const { goalPush, push } = settings;
+  const { push } = settings;
 
   return (
     <View style={styles.form} testID="general-edit-form">
@@ -46,15 +46,14 @@ export function SettingsForm({ settings, isSetByCarrier, onCancel, onSave }: Set
       <AppText variant="caption" role="heading">
         {t('profile.notifications.title')}
       </AppText>
-      {goalPush === null ? null : (
-        <SwitchRow
-          label={t('profile.notifications.goalPush')}
-          hint={t('profile.notifications.goalPushHint')}
-          value={edits.goalPush ?? goalPush}
-          onChange={(isOn) => edit({ goalPush: isOn })}
-          testID="notif-goal-push"
-        />
-      )}
+      <SwitchRow
+        label={t('profile.notifications.goalPush')}
+        hint={t('profile.notifications.goalPushHint')}
+        // It has its place before it was read, or it would push down what a finger is about to switch.
+        value={edits.goalPush ?? settings.goalPush ?? true}
+        onChange={(goalPush) => edit({ goalPush })}
+        testID="notif-goal-push"
+      />
       {push
         ? PUSH_CHANNELS.map((channel) => (
             <SwitchRow

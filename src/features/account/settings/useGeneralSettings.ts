@@ -21,7 +21,7 @@ export function useGeneralSettings() {
   const settings: GeneralSettings = {
     userType,
     language: isAppLanguage(language) ? language : DEFAULT_LANGUAGE,
-    goalPush: personal ? (personal.goal_push_enabled ?? true) : null,
+    goalPush: personal === undefined ? null : (personal?.goal_push_enabled ?? true),
     push: user?.push_preferences ?? null,
   };
 
