@@ -44,7 +44,7 @@ export function CopyableAddress({ name, lines, copyText, containerStyle, testID 
   return (
     <Touchable
       aria-label={t('common.copyAddress')}
-      aria-valuetext={joined([isCopied && t('common.copied'), name, ...kept.map(({ line }) => line)], ', ')}
+      aria-valuetext={joined([name, ...kept.map(({ line }) => line)], ', ')}
       onPress={copy}
       testID={testID}
       pressedOpacity={0.7}

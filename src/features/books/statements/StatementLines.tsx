@@ -35,6 +35,8 @@ export function StatementLines({ lines, net, set }: Editing & { lines: EditedLin
   return (
     <Card style={layout.stack}>
       <FormError
+        // Worked out anew with each digit: read out, it would talk over them.
+        aria-live="off"
         text={
           mismatch === null
             ? null

@@ -8,7 +8,6 @@ import {
   Check,
   Copy,
   colors,
-  joined,
   layout,
   radius,
   Share2,
@@ -78,7 +77,7 @@ function AddressRow({ url, loading }: { url: string; loading: boolean }) {
   return (
     <Touchable
       aria-label={t('invite.share.copy')}
-      aria-valuetext={joined([isCopied && t('invite.share.copied'), !loading && withoutScheme(url)], ', ')}
+      aria-valuetext={loading ? '' : withoutScheme(url)}
       disabled={loading}
       onPress={copy}
       style={styles.row}
