@@ -1,6 +1,7 @@
 import { demoRespond } from '@/demo/respond';
 import { isDemo } from '@/demo/switches';
 import { buildForm, type FormPart } from '@/platform/network/forms';
+import { uncached } from '@/platform/network/uncached';
 import { API_BASE_URL } from './address';
 import { getActiveCompanyId, getToken, getTokenSync } from './credentials';
 import { ApiError, apiErrorFromResponse, asWrite, isWithdrawn, networkError } from './errors';
@@ -70,8 +71,9 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
 
   const token = options.auth === false ? null : getToken();
   const headers = buildHeaders(options, token);
-  // Android would keep the answer in the clear, and may give it to whoever has the phone next.
-  if (method === 'GET' && headers.has('Authorization')) headers.set('Cache-Control', 'no-store');
+  if (method === 'GET' && headers.has('Authorization')) {
+    for (const [name, value] of Object.entries(uncached)) headers.set(name, value);
+  }
   const text = options.json === undefined ? undefined : JSON.stringify(options.json);
   const body = text ?? (options.form && (await buildForm(options.form)));
   // Files take time to read, and somebody else may have signed in meanwhile.

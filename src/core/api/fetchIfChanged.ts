@@ -1,3 +1,4 @@
+import { uncached } from '@/platform/network/uncached';
 import { API_BASE_URL, authHeaders } from './address';
 import { ApiError, apiErrorFromResponse, networkError } from './errors';
 import { contentOf } from './json';
@@ -14,7 +15,7 @@ export async function fetchIfChanged(path: string, etag: string | null, signal: 
   try {
     const headers = {
       Accept: 'application/json',
-      'Cache-Control': 'no-store',
+      ...uncached,
       ...authHeaders(),
       ...(etag && { 'If-None-Match': etag }),
     };

@@ -1,3 +1,5 @@
+import { uncached } from '../network/uncached';
+
 export type DownloadOptions = { headers?: Record<string, string>; signal?: AbortSignal };
 export type DownloadAnswer = { status: number; headers: Record<string, string> };
 
@@ -20,11 +22,7 @@ export async function download(
   signal?.addEventListener('abort', abort);
   let timer = setTimeout(abort, STALL_MS);
   try {
-    // Android would keep a copy of its own, which no sign-out knows of.
-    const response = await fetch(url, {
-      headers: { ...headers, 'Cache-Control': 'no-store' },
-      signal: controller.signal,
-    });
+    const response = await fetch(url, { headers: { ...headers, ...uncached }, signal: controller.signal });
     const answer: DownloadAnswer = { status: response.status, headers: {} };
     response.headers.forEach((value, name) => {
       answer.headers[name.toLowerCase()] = value;

@@ -1,0 +1,2 @@
+/** A browser asks another host first whether it may send such a header, and a gateway can refuse it. */
+export const uncached: Record<string, string> = {};
