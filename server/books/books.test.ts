@@ -124,6 +124,20 @@ test('a load that was entered by hand stands there once after its statement was 
   expect(data.map((load: { load_date: string }) => load.load_date)).toEqual([period_end, line.pickup_date]);
 });
 
+test('a receipt stands for a fill-up of its own truck, or for one that names none', async () => {
+  const owner = await as('office');
+  const fuel = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_by_category.fuel;
+  const receipt = { category: 'fuel', amount_cents: 39_000, expense_date: day(0) };
+  await owner(`POST ${OWN}/trucks`, { unit_number: '1' });
+  // With a single truck it is that one's.
+  await owner(`POST ${OWN}/fuel-logs`, formOf(fillUp));
+  const { ulid: truck } = (await owner(`POST ${OWN}/trucks`, { unit_number: '2' })).body.data;
+  await owner(`POST ${OWN}/expenses`, { ...receipt, truck });
+  expect(await fuel()).toBe(2 * 39_000);
+  await owner(`POST ${OWN}/fuel-logs`, formOf(fillUp));
+  expect(await fuel()).toBe(2 * 39_000);
+});
+
 test('a fill-up counts as fuel once, also when its receipt was entered too, and moves the truck’s odometer', async () => {
   const owner = await as('owner');
   const fuel = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_by_category.fuel ?? 0;

@@ -46,7 +46,10 @@ export function takeFirst<Row>(rows: Row[], fits: (row: Row) => boolean): boolea
  */
 export function spentBy(run: Run, person: Person): Spent[] {
   const { expenses } = booksOf(run, person);
-  const entered = latestFirst(expenses, (expense) => expense.expense_date);
+  // Those first that name their unit: any other may stand for the rest.
+  const entered = latestFirst(expenses, (expense) => expense.expense_date).sort(
+    (one, other) => Number(!unitOf(one)) - Number(!unitOf(other)),
+  );
   const isEntered = (noted: Spent) =>
     takeFirst(
       entered,
@@ -55,7 +58,7 @@ export function spentBy(run: Run, person: Person): Spent[] {
         // The bank may date it a day later.
         [-1, 0, 1].some((days) => demoDateShift(noted.expense_date, days) === expense.expense_date) &&
         expense.amount_cents === noted.amount_cents &&
-        [unitOf(noted), null].includes(unitOf(expense)),
+        (!unitOf(noted) || !unitOf(expense) || unitOf(noted) === unitOf(expense)),
     );
   const fillUps = fuelLogsOf(run, person).map(({ filled_at, amount_cents, truck }) => ({
     ...{ category: 'fuel', amount_cents, expense_date: filled_at },

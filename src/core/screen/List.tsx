@@ -62,7 +62,7 @@ export function List<Row>({
   const shared = {
     ...list,
     // Rows that the server gives no id are still different ones.
-    keyExtractor: (row: Row, index: number) => `${filter} ${keyExtractor(row, index) || index}`,
+    keyExtractor: (row: Row, index: number) => `${filter} ${keyExtractor(row, index) || `#${index}`}`,
     onScroll,
     drawDistance: DRAWN_AHEAD,
     contentContainerStyle: {
