@@ -27,8 +27,7 @@ export async function makeNextFile(entries: Entries, id: string, { prepare, disc
   } catch (failure) {
     entries.refresh();
     const left = entries.find(id);
-    if (!left || !isNext(left)) return;
-    // A sign-in clears the phone of half-written files. The picture is still there.
-    throw isSignedInWith(token) ? failure : new Error('Somebody has signed in meanwhile.');
+    // A sign-in clears the phone of half-written files, too. The picture is still there, and is taken again.
+    if (left && isNext(left) && isSignedInWith(token)) throw failure;
   }
 }

@@ -117,8 +117,6 @@ test('a photo that a sign-in has broken off is made anew', async () => {
   await signIn('1', 'a new token');
   breakOff();
   await settle();
-  offlineQueue.tryAgain();
-  await settle();
   expect(await readyPhotos()).toEqual(['10x10']);
 });
 
