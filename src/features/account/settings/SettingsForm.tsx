@@ -50,7 +50,8 @@ export function SettingsForm({ settings, isSetByCarrier, onCancel, onSave }: Set
         label={t('profile.notifications.goalPush')}
         hint={t('profile.notifications.goalPushHint')}
         // It has its place before it was read, or it would push down what a finger is about to switch.
-        value={edits.goalPush ?? settings.goalPush ?? true}
+        value={edits.goalPush ?? settings.goalPush ?? false}
+        disabled={settings.goalPush === null}
         onChange={(goalPush) => edit({ goalPush })}
         testID="notif-goal-push"
       />
