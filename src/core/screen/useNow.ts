@@ -58,8 +58,8 @@ export const useNow = (): number => useTimed((now) => now - (now % MINUTE_MS));
 export const useToday = (): string => useTimed(dayHere);
 
 /**
- * How long an answer is fresh that counts "this week" or "this month" without a date in its key. At midnight the youngest
- * is old, too, and the tick has it read again.
+ * How long an answer is fresh that counts "this week" or "this month" without a date in its key. With a new day
+ * the youngest is old, too, and the tick has it read again.
  */
 export const freshToday =
   (ms: number) =>

@@ -1,8 +1,9 @@
 import { QueryClientContext, useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 import { doorTo } from '@/core/api/queryClient';
+import { freshToday } from '@/core/screen/useNow';
 
-/** What was read less than this ago isn't read again when its tab is opened. */
+/** What was read today and less than this ago isn't read again when its tab is opened. */
 const AGED_MS = 300_000;
 
 type Navigation = { isFocused(): boolean; addListener(event: 'focus', listener: () => void): () => void };
@@ -19,7 +20,9 @@ export function TabQueries({ navigation, children }: { navigation: Navigation; c
   });
   useEffect(() => {
     const catchUp = () => {
-      for (const query of client.getQueryCache().getAll()) if (query.isStaleByTime(AGED_MS)) query.onFocus();
+      for (const query of client.getQueryCache().getAll()) {
+        if (query.isStaleByTime(freshToday(AGED_MS)(query))) query.onFocus();
+      }
     };
     return navigation.addListener('focus', catchUp);
   }, [navigation, client]);
