@@ -54,9 +54,8 @@ function newLoadsIn(lines: unknown, totals: ReturnType<typeof readTotals>, loads
     .filter(({ kind }) => kind === 'load')
     .filter(({ amount_cents, delivery_date, pickup_date }) => {
       const delivered = delivery_date ?? period_end;
-      const isSame = ({ rate_cents, load_date, broker_or_carrier }: OwnLoad) =>
+      const isSame = ({ rate_cents, load_date }: OwnLoad) =>
         rate_cents === amount_cents &&
-        (broker_or_carrier ?? employer_name) === employer_name &&
         load_date >= period_start &&
         load_date >= (pickup_date ?? delivered) &&
         load_date <= delivered;
