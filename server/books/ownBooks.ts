@@ -46,9 +46,10 @@ export function takeFirst<Row>(rows: Row[], fits: (row: Row) => boolean): boolea
  */
 export function spentBy(run: Run, person: Person): Spent[] {
   const { expenses } = booksOf(run, person);
-  // Those first that name their unit: any other may stand for the rest.
-  const entered = latestFirst(expenses, (expense) => expense.expense_date).sort(
-    (one, other) => Number(!unitOf(one)) - Number(!unitOf(other)),
+  // Of one day those first that name their unit: any other may stand for the rest.
+  const entered = latestFirst(
+    expenses.toSorted((one, other) => Number(!unitOf(one)) - Number(!unitOf(other))),
+    (expense) => expense.expense_date,
   );
   const isEntered = (noted: Spent) =>
     takeFirst(
