@@ -1,13 +1,11 @@
-import { getTokenSync } from '@/core/api/credentials';
-import { isSignedInWith, whenOver } from '@/core/api/signIn';
 import { createListeners } from '@/platform/listeners';
 import { randomUuid } from '@/platform/security/random';
-import { withTimeLimit } from '@/platform/timeLimit';
 import { classifyError, type Failure } from './classifyError';
 import { Entries, type EntriesParts } from './entries';
-import { isUnprepared, type NewItem, type QueueItem } from './items';
+import type { NewItem, QueueItem } from './items';
 import { isKeptRefused, isStep } from './kinds';
-import { type FileMaker, makeNextFile } from './makeFiles';
+import type { FileMaker } from './makeFiles';
+import { Preparation } from './preparation';
 import { SendingRun } from './sendingRun';
 
 /** What the server said to an item. The item is as it was when its sending began. */
@@ -49,15 +47,10 @@ function withoutError(item: QueueItem): QueueItem {
 export const stepOf = ({ action, stopSequence = 0 }: Pick<QueueItem<'status'>, 'action' | 'stopSequence'>): number =>
   action === 'delivered' ? Number.POSITIVE_INFINITY : stopSequence + (action === 'arrived' ? 0 : 0.5);
 
-/** How long a file may keep the next one waiting, and one that has taken longer before: some are never finished. */
-const FILE_MS = 60_000;
-const SLOW_FILE_MS = 5_000;
-/** How long a form waits for its files. */
-const FORM_MS = 20_000;
-
-/** Keeps submissions on disk, makes their files and sends them one at a time, in the order in which they were entered. */
+/** Keeps submissions on disk, and sends them one at a time, in the order in which they were entered. */
 export class SubmissionQueue {
   protected readonly entries: Entries;
+  private readonly preparation: Preparation;
   private online = true;
   /** Somebody has pressed "Retry", and the phone may be wrong about its connection. */
   private isInsisted = false;
@@ -65,15 +58,17 @@ export class SubmissionQueue {
   private isSending = false;
   private run = new SendingRun();
   private inFlight: { id: string; controller: AbortController } | null = null;
-  /** What has to be over before an entry is sent, by the entry's id. The run passes over those. */
-  private readonly holds = new Map<string, Promise<unknown>>();
-  private making: Promise<void> = Promise.resolve();
   private readonly outcomeListeners = createListeners<[outcome: QueueOutcome]>();
   private readonly restListeners = createListeners();
   private readonly forms: TakeBack[] = [];
 
   constructor(protected readonly parts: QueueParts) {
     this.entries = new Entries(parts);
+    this.preparation = new Preparation(this.entries, parts, {
+      onReady: () => void this.flush(),
+      onFailed: (item, error) => this.fail(item, classifyError(error)),
+      onGivenUp: (items) => this.drop(items),
+    });
     parts.windows?.onChange(() => this.takeOver());
     parts.signedIn?.subscribe(() => {
       this.entries.show();
@@ -152,50 +147,22 @@ export class SubmissionQueue {
     this.drop(this.entries.own);
   }
 
-  /**
-   * For a form that wants to hear when the files of its new entries are ready. All of them go then, or none: it still
-   * holds everything, and tells the failure itself. After a sign-out there is no form, and each entry goes for itself;
-   * so it does when its files take too long for anybody to wait, and `letGo` spares what they are made of.
-   */
+  /** For a form that wants to hear when the files of its new entries are ready. */
   ready(...items: QueueItem[]): Promise<void> {
-    const token = getTokenSync();
-    const own = items.map((item) => ({ item, hold: this.holds.get(item.id) ?? Promise.resolve() }));
-    const files = Promise.all(own.map(({ hold }) => hold)).then(
-      () => ({ failure: null }),
-      (error: unknown) => ({ failure: { error } }),
-    );
-    const all = withTimeLimit(files, FORM_MS).then((outcome) => {
-      if (outcome && !outcome.failure) return;
-      if (outcome?.failure && isSignedInWith(token)) {
-        this.drop(items.flatMap(({ id }) => this.entries.findOwn(id) ?? []));
-        throw outcome.failure.error;
-      }
-      const letGo = (item: QueueItem) => this.letGo(item.unprepared ?? []);
-      for (const { item, hold } of own) {
-        this.hold(item.id, hold);
-        if (!outcome) void hold.then(() => letGo(item)).catch(() => {});
-      }
-      return outcome ? new Promise<void>(() => {}) : undefined;
-    });
-    for (const { item } of own) this.hold(item.id, all);
-    return all;
+    return this.preparation.ready(items);
   }
 
-  /** For a form whose entries are ready: deletes its pictures, but for those that are still to be made into files. */
+  /** For a form whose entries are ready. */
   letGo(pictures: readonly { uri: string }[]): void {
-    const needed = new Set(this.entries.all.flatMap((item) => (item.unprepared ?? []).map(({ uri }) => uri)));
-    for (const picture of pictures) if (!needed.has(picture.uri)) this.parts.discard?.(picture);
+    this.preparation.letGo(pictures);
   }
 
   /** Sends what is waiting, until nothing is left or something fails that may work later. */
   async flush(): Promise<void> {
     if (!this.hydrated) return;
     this.entries.saveAgain();
-    // Without a connection, too: the system may delete the pictures that an ended app has left.
-    // Those that were not finished before come last.
-    for (const item of [...this.entries.all].sort((one, other) => one.attempts - other.attempts)) {
-      if (isUnprepared(item) && item.state !== 'refused' && !this.holds.has(item.id)) this.makeReady(item);
-    }
+    // Without a connection, too.
+    this.preparation.beginRest();
     if (this.isSending) return;
     this.isSending = true;
     this.run = new SendingRun();
@@ -218,51 +185,10 @@ export class SubmissionQueue {
       state: 'pending',
       idempotencyKey: randomUuid(),
     };
-    if (before) this.makeReady(item, before);
+    if (before) this.preparation.begin(item, before);
     this.entries.add(item);
     void this.flush();
     return item;
-  }
-
-  /** An entry is sent once its files are made and what else it waits for is over, at the latest with the sign-in. */
-  private makeReady(item: QueueItem, before: Promise<unknown> = Promise.resolve()): void {
-    this.hold(item.id, Promise.all([isUnprepared(item) && this.makeFiles(item.id), whenOver(before)]));
-  }
-
-  /** One after another: several camera pictures at once are more than a small phone's memory holds. */
-  private async makeFiles(id: string): Promise<void> {
-    do {
-      const file = this.making.then(() => makeNextFile(this.entries, id, this.parts));
-      this.making = this.making.then(() => this.waitFor(file, id));
-      await file;
-    } while (this.entries.all.some((item) => item.id === id && isUnprepared(item)));
-  }
-
-  /** What isn't finished in its time goes on beside the others, and holds up only itself. */
-  private async waitFor(file: Promise<void>, id: string): Promise<void> {
-    const isSlow = (this.entries.find(id)?.attempts ?? 0) > 0;
-    const isOver = file.then(
-      () => true,
-      () => true,
-    );
-    if (await withTimeLimit(isOver, isSlow ? SLOW_FILE_MS : FILE_MS)) return;
-    this.entries.update(id, (item) => ({ ...item, attempts: item.attempts + 1 }));
-  }
-
-  private hold(id: string, until: Promise<unknown>): void {
-    this.holds.set(id, until);
-    const end = (failure?: { error: unknown }) => {
-      // By now its form may wait for more.
-      if (this.holds.get(id) !== until) return;
-      this.holds.delete(id);
-      const item = this.entries.find(id);
-      if (failure && item) this.fail(item, classifyError(failure.error));
-      else void this.flush();
-    };
-    until.then(
-      () => end(),
-      (error: unknown) => end({ error }),
-    );
   }
 
   private async sendWaiting(): Promise<void> {
@@ -287,7 +213,7 @@ export class SubmissionQueue {
       if (item.state === 'refused') return false;
       const isBehind = isStep(item) && loads.has(item.loadUlid);
       if (isStep(item)) loads.add(item.loadUlid);
-      return !isBehind && !isUnprepared(item) && !this.holds.has(item.id);
+      return !isBehind && this.preparation.isOver(item);
     });
     return this.run.next(open);
   }

@@ -1,0 +1,119 @@
+import { getTokenSync } from '@/core/api/credentials';
+import { isSignedInWith, whenOver } from '@/core/api/signIn';
+import { withTimeLimit } from '@/platform/timeLimit';
+import type { Entries } from './entries';
+import { isUnprepared, type QueueItem } from './items';
+import { type FileMaker, makeNextFile } from './makeFiles';
+
+type PreparationEvents = {
+  /** An entry may go. */
+  onReady(): void;
+  onFailed(item: QueueItem, error: unknown): void;
+  /** The form of these entries still holds everything, and tells the failure itself. */
+  onGivenUp(items: readonly QueueItem[]): void;
+};
+
+/** How long a file may keep the next one waiting, and one that has taken longer before: some are never finished. */
+const FILE_MS = 60_000;
+const SLOW_FILE_MS = 5_000;
+/** How long a form waits for its files. */
+const FORM_MS = 20_000;
+
+/** Makes the files of entries, and knows which still wait for theirs or for something else. */
+export class Preparation {
+  /** What has to be over before an entry is sent, by the entry's id. The run passes over those. */
+  private readonly holds = new Map<string, Promise<unknown>>();
+  private making: Promise<void> = Promise.resolve();
+
+  constructor(
+    private readonly entries: Entries,
+    private readonly maker: FileMaker,
+    private readonly events: PreparationEvents,
+  ) {}
+
+  isOver = (item: QueueItem): boolean => !isUnprepared(item) && !this.holds.has(item.id);
+
+  /** An entry is sent once its files are made and what else it waits for is over, at the latest with the sign-in. */
+  begin(item: QueueItem, before: Promise<unknown> = Promise.resolve()): void {
+    this.hold(item.id, Promise.all([isUnprepared(item) && this.makeFiles(item.id), whenOver(before)]));
+  }
+
+  /** What nobody makes files for yet: the system may delete the pictures that an ended app has left. */
+  beginRest(): void {
+    // Those that were not finished before come last.
+    for (const item of [...this.entries.all].sort((one, other) => one.attempts - other.attempts)) {
+      if (isUnprepared(item) && item.state !== 'refused' && !this.holds.has(item.id)) this.begin(item);
+    }
+  }
+
+  /**
+   * For a form that wants to hear when the files of its new entries are ready. All of them go then, or none: it still
+   * holds everything, and tells the failure itself. After a sign-out there is no form, and each entry goes for itself;
+   * so it does when its files take too long for anybody to wait, and `letGo` spares what they are made of.
+   */
+  ready(items: readonly QueueItem[]): Promise<void> {
+    const token = getTokenSync();
+    const own = items.map((item) => ({ item, hold: this.holds.get(item.id) ?? Promise.resolve() }));
+    const files = Promise.all(own.map(({ hold }) => hold)).then(
+      () => ({ failure: null }),
+      (error: unknown) => ({ failure: { error } }),
+    );
+    const all = withTimeLimit(files, FORM_MS).then((outcome) => {
+      if (outcome && !outcome.failure) return;
+      if (outcome?.failure && isSignedInWith(token)) {
+        this.events.onGivenUp(items.flatMap(({ id }) => this.entries.findOwn(id) ?? []));
+        throw outcome.failure.error;
+      }
+      const letGo = (item: QueueItem) => this.letGo(item.unprepared ?? []);
+      for (const { item, hold } of own) {
+        this.hold(item.id, hold);
+        if (!outcome) void hold.then(() => letGo(item)).catch(() => {});
+      }
+      return outcome ? new Promise<void>(() => {}) : undefined;
+    });
+    for (const { item } of own) this.hold(item.id, all);
+    return all;
+  }
+
+  /** For a form whose entries are ready: deletes its pictures, but for those that are still to be made into files. */
+  letGo(pictures: readonly { uri: string }[]): void {
+    const needed = new Set(this.entries.all.flatMap((item) => (item.unprepared ?? []).map(({ uri }) => uri)));
+    for (const picture of pictures) if (!needed.has(picture.uri)) this.maker.discard?.(picture);
+  }
+
+  /** One after another: several camera pictures at once are more than a small phone's memory holds. */
+  private async makeFiles(id: string): Promise<void> {
+    do {
+      const file = this.making.then(() => makeNextFile(this.entries, id, this.maker));
+      this.making = this.making.then(() => this.waitFor(file, id));
+      await file;
+    } while (this.entries.all.some((item) => item.id === id && isUnprepared(item)));
+  }
+
+  /** What isn't finished in its time goes on beside the others, and holds up only itself. */
+  private async waitFor(file: Promise<void>, id: string): Promise<void> {
+    const isSlow = (this.entries.find(id)?.attempts ?? 0) > 0;
+    const isOver = file.then(
+      () => true,
+      () => true,
+    );
+    if (await withTimeLimit(isOver, isSlow ? SLOW_FILE_MS : FILE_MS)) return;
+    this.entries.update(id, (item) => ({ ...item, attempts: item.attempts + 1 }));
+  }
+
+  private hold(id: string, until: Promise<unknown>): void {
+    this.holds.set(id, until);
+    const end = (failure?: { error: unknown }) => {
+      // By now its form may wait for more.
+      if (this.holds.get(id) !== until) return;
+      this.holds.delete(id);
+      const item = this.entries.find(id);
+      if (failure && item) this.events.onFailed(item, failure.error);
+      else this.events.onReady();
+    };
+    until.then(
+      () => end(),
+      (error: unknown) => end({ error }),
+    );
+  }
+}
