@@ -1,6 +1,6 @@
 import { QueryObserver, useQueryClient } from '@tanstack/react-query';
 import { Component, type ReactNode, useEffect } from 'react';
-import { isReadIn } from '@/core/api/queryClient';
+import { isReadIn } from '@/core/api/screenDoors';
 
 type BoundaryProps = { instead: (failure: unknown, retry: () => unknown) => ReactNode; children: ReactNode };
 

@@ -1,6 +1,6 @@
 import { QueryClientContext, useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useState } from 'react';
-import { doorTo } from '@/core/api/queryClient';
+import { doorTo } from '@/core/api/screenDoors';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { Boundary } from '@/core/screen/Boundary';
 import { FailedRead } from '@/core/screen/FailedRead';

@@ -1,6 +1,6 @@
 import { QueryClientContext, useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
-import { doorTo } from '@/core/api/queryClient';
+import { doorTo } from '@/core/api/screenDoors';
 import { freshToday } from '@/core/screen/useNow';
 
 /** What was read today and less than this ago isn't read again when its tab is opened. */

@@ -1,0 +1,31 @@
+import type { Query } from '@tanstack/react-query';
+
+/** A lost answer is made good by the next attempt more often than not, and until then nothing jumps. */
+const QUIET_MS = 1500;
+
+/** A read without any answer has failed from its first failure on, also while it is still being tried. */
+export function tellFailure(failure: unknown, query: Query): void {
+  const { promise } = query;
+  setTimeout(() => {
+    const { dataUpdatedAt, fetchMeta } = query.state;
+    // What the phone has kept is no answer. One of a moment ago is as good as a new one.
+    const isMissed = dataUpdatedAt === 0 || fetchMeta?.fetchMore;
+    if (query.promise === promise && isMissed) query.setState({ status: 'error', error: failure as Error });
+  }, QUIET_MS);
+}
+
+/** The library joins a running read, which may be waiting for its next attempt, and takes its failure out of view. */
+export function askAtOnce(query: Query): void {
+  const fetch = query.fetch.bind(query);
+  query.fetch = (options, how) => {
+    const { data, error, fetchFailureCount } = query.state;
+    const isWished = how?.cancelRefetch === true;
+    if (isWished && data === undefined && fetchFailureCount > 0) void query.cancel({ silent: true });
+    // Only "Retry" comes with options and a wish. What is read again by itself has failed until there is an answer.
+    const staysFailed =
+      !(isWished && options) && query.observers.some((observer) => observer.getCurrentResult().isLoadingError);
+    const answer = fetch(options, how);
+    if (staysFailed && query.state.status === 'pending') query.setState({ status: 'error', error });
+    return answer;
+  };
+}

@@ -1,0 +1,49 @@
+import type { Query } from '@tanstack/react-query';
+import { isWithdrawn } from './errors';
+import { isHeldBy, whenLetGo } from './heldWork';
+import { screenOf } from './screenDoors';
+
+/** A gateway may refuse for the server: what is refused is asked for once more before it counts. */
+export const SECOND_LOOK_MS = 500;
+
+/** By then a gateway that refuses everything is mended, and what it has hidden comes back. */
+const LATER_LOOK_MS = 60_000;
+
+/** Those that the server has refused since it last gave them. */
+const refused = new WeakSet<object>();
+
+/** Those that wait for the end of what is typed on their screens. */
+const held = new WeakSet<object>();
+
+export function noteRefusal(query: Query): void {
+  if (!query.state.fetchMeta?.fetchMore) refused.add(query);
+}
+
+export const forgetRefusal = (query: Query) => refused.delete(query);
+
+function askAgain(query: Query<unknown, unknown>): void {
+  if (query.isActive()) query.fetch().catch(() => {});
+}
+
+/** A screen that still showed the record would offer what the server refuses. */
+export function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>): void {
+  const { fetchMeta, data } = query.state;
+  // A further page that is gone says nothing of those before it.
+  if (!isWithdrawn(failure) || data === undefined || fetchMeta?.fetchMore || query.meta?.staysWhenRefused) return;
+  const isHeld = () => query.observers.some((observer) => isHeldBy(screenOf(observer)));
+  if (!refused.has(query)) {
+    refused.add(query);
+    setTimeout(askAgain, SECOND_LOOK_MS, query);
+  } else if (!isHeld()) {
+    query.setState({ data: undefined, dataUpdatedAt: 0 });
+    setTimeout(askAgain, LATER_LOOK_MS, query);
+  }
+  // What is typed there outlives a refusal. A text that is being sent may come back, so the server is asked again.
+  else if (!held.has(query)) {
+    held.add(query);
+    whenLetGo(isHeld, () => {
+      held.delete(query);
+      askAgain(query);
+    });
+  }
+}
