@@ -46,7 +46,7 @@ export function takeFirst<Row>(rows: Row[], fits: (row: Row) => boolean): boolea
  */
 export function spentBy(run: Run, person: Person): Spent[] {
   const { expenses } = booksOf(run, person);
-  // Of one day those first that name their unit: any other may stand for the rest.
+  // Within a day those that name their unit come first: a receipt without one fits the fill-up of any.
   const entered = latestFirst(
     expenses.toSorted((one, other) => Number(!unitOf(one)) - Number(!unitOf(other))),
     (expense) => expense.expense_date,
