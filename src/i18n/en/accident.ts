@@ -41,7 +41,7 @@ export const accident = {
   'accident.policeHint': 'Ask the officer for the report number — the insurer will need it.',
   'accident.policy': 'Policy #',
   'accident.refusedBody':
-    'The office has not received your report. It is still on this phone: correct it and send it again, or call them.',
+    'The office has not accepted your report. It is still on this phone: correct it and send it again, or call them.',
   'accident.removePhoto': 'Remove photo',
   'accident.removeWitness': 'Remove witness',
   'accident.reportNumber': 'Police report #',

@@ -44,7 +44,7 @@ export const accident: Section<'accident'> = {
   'accident.policeHint': 'Pídele al oficial el número de reporte — la aseguradora lo va a necesitar.',
   'accident.policy': 'N.º de póliza',
   'accident.refusedBody':
-    'La oficina no ha recibido tu reporte. Sigue en este teléfono: corrígelo y envíalo de nuevo, o llama a la oficina.',
+    'La oficina no ha aceptado tu reporte. Sigue en este teléfono: corrígelo y envíalo de nuevo, o llama a la oficina.',
   'accident.removePhoto': 'Quitar foto',
   'accident.removeWitness': 'Quitar testigo',
   'accident.reportNumber': 'N.º de reporte policial',
