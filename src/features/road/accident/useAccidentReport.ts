@@ -10,7 +10,7 @@ import { resumePhotos } from './photos';
 import { ACCIDENT_STEPS, type AccidentDraft, type AccidentStep } from './records';
 import { reportOf } from './report';
 
-/** Whoever finishes the report later may have driven on. */
+/** Whoever finishes the report later may have driven on, or had the accident only now. */
 const SCENE_MS = 600_000;
 
 type ChangeReport = (changes: Partial<AccidentDraft>) => void;
@@ -20,14 +20,16 @@ export function useAccidentReport() {
   const { t } = useTexts();
   const companies = useOptionalSession()?.companies ?? [];
   const draft = useAccidentDraft();
+  // Also when the clock has been put back since.
+  const isOld = Math.abs(useNow() - Date.parse(draft.begun ?? '')) > SCENE_MS;
   const [wasBegun, setWasBegun] = useState(draft.begun !== null);
-  const isResumed = wasBegun || draft.refusal !== null;
   const [step, setStep] = useState(draft.step);
+  // By itself only where nobody types: elsewhere it would push the fields away, and comes with the next step.
+  const isResumed = wasBegun || draft.refusal !== null || (isOld && step === 'review');
   const [itemId, setItemId] = useState<string | null>(null);
   const wasSent = useRef(false);
   const [isPlaceAsked, setIsPlaceAsked] = useState(false);
-  const age = useNow() - Date.parse(draft.begun ?? '');
-  const isLate = age > SCENE_MS && !isPlaceAsked;
+  const isLate = isOld && !isPlaceAsked;
   // Who finishes a report at the hotel still reports the place of the accident.
   const current = useRoadsidePlace({ enabled: draft.place === null && itemId === null && !isLate });
   const here = isLate ? null : current.data;
@@ -47,6 +49,7 @@ export function useAccidentReport() {
 
   const goTo = (next: AccidentStep) => {
     setStep(next);
+    if (isOld) setWasBegun(true);
     if (draft.begun !== null) change({ step: next });
   };
 
