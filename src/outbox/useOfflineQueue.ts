@@ -21,3 +21,6 @@ export function useOfflineQueue() {
 /** How many submissions wait, for badges: an upload's progress doesn't draw them again. */
 export const usePendingCount = (): number =>
   useSyncExternalStore(offlineQueue.subscribe, () => offlineQueue.getItems().length);
+
+/** False while the phone has no room for what was entered: no screen may say then that it is saved. */
+export const useIsStored = (): boolean => useSyncExternalStore(offlineQueue.subscribe, offlineQueue.isStored);

@@ -17,6 +17,7 @@ import {
 } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 import { isPdf } from '@/media/prepare';
+import { useIsStored } from '@/outbox/useOfflineQueue';
 import { Picture } from '@/platform/ui/Picture';
 import type { UploadBatch } from './batch';
 import type { UploaderEntry } from './entries';
@@ -41,12 +42,14 @@ const MANY = 3;
 export function DocumentPreviewList(props: Props) {
   const { entries, batch, docType, loadNumber, isLocked, onOpen, onDelete, onClearAll } = props;
   const { t } = useTexts();
+  const isStored = useIsStored();
   const tapBin = useBins(entries.length);
   if (entries.length === 0) {
     const { total, delivered, rejected } = batch;
     if (total === 0) return <AppText variant="caption">{t('upload.noFiles')}</AppText>;
     const count = total - delivered - rejected;
-    return count > 0 ? <AppText variant="bodyStrong">{t('upload.saved', { count })}</AppText> : null;
+    if (count === 0) return null;
+    return <AppText variant="bodyStrong">{isStored ? t('upload.saved', { count }) : t('offline.noRoomBody')}</AppText>;
   }
 
   const clearAll = async () => {

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, CheckCircle2, CloudOff, colors, RotateCw, spacing } from '@/kit';
+import { useIsStored } from '@/outbox/useOfflineQueue';
 import type { UploadBatch, UploaderPhase } from './batch';
 import { footerOf } from './footer';
 
@@ -20,7 +21,8 @@ const TONES = { good: colors.success, bad: colors.danger, muted: colors.muted };
 export function DocumentUploadFooter({ phase, batch, fileCount, hasType, onUpload, onRetry, onLeave }: Props) {
   const { t } = useTexts();
   const { bottom } = useSafeAreaInsets();
-  const { status, tone, button, action } = footerOf({ phase, batch, fileCount, hasType }, t);
+  const isStored = useIsStored();
+  const { status, tone, button, action } = footerOf({ phase, batch, fileCount, hasType, isStored }, t);
   const onPress = { upload: onUpload, retry: onRetry, leave: onLeave };
   return (
     <View style={[styles.footer, { paddingBottom: bottom + spacing.md }]}>

@@ -9,15 +9,15 @@ type Footer = {
   action: 'upload' | 'retry' | 'leave' | null;
 };
 
-type Situation = { phase: UploaderPhase; batch: UploadBatch; fileCount: number; hasType: boolean };
+type Situation = { phase: UploaderPhase; batch: UploadBatch; fileCount: number; hasType: boolean; isStored: boolean };
 
 /** What the foot of the uploader says and offers. Whatever is still to be uploaded can be, also beside an upload. */
-export function footerOf({ phase, batch, fileCount, hasType }: Situation, t: Translate): Footer {
+export function footerOf({ phase, batch, fileCount, hasType, isStored }: Situation, t: Translate): Footer {
   const uploadCount = t('upload.uploadCount', { count: fileCount });
   if (phase === 'preparing') {
     return { status: t('upload.preparing'), tone: 'muted', button: uploadCount, action: null };
   }
-  const status = statusOf(phase, batch, t);
+  const status = statusOf(phase, batch, isStored, t);
   if (fileCount > 0) {
     if (!hasType) return { status: t('upload.chooseType'), tone: 'muted', button: uploadCount, action: null };
     return { ...status, button: uploadCount, action: 'upload' };
@@ -27,7 +27,12 @@ export function footerOf({ phase, batch, fileCount, hasType }: Situation, t: Tra
   return { ...status, button: t('common.done'), action: phase === 'done' ? null : 'leave' };
 }
 
-function statusOf(phase: UploaderPhase, batch: UploadBatch, t: Translate): Pick<Footer, 'status' | 'tone'> {
+function statusOf(
+  phase: UploaderPhase,
+  batch: UploadBatch,
+  isStored: boolean,
+  t: Translate,
+): Pick<Footer, 'status' | 'tone'> {
   const { total, delivered, rejected, failed, waitingForNetwork, progress } = batch;
   if (phase === 'done') return { status: t('upload.success'), tone: 'good' };
   if (phase === 'partial') return { status: t('upload.partial', { done: delivered, total }), tone: 'bad' };
@@ -36,7 +41,7 @@ function statusOf(phase: UploaderPhase, batch: UploadBatch, t: Translate): Pick<
   return { status: sendingText(), tone: 'muted' };
 
   function sendingText() {
-    if (waitingForNetwork) return t('upload.offline');
+    if (waitingForNetwork) return t(isStored ? 'upload.offline' : 'offline.noRoomTitle');
     if (total > 1) return t('upload.uploadingOf', { current: Math.min(delivered + rejected + 1, total), total });
     return progress === null ? t('documents.uploading') : t('upload.uploadingPct', { pct: Math.round(progress * 100) });
   }

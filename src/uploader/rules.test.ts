@@ -111,7 +111,8 @@ test.each<Case>([
   ['another added since', { ids: ['1'], files: 1 }, 'Documents uploaded successfully, Upload 1 file: upload'],
 ])('the foot of the screen: %s', (_, { items = [], ids = [], offline, files = 0, noType }, expected) => {
   const batch = batchOf(ids, items, !offline);
-  const footer = footerOf({ phase: phaseOf(false, batch), batch, fileCount: files, hasType: !noType }, t);
+  const phase = phaseOf(false, batch);
+  const footer = footerOf({ phase, batch, fileCount: files, hasType: !noType, isStored: true }, t);
   expect(`${footer.status}, ${footer.button}: ${footer.action}`).toBe(expected);
 });
 

@@ -1,12 +1,14 @@
 import { ActivityIndicator, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, colors, Flame, layout } from '@/kit';
+import { useIsStored } from '@/outbox/useOfflineQueue';
 import { academyColors } from '../academyColors';
 import type { AttemptOutcome } from '../data/attempts';
 
 /** What has become of the attempt so far. */
 export function Outcome({ outcome }: { outcome: AttemptOutcome | 'sending' }) {
   const { t } = useTexts();
+  const isStored = useIsStored();
   if (outcome === 'sending') {
     return (
       <View style={[layout.centred, layout.stackSm]} testID="academy-result-sending">
@@ -18,7 +20,7 @@ export function Outcome({ outcome }: { outcome: AttemptOutcome | 'sending' }) {
   if (outcome.status === 'queued') {
     return (
       <AppText align="center" color={colors.muted} testID="academy-result-pending">
-        {t('academy.result.queued')}
+        {t(isStored ? 'academy.result.queued' : 'offline.noRoomBody')}
       </AppText>
     );
   }

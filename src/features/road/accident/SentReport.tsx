@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, CheckCircle2, CloudUpload, colors, spacing, TriangleAlert } from '@/kit';
 import { offlineQueue } from '@/outbox/offlineQueue';
+import { useIsStored } from '@/outbox/useOfflineQueue';
 
 const SAYS = {
   waiting: {
@@ -33,14 +34,16 @@ export function SentReport({ itemId, onCorrect, onDone }: SentReportProps) {
       }),
     [itemId],
   );
+  const lacksRoom = !useIsStored() && outcome === 'waiting';
   const { icon: Icon, color, title, body } = SAYS[outcome];
   return (
     <>
       <Card style={styles.card} role="status" testID={`accident-${outcome}`}>
         <Icon size={48} color={color} />
         <AppText variant="h2" align="center">
-          {t(title)}
+          {t(lacksRoom ? 'offline.noRoomTitle' : title)}
         </AppText>
+        {lacksRoom ? <AppText align="center">{t('offline.noRoomBody')}</AppText> : null}
         <AppText align="center">{t(body)}</AppText>
       </Card>
       {outcome === 'conflict' ? (
