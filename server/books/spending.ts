@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import { isRecord } from '@/core/api/json';
-import { day as dayFromToday } from '@/demo/dates';
+import { demoDateShift } from '@/demo/dates';
 import { clearable, day, number, oneOf, text, whole } from '../http/fields';
 import { page } from '../http/page';
 import { fileOf, filesNamed, type ReceivedFile, sendFile } from '../http/received';
 import { invalid, notFound } from '../http/refusal';
 import { centsOf, found, latestFirst, type OfOne } from '../http/rows';
+import { today } from '../http/today';
 
 /** What company expenses and own expenses have in common. */
 export type Spending = {
@@ -122,7 +123,7 @@ export function spendingRoutes<Row extends Spending>(app: FastifyInstance, sourc
     fileOf(request.form);
     const fields = {
       amount_cents: 41_286,
-      expense_date: dayFromToday(-1),
+      expense_date: demoDateShift(today(), -1),
       vendor: 'Red Barn Travel Plaza',
       notes: '108.4 gal diesel',
       category: 'fuel',

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { isRecord } from '@/core/api/json';
+import { day as dayFromStart } from '@/demo/dates';
 import { sampleDraft } from '@/demo/fixtures/inbox';
 import { fileOrigin } from '@/demo/origin';
 import { signedIn } from '../account/signedIn';
@@ -12,6 +13,7 @@ import { filesNamed, keepFile, textsOf } from '../http/received';
 import { invalid, refused } from '../http/refusal';
 import { latestFirst, sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
+import { daysUntil } from '../http/today';
 import { findEmail, inboxOf, isOpen } from './inbox';
 import { booksOf, takeFirst } from './ownBooks';
 import type { OwnLoad, OwnStatement } from './records';
@@ -142,6 +144,7 @@ export function statementRoutes(app: FastifyInstance, { state }: RouteContext) {
     if (readings.size >= MONTHLY_READINGS) throw refused('ai_quota_exceeded', 'No readings are left this month.', 429);
     const upload = randomUUID();
     readings.set(upload, pagesOf(request));
-    return { draft: sampleDraft(), upload };
+    // It ends yesterday, however long ago the server was started.
+    return { draft: sampleDraft(1 + daysUntil(dayFromStart(0))), upload };
   });
 }

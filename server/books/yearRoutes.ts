@@ -13,6 +13,7 @@ import { page } from '../http/page';
 import { invalid } from '../http/refusal';
 import { found, type OfOne } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
+import { presentYear } from '../http/today';
 import { awayDaysIn, insightsOf } from './insights';
 import { booksOf, spentBy } from './ownBooks';
 
@@ -29,7 +30,7 @@ const ordersOf = keptForEach(({ ownsEquipment }: Person): Order[] =>
 const packageOf = ({ orderedAt, ...order }: Order) =>
   Date.now() - orderedAt < BUILDING_MS ? { ...order, status: 'processing' } : { ...taxPackageFixture, ...order };
 
-const yearOf = ({ query }: FastifyRequest) => readFields(query, { year: optional(whole()) }).year ?? thisYear;
+const yearOf = ({ query }: FastifyRequest) => readFields(query, { year: optional(whole()) }).year ?? presentYear();
 
 function listIn(body: unknown, name: string): unknown[] {
   const list = isRecord(body) ? body[name] : null;
@@ -71,7 +72,7 @@ export function yearRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.post(PACKAGES, async (request, reply) => {
     const orders = ordersFor(request);
     const { year } = readFields(request.body, { year: whole({ min: 2000 }) });
-    if (year > new Date().getFullYear()) throw invalid({ year: ['That year has not begun yet.'] });
+    if (year > presentYear()) throw invalid({ year: ['That year has not begun yet.'] });
     const ulid = randomUUID();
     orders.unshift({ ulid, year, orderedAt: Date.now() });
     return reply.code(201).send({ ulid, year, status: 'pending' });

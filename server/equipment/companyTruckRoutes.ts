@@ -4,13 +4,13 @@ import { type Membership, northline, type Person } from '../account/people';
 import type { RouteContext } from '../account/state';
 import { readFields, whole } from '../http/fields';
 import { invalid, notFound } from '../http/refusal';
+import { today } from '../http/today';
 import { milesOf } from '../loads/loadMetrics';
 import { isClosed, loadsFor } from '../loads/loads';
 import type { Load } from '../loads/records';
 import { dueState, mostUrgentFirst } from './dueState';
 import { drivesFor, keptForEachCompany } from './employment';
 import { fleetOf } from './fleet';
-import { today } from './logbook';
 
 const PATH = '/api/v1/driver/equipment';
 

@@ -8,11 +8,10 @@ import { day, oneOf, readFields, text } from '../http/fields';
 import { keptForEach } from '../http/kept';
 import { invalid } from '../http/refusal';
 import { found, latestFirst } from '../http/rows';
+import { today } from '../http/today';
 import { findUnit, garageOf, type Unit, type UnitType } from './garage';
 import type { Logbook, OfUnit, Reading } from './records';
 import { sampleLogbook } from './sampleLogbook';
-
-export const today = () => dateText(new Date());
 
 export const logbookOf = keptForEach(
   ({ ownsEquipment }: Person): Logbook =>

@@ -5,9 +5,10 @@ import type { RouteContext } from '../account/state';
 import { clearable, day, oneOf, readFields, whole } from '../http/fields';
 import { invalid } from '../http/refusal';
 import { latestFirst, type OfOne } from '../http/rows';
+import { today } from '../http/today';
 import { walletOf } from '../wallet/wallet';
 import { dueState, mostUrgentFirst, type Point } from './dueState';
-import { doneOn, openLogbook, today, type UnitLog } from './logbook';
+import { doneOn, openLogbook, type UnitLog } from './logbook';
 import { PLANNED_SERVICES, type PlanEntry } from './records';
 
 const PATH = '/api/v1/personal/service-schedules';

@@ -1,9 +1,9 @@
 import { isRecord } from '@/core/api/json';
 import { MARKETPLACE_CONDITIONS, MARKETPLACE_PRICE_PERIODS, MARKETPLACE_SELL_KINDS } from '@/core/catalog/enums';
 import { COLORS, COUNTRIES } from '@/core/catalog/vehicleCatalog';
-import { thisYear } from '@/demo/dates';
 import { flag, number, oneOf, orNull, readFields, text, whole } from '../http/fields';
 import { invalid } from '../http/refusal';
+import { presentYear } from '../http/today';
 import { type Category, findCategory } from './categories';
 import type { ListingFields } from './listing';
 import { countryOf, hasState } from './places';
@@ -36,7 +36,7 @@ export function readListing(body: unknown): ListingFields {
     description: orNull(text({ max: 5000 })),
     price_cents: orNull(whole()),
     price_period: orNull(oneOf(...MARKETPLACE_PRICE_PERIODS)),
-    year: orNull(number({ min: 1950, max: thisYear + 1 })),
+    year: orNull(number({ min: 1950, max: presentYear() + 1 })),
     make: orNull(text({ max: 60 })),
     model: orNull(text({ max: 60 })),
     body_type: orNull(text()),

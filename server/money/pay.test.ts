@@ -1,17 +1,12 @@
 /** @jest-environment node */
 import { demoDateShift, thisYear } from '@/demo/dates';
+import { setDate } from '../testing/setDate';
 import { startServer } from '../testing/startServer';
 
 const { call, signIn, server } = startServer();
 
 afterAll(() => server.close());
 afterEach(() => jest.useRealTimers());
-
-/** Only the date changes: the server needs its timers. */
-function setDate(now: Date) {
-  const timers = ['nextTick', 'performance', 'queueMicrotask', 'setImmediate', 'setInterval', 'setTimeout'] as const;
-  jest.useFakeTimers({ now, doNotFake: [...timers, 'clearImmediate', 'clearInterval', 'clearTimeout', 'hrtime'] });
-}
 
 test('the overview, the list and a statement agree', async () => {
   const token = await signIn('driver');

@@ -1,7 +1,7 @@
-import { thisYear } from '@/demo/dates';
 import type { Person } from '../account/people';
 import { homeOf } from '../account/sampleDriver';
 import { perMile, sumOf } from '../http/rows';
+import { presentYear } from '../http/today';
 import type { Statement } from './statements';
 
 type Amount = 'net_cents' | 'gross_cents' | 'deductions_cents' | 'loaded_miles' | 'days_on_road';
@@ -15,8 +15,8 @@ export type PayYear = { year: number; years: number[]; all: Statement[]; stateme
 
 /** Without a year it is that of the newest statement. */
 export function payYear(all: Statement[], asked?: number): PayYear {
-  const year = asked ?? all[0]?.week_year ?? thisYear;
-  const years = [...new Set([thisYear, ...all.map(({ week_year }) => week_year)])];
+  const year = asked ?? all[0]?.week_year ?? presentYear();
+  const years = [...new Set([presentYear(), ...all.map(({ week_year }) => week_year)])];
   return { year, years, all, statements: all.filter(({ week_year }) => week_year === year) };
 }
 
@@ -76,7 +76,7 @@ export function taxSummary({ year, years, all, statements }: PayYear, person: Pe
     years,
     is_contractor: isContractor,
     employment_type: isContractor ? 'contractor_1099' : null,
-    is_current: year === thisYear,
+    is_current: year === presentYear(),
     elapsed_share: elapsed.toFixed(3),
     threshold_cents: 60_000,
     ytd: { net_cents: box1_cents, statement_count: paid.length },

@@ -1,13 +1,11 @@
 import type { FastifyInstance } from 'fastify';
-import { day } from '@/demo/dates';
 import { cabFixture } from '@/demo/fixtures/cab';
 import { signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { findUnit, garageOf } from '../equipment/garage';
 import { oneOf, readFields, text } from '../http/fields';
+import { daysUntil } from '../http/today';
 import { type Paper, walletOf } from './wallet';
-
-const DAY_MS = 86_400_000;
 
 /** A trailer needs neither the truck's taxes nor its permits. */
 const TRAILER_TYPES = ['registration', 'insurance', 'annual_inspection', 'title', 'lease_agreement'];
@@ -17,7 +15,7 @@ function judge(paper: Paper | undefined) {
   const { ulid, type, original_name, issued_at, expires_at } = paper;
   const document = { ulid, type, original_name, issued_at, expires_at };
   if (!expires_at) return { status: 'on_file', days_left: null, document };
-  const days = (Date.parse(expires_at) - Date.parse(day(0))) / DAY_MS;
+  const days = daysUntil(expires_at);
   const status = days < 0 ? 'expired' : days <= 30 ? 'expiring' : 'valid';
   return { status, days_left: days, document };
 }

@@ -1,5 +1,6 @@
-import { day } from '@/demo/dates';
+import { demoDateShift } from '@/demo/dates';
 import { clearable, email, oneOf, optional, text } from '../../http/fields';
+import { today } from '../../http/today';
 import {
   type Answers,
   answersIn,
@@ -54,7 +55,8 @@ const SECTIONS: Record<string, Section> = {
   },
   addresses: {
     rows: { max: 10, fields: { street: line, city: line, state, zip: clearable(line), from: month, to: month } },
-    isComplete: (data) => hasRows('addresses')(data) || String(data.address_since ?? day(0)) <= day(-3 * 365),
+    isComplete: (data) =>
+      hasRows('addresses')(data) || String(data.address_since ?? today()) <= demoDateShift(today(), -3 * 365),
     missing: 'Add your addresses of the past 3 years.',
   },
   licenses: {
