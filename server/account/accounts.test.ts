@@ -87,6 +87,14 @@ describe('Google sign-in', () => {
     expect((await choose('newcomer@tarvelo.example')).headers.location).toContain('error=no_account');
   });
 
+  test('a new account has the language that its sign-up names', async () => {
+    const signUp = new URLSearchParams([...start].filter(([name]) => name !== 'intent'));
+    const newcomer = 'intent=signup&locale=es&email=newcomer@tarvelo.example';
+    const { headers } = await api.call(`GET /auth/google/choose?${signUp}&${newcomer}`);
+    const { token } = (await exchange(new URL(String(headers.location)).searchParams.get('code'))).body;
+    expect((await api.call('GET /api/v1/me', { token })).body.data.locale).toBe('es');
+  });
+
   test('in a browser the link goes to the page that asked, and to no stranger', async () => {
     const headers = { referer: 'http://localhost:8081/sign-in' };
     const chooser = await api.call(`GET /auth/google/mobile?${start}`, { headers });

@@ -23,15 +23,16 @@ const readStart = (query: unknown) =>
     code_challenge: text({ pattern: /^[\w-]{43}$/ }),
     code_challenge_method: oneOf('S256'),
     intent: oneOf('signin', 'signup'),
+    locale: (value) => optional(oneOf('en', 'es', 'uk', 'ru'))(value) ?? 'en',
   });
 
-type Choice = { email: string; intent: 'signin' | 'signup' };
+type Choice = { email: string; intent: 'signin' | 'signup'; locale: string };
 
-function personFor(state: State, { email: address, intent }: Choice): Person | undefined {
+function personFor(state: State, { email: address, intent, locale }: Choice): Person | undefined {
   const known = findByEmail(state, address);
   if (known || intent === 'signin') return known;
   const name = address.split('@')[0] ?? address;
-  return addPerson(state, (id) => newPerson(id, { name, email: address }));
+  return addPerson(state, (id) => newPerson(id, { name, email: address, locale }));
 }
 
 const secondFactor = { two_factor_code: optional(text()), recovery_code: optional(text()), device_name: text() };
@@ -49,7 +50,7 @@ export function googleRoutes(app: FastifyInstance, { state }: RouteContext) {
     const start = readStart(request.query);
     const { opener, ...chosen } = readFields(request.query, { email, opener: optional(text()) });
     if (opener && !isSameMachine(opener, request.host)) throw invalid({ opener: ['The opener is not allowed.'] });
-    const person = personFor(state, { ...chosen, intent: start.intent });
+    const person = personFor(state, { ...start, ...chosen });
     const back = new URLSearchParams({ state: start.state });
     if (person) {
       const code = randomUUID();

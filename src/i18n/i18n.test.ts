@@ -3,22 +3,26 @@ import type { AppLanguage } from './i18n';
 const mockLocales = jest.fn();
 jest.mock('expo-localization', () => ({ getLocales: mockLocales }));
 
+type Phone = { device?: string[]; stored?: string | null; signedUpIn?: string };
+
 /** The texts as they stand after a fresh start of the app on a phone with these languages. */
-function start({ device = ['en'], stored }: { device?: string[]; stored?: string | null } = {}) {
+function start({ device = ['en'], stored, signedUpIn }: Phone = {}) {
   mockLocales.mockReturnValue(device.map((languageCode) => ({ languageCode })));
   jest.resetModules();
   const { kv } = require('@/platform/storage/kv') as typeof import('@/platform/storage/kv');
   if (stored) kv.set('app.language', stored);
+  if (signedUpIn) kv.set('tarvelo.sign_up_language', signedUpIn);
   const texts = require('./i18n') as typeof import('./i18n');
   return { ...texts, stored: () => kv.get('app.language') };
 }
 
 describe('language at start', () => {
-  test.each<[string, { device?: string[]; stored?: string }, unknown, AppLanguage]>([
+  test.each<[string, Phone, unknown, AppLanguage]>([
     ['only the first device language counts', { device: ['fr', 'es'] }, undefined, 'en'],
     ['and it needs to be one of ours', { device: ['uk', 'en'] }, undefined, 'uk'],
     ['the account decides where nobody chose', { device: ['es'] }, 'uk', 'uk'],
     ['the choice on this phone wins over the account', { device: ['es'], stored: 'ru' }, 'uk', 'ru'],
+    ['that of a sign-up wins over a new account’s', { signedUpIn: 'es' }, 'en', 'es'],
     ['an unknown stored language counts as none', { device: ['es'], stored: 'fr' }, 'uk', 'uk'],
     ['an unknown account language changes nothing', { device: ['es'] }, 'en-US', 'es'],
   ])('%s', async (_name, phone, accountLocale, expected) => {

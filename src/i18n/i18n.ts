@@ -1,7 +1,7 @@
 import { createInstance } from 'i18next';
 import { useSyncExternalStore } from 'react';
 import { deviceLanguages } from '@/platform/device/device';
-import { keepText, readKeptText } from '@/platform/storage/kept';
+import { forgetText, keepText, readKeptText } from '@/platform/storage/kept';
 import * as en from './en/catalogue';
 import * as es from './es/catalogue';
 import { fill, type TextValues } from './fill';
@@ -23,6 +23,7 @@ export const LANGUAGE_NAMES: Readonly<Record<AppLanguage, string>> = {
 };
 
 const LANGUAGE_KEY = 'app.language';
+const SIGN_UP_KEY = 'tarvelo.sign_up_language';
 const NAMESPACE = 'translation';
 
 type Texts = Readonly<Record<string, string>>;
@@ -61,7 +62,22 @@ function resolveDeviceLanguage(): AppLanguage {
 /** The user's choice: it holds on this phone from now on, whoever signs in. */
 export function setLanguage(language: AppLanguage): Promise<void> {
   keepText(LANGUAGE_KEY, language);
+  forgetText(SIGN_UP_KEY);
   return switchTo(language);
+}
+
+/**
+ * A sign-up can't name its language, so the new account's record may have another one. That on the screen stays until
+ * the record has it too, or its user signs out.
+ */
+export function keepSignUpLanguage(recorded: string): void {
+  if (i18n.language !== (isAppLanguage(recorded) ? recorded : DEFAULT_LANGUAGE)) keepText(SIGN_UP_KEY, i18n.language);
+}
+
+/** The language of the sign-up, where the account's record still lacks it. */
+export function unrecordedLanguage(recorded: string): AppLanguage | null {
+  if (recorded === readKeptText(SIGN_UP_KEY)) forgetText(SIGN_UP_KEY);
+  return storedLanguage(SIGN_UP_KEY);
 }
 
 /** Switches to the language that was chosen on this phone, if one was, and returns it. */
@@ -76,8 +92,10 @@ export async function applyAccountLanguage(locale: unknown): Promise<void> {
   if (isAppLanguage(locale) && !chosenLanguage()) await switchTo(locale);
 }
 
-function chosenLanguage(): AppLanguage | null {
-  const stored = readKeptText(LANGUAGE_KEY);
+const chosenLanguage = () => storedLanguage(LANGUAGE_KEY) ?? storedLanguage(SIGN_UP_KEY);
+
+function storedLanguage(key: typeof LANGUAGE_KEY | typeof SIGN_UP_KEY): AppLanguage | null {
+  const stored = readKeptText(key);
   return isAppLanguage(stored) ? stored : null;
 }
 

@@ -4,7 +4,7 @@ import { ApiError, hasRefused } from '@/core/api/errors';
 import { holdsTyping } from '@/core/api/heldWork';
 import { whileSignedIn } from '@/core/api/signIn';
 import { isDemo } from '@/demo/switches';
-import { t } from '@/i18n/i18n';
+import { t, unrecordedLanguage } from '@/i18n/i18n';
 import { timeZoneName } from '@/platform/device/device';
 import { cancelQuestions, showDialog } from '@/platform/ui/dialogs';
 import { fetchMe, updateProfile } from './account';
@@ -126,6 +126,8 @@ export function followCompany(core: SessionCore, user: SessionUser): void {
 /** What the phone keeps in step with every new record. */
 export async function followRecord(core: SessionCore, user: SessionUser): Promise<void> {
   followCompany(core, user);
+  const locale = unrecordedLanguage(user.locale);
+  if (locale) updateProfile({ locale }).catch(() => {});
   await keepUser(user);
 }
 

@@ -33,7 +33,7 @@ const currentLanguage = () => (isAppLanguage(i18n.language) ? i18n.language : un
 export function createOperations(core: SessionCore): SessionOperations {
   const { queryClient } = core;
   const enter = (askForToken: () => Promise<string>, askPartner?: () => Promise<void>) =>
-    signInWith(core, askForToken, askPartner);
+    signInWith(core, askForToken, { askPartner });
   const google = partnerSignIn<GoogleExchange>({
     exchange: exchangeGoogleCode,
     enter,

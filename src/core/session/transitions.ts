@@ -9,6 +9,7 @@ import {
 import { isUnanswered } from '@/core/api/errors';
 import { whileSignedIn } from '@/core/api/signIn';
 import { inTurn } from '@/core/api/turns';
+import { keepSignUpLanguage } from '@/i18n/i18n';
 import { deleteAccount, fetchMe, inTheNameOf } from './account';
 import { clearAccountData } from './accountData';
 import { claimPhone } from './keptUser';
@@ -35,7 +36,7 @@ let newest = 0;
 export async function signInWith(
   core: SessionCore,
   askForToken: () => Promise<string>,
-  askPartner?: () => Promise<void>,
+  { askPartner, isSignUp = false }: { askPartner?: (() => Promise<void>) | undefined; isSignUp?: boolean } = {},
 ): Promise<void> {
   begun += 1;
   const place = begun;
@@ -46,7 +47,7 @@ export async function signInWith(
     if (askPartner) await askPartner();
     newest = Math.max(newest, place);
     token = await askForToken();
-    isIn = await takeOver(core, token, isLast);
+    isIn = await takeOver(core, token, isLast, isSignUp);
   } catch (failure) {
     if (isLast()) throw failure;
   } finally {
@@ -55,7 +56,7 @@ export async function signInWith(
   }
 }
 
-async function takeOver(core: SessionCore, token: string, isLast: () => boolean): Promise<boolean> {
+async function takeOver(core: SessionCore, token: string, isLast: () => boolean, isSignUp: boolean): Promise<boolean> {
   const user = await fetchMe(inTheNameOf(token));
   return oneByOne(async () => {
     if (!isLast()) return false;
@@ -66,6 +67,7 @@ async function takeOver(core: SessionCore, token: string, isLast: () => boolean)
       throw failure;
     });
     setToken(token);
+    if (isSignUp) keepSignUpLanguage(user.locale);
     const company = activeMembership(user)?.ulid ?? null;
     setActiveCompanyId(company);
     // What was read signed out.

@@ -11,6 +11,7 @@ export const KEPT_UNTIL = {
     'tarvelo.opened_loads',
     'tarvelo.push_token',
     'tarvelo.sent_entries',
+    'tarvelo.sign_up_language',
     'tarvelo.wallet_cache',
     'tarvelo.widget.current_week',
   ],

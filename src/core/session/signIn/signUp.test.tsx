@@ -1,5 +1,7 @@
 import { getTokenSync, setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
+import { applyAccountLanguage, i18n, setLanguage } from '@/i18n/i18n';
+import { kv } from '@/platform/storage/kv';
 import { meAnswer, openApp, resetPhone } from '../session.testing';
 
 const network = fakeNetwork();
@@ -7,6 +9,7 @@ const REGISTER = 'POST /api/v1/auth/register';
 const LOGIN = 'POST /api/v1/auth/login';
 const VERIFY = 'POST /api/v1/auth/verify-email';
 const ME = 'GET /api/v1/me';
+const CHANGE = 'PATCH /api/v1/me';
 const unverified = meAnswer({ email_verified: false, memberships: [] });
 
 let app: ReturnType<typeof openApp>;
@@ -126,4 +129,75 @@ test('somebody who waits for approval is let in without a tap', async () => {
   expect(app.session().status).toBe('pending-approval');
   await app.reaches('ready');
   expect(network.sentTo(ME)).toHaveLength(2);
+});
+
+describe('the language on the screen', () => {
+  const changes = () => network.sentTo(CHANGE).map(({ json }) => json);
+
+  beforeEach(() => {
+    network.answer(CHANGE, { status: 204 });
+    network.answer(LOGIN, { body: { token: 'other-token' } });
+  });
+  afterEach(async () => {
+    await resetPhone();
+    await applyAccountLanguage('en');
+  });
+
+  async function restart() {
+    app.close();
+    app = openApp();
+    await app.reaches('needs-verification');
+  }
+
+  test('stays for a new account until its record has it, and no longer than for that account', async () => {
+    await applyAccountLanguage('es');
+    network.answer(CHANGE, 'offline', { status: 204 });
+    app = openApp();
+    await app.reaches('signed-out');
+    await register();
+    await app.reaches('needs-verification');
+    expect([i18n.language, changes()]).toEqual(['es', [{ locale: 'es' }]]);
+    await restart();
+    expect([i18n.language, changes()]).toEqual(['es', [{ locale: 'es' }, { locale: 'es' }]]);
+
+    network.answer(ME, meAnswer({ email_verified: false, locale: 'es' }));
+    await restart();
+    network.answer(ME, meAnswer({ id: 2 }));
+    await app.run((session) => session.signOut());
+    await app.run((session) => session.signIn('dana@tarvelo.example', 'long enough'));
+    await app.reaches('ready');
+    expect([i18n.language, changes().length, kv.get('app.language')]).toEqual(['en', 2, null]);
+  });
+
+  test('gives way to a later choice, which is not sent back', async () => {
+    await applyAccountLanguage('es');
+    app = openApp();
+    await app.reaches('signed-out');
+    await register();
+    await app.reaches('needs-verification');
+    await setLanguage('ru');
+    network.answer(ME, meAnswer({ email_verified: false, locale: 'ru' }));
+    await restart();
+    expect([i18n.language, changes()]).toEqual(['ru', [{ locale: 'es' }]]);
+  });
+
+  test.each<[string, () => Promise<void>, () => Promise<void>, string, object[]]>([
+    ['English is the record’s already', async () => {}, register, 'en', []],
+    ['a stored choice stays', () => setLanguage('es'), register, 'es', [{ locale: 'es' }]],
+    [
+      'who signs in has the account’s',
+      () => applyAccountLanguage('es'),
+      () => app.run((session) => session.signIn('dana@tarvelo.example', 'long enough')),
+      'en',
+      [],
+    ],
+  ])('%s', async (_what, choose, enter, language, sent) => {
+    await choose();
+    const stored = kv.get('app.language');
+    app = openApp();
+    await app.reaches('signed-out');
+    await enter();
+    await app.reaches('needs-verification');
+    expect([i18n.language, changes(), kv.get('app.language')]).toEqual([language, sent, stored]);
+  });
 });

@@ -46,10 +46,11 @@ export function createSignUp(core: SessionCore): SignUp {
       device_name: getDeviceName(),
       ...(inviteCode && { invite_code: inviteCode }),
     };
-    await signInWith(core, async () => {
+    const askForToken = async () => {
       const token = await requestAccount(body);
       triedAddress = body.email;
       return token;
-    });
+    };
+    await signInWith(core, askForToken, { isSignUp: true });
   };
 }
