@@ -1,8 +1,10 @@
 import { getTokenSync } from '@/core/api/credentials';
 import { isSignedInWith, whenOver } from '@/core/api/signIn';
+import type { PreparedFile } from '@/media/prepare';
 import { withTimeLimit } from '@/platform/timeLimit';
 import type { Entries } from './entries';
-import { isUnprepared, type QueueItem } from './items';
+import { isUnprepared, type QueueItem, type UnpreparedItem } from './items';
+import { filesOf } from './kinds';
 import { type FileMaker, makeNextFile } from './makeFiles';
 
 type PreparationEvents = {
@@ -24,6 +26,8 @@ export class Preparation {
   /** What has to be over before an entry is sent, by the entry's id. The run passes over those. */
   private readonly holds = new Map<string, Promise<unknown>>();
   private making: Promise<void> = Promise.resolve();
+  /** What makes a file anew, by its entry's id. It is there once the last attempt has taken a minute. */
+  private readonly slow = new Map<string, () => void>();
 
   constructor(
     private readonly entries: Entries,
@@ -44,6 +48,11 @@ export class Preparation {
     for (const item of [...this.entries.all].sort((one, other) => one.attempts - other.attempts)) {
       if (isUnprepared(item) && item.state !== 'refused' && !this.holds.has(item.id)) this.begin(item);
     }
+  }
+
+  /** For "Retry": some files are never finished. */
+  beginAnew(id: string): void {
+    this.slow.get(id)?.();
   }
 
   /**
@@ -75,19 +84,53 @@ export class Preparation {
     return all;
   }
 
-  /** For a form whose entries are ready: deletes its pictures, but for those that are still to be made into files. */
+  /** For a form whose entries are ready: deletes its pictures, but for those that an entry still needs. */
   letGo(pictures: readonly { uri: string }[]): void {
-    const needed = new Set(this.entries.all.flatMap((item) => (item.unprepared ?? []).map(({ uri }) => uri)));
+    const neededBy = (item: QueueItem) => [...filesOf(item), ...(item.unprepared ?? []).map(({ uri }) => uri)];
+    const needed = new Set(this.entries.all.flatMap(neededBy));
     for (const picture of pictures) if (!needed.has(picture.uri)) this.maker.discard?.(picture);
   }
 
-  /** One after another: several camera pictures at once are more than a small phone's memory holds. */
   private async makeFiles(id: string): Promise<void> {
-    do {
-      const file = this.making.then(() => makeNextFile(this.entries, id, this.maker));
-      this.making = this.making.then(() => this.waitFor(file, id));
-      await file;
-    } while (this.entries.all.some((item) => item.id === id && isUnprepared(item)));
+    const maker = { ...this.maker, prepare: (item: UnpreparedItem) => this.prepare(item) };
+    do await this.inTurn(id, () => makeNextFile(this.entries, id, maker));
+    while (this.entries.all.some((item) => item.id === id && isUnprepared(item)));
+  }
+
+  /** One after another: several camera pictures at once are more than a small phone's memory holds. */
+  private inTurn(id: string, make: () => Promise<void>): Promise<void> {
+    const file = this.making.then(make);
+    this.making = this.making.then(() => this.waitFor(file, id));
+    return file;
+  }
+
+  /** Whichever attempt is ready first counts. One that fails counts only if none was begun after it. */
+  private prepare(item: UnpreparedItem): Promise<PreparedFile> {
+    return new Promise((resolve, reject) => {
+      let isOver = false;
+      const attempt = async () => {
+        if (isOver) return;
+        let isLast = true;
+        const making = this.maker.prepare(item);
+        const beginAnew = () => {
+          this.slow.delete(item.id);
+          isLast = false;
+          void this.inTurn(item.id, attempt);
+        };
+        void withTimeLimit(making, FILE_MS).then(() => isOver || this.slow.set(item.id, beginAnew));
+        try {
+          const file = await making;
+          if (isOver) this.letGo([file]);
+          isOver = true;
+          resolve(file);
+        } catch (error) {
+          if (!isLast) return;
+          isOver = true;
+          reject(error);
+        }
+      };
+      void attempt();
+    });
   }
 
   /** What isn't finished in its time goes on beside the others, and holds up only itself. */

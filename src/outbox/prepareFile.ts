@@ -12,12 +12,11 @@ const PAPER_MS = 60_000;
 const papers = new Set<Promise<unknown>>();
 
 async function makePaper({ unprepared, docType, createdAt }: UnpreparedItem & { kind: 'document' }) {
-  // Some are never finished.
-  if (papers.size >= MOST_PAPERS) await withTimeLimit(Promise.race(papers), PAPER_MS);
+  if (papers.size >= MOST_PAPERS) await Promise.race(papers);
   const paper = imagesToPdf([...unprepared], `${docType}-${createdAt}`);
-  const end = () => void papers.delete(over);
-  const over = paper.then(end, end);
-  papers.add(over);
+  // Some are never finished, and each "Retry" would take another place from the papers that come later.
+  const place: Promise<unknown> = withTimeLimit(paper, PAPER_MS).then(() => papers.delete(place));
+  papers.add(place);
   return paper;
 }
 

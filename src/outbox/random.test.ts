@@ -28,7 +28,7 @@ async function play(seed: number): Promise<string[]> {
   const { chance, pick } = dice;
   const isBrowser = seed % 2 === 1;
   const world = createWorld(dice, isBrowser);
-  const { disk, files, received, faults, excused, hanging, state, apps } = world;
+  const { disk, files, received, faults, excused, state, apps } = world;
   const entered: QueueItem[] = [];
   /** The last one that was entered, by load. */
   const seals = new Map<string, string>();
@@ -172,10 +172,9 @@ async function play(seed: number): Promise<string[]> {
   const left = () => disk.load().filter((item) => !damaged.has(nameOf(item)));
   state.isLineBad = false;
   await sendAll();
-  const isHeldUpAlone = (item: QueueItem) =>
-    hanging.has(nameOf(item)) || (isStep(item) && item.loadUlid === STUCK_LOAD);
+  const isHeldUpAlone = (item: QueueItem) => isStep(item) && item.loadUlid === STUCK_LOAD;
   const heldUp = left().filter((item) => !isHeldUpAlone(item));
-  tell('held up by another load or file', heldUp);
+  tell('held up by another load, or by a file that is never finished', heldUp);
   state.isServerIll = false;
   await sendAll({ afterStart: true });
   tell('still waiting', left());

@@ -127,12 +127,14 @@ export class SubmissionQueue {
 
   retry(id: string): void {
     if (!this.entries.findOwn(id)) return;
+    this.preparation.beginAnew(id);
     this.entries.update(id, withoutError);
     this.insist();
   }
 
   retryAll(): void {
     const own = new Set(this.entries.own.map(({ id }) => id));
+    for (const id of own) this.preparation.beginAnew(id);
     this.entries.change((item) => (own.has(item.id) ? withoutError(item) : item));
     this.insist();
   }

@@ -52,8 +52,6 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
   const faults: string[] = [];
   /** The names of entries that needn't arrive. */
   const excused = new Set<string>();
-  /** The names of entries with a file that is never finished, as long as the app runs. */
-  const hanging = new Set<string>();
   const state = { time: 1_000_000, isLineBad: true, isServerIll: true };
   const apps = new Set<App>();
   const pending: (() => void)[] = [];
@@ -133,11 +131,9 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
         },
       },
       now: () => state.time,
-      prepare: ({ unprepared: [{ uri }], ...item }) => {
-        if (state.isLineBad && chance(0.1)) {
-          hanging.add(nameOf(item as QueueItem));
-          return new Promise(() => {});
-        }
+      prepare: ({ unprepared: [{ uri }] }) => {
+        // Some are never finished.
+        if (state.isLineBad && chance(0.1)) return new Promise(() => {});
         return answer(() => {
           if (uri.includes('damaged') || !files.has(uri)) throw new ImageError(null, 'no picture');
           const copy = `copy of ${uri} by ${[...apps].indexOf(app)}`;
@@ -173,5 +169,5 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
 
   const hasMore = () => pending.length > 0;
 
-  return { disk, files, received, faults, excused, hanging, state, apps, open, end, later, request, doNext, hasMore };
+  return { disk, files, received, faults, excused, state, apps, open, end, later, request, doNext, hasMore };
 }
