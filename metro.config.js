@@ -13,11 +13,10 @@ config.transformer.getTransformOptions = async () => ({
 });
 
 // Tests and the sample back end are never part of the app.
-config.resolver.blockList = [
-  /\.test\.tsx?$/,
-  /[\\/]server[\\/](?!.*node_modules).*\.ts$/,
-  /[\\/]e2e[\\/].*\.ts$/,
-].concat(config.resolver.blockList ?? []);
+const project = __dirname.replace(/[^\w\s]/g, '\\$&');
+config.resolver.blockList = [/\.test\.tsx?$/, new RegExp(`^${project}[\\\\/](server|e2e)[\\\\/].*\\.ts$`)].concat(
+  config.resolver.blockList ?? [],
+);
 
 // Metro writes app.config.ts and the settings into the modules that read them, and would reuse those after a change.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
