@@ -29,6 +29,14 @@ export function useSheetForm<Values extends object>({ check, save, remove, ...op
   const hasSent = useRef(false);
   const fields = Object.keys(initial) as (keyof Values & string)[];
   const isChanged = (values: Values) => hasSent.current || !isUnchanged(values, initial);
+  /** Saves may be under way together and be answered in any order: what the latest one has brought stands. */
+  const begun = useRef(0);
+  const answered = useRef(0);
+  /** For errors that "Done" has brought: no answer to an earlier save may take them away. */
+  const outdateSaves = () => {
+    begun.current += 1;
+    answered.current = begun.current;
+  };
 
   async function closeAfter(write: () => Promise<unknown> | undefined) {
     isClosing.current = true;
@@ -38,24 +46,45 @@ export function useSheetForm<Values extends object>({ check, save, remove, ...op
 
   const form = useForm<Values>({
     initial,
-    check: (values) => (isChanged(values) ? check(values) : undefined),
+    check: (values) => {
+      const found = isChanged(values) ? check(values) : undefined;
+      if (found) outdateSaves();
+      return found;
+    },
     send: (values) => closeAfter(() => (isChanged(values) ? save(values) : undefined)),
     title: options.title,
     dialog: 'common.error',
     explain: (failure) => {
+      isClosing.current = false;
+      outdateSaves();
       setHasFailed(true);
       return explainFailure(failure, fields, t);
     },
   });
   const canDiscard = hasFailed || Object.keys(form.errors).length > 0;
 
-  /** Saves while the sheet stays open. Not after a failure: the tap that leaves a field may be the one on "Discard". */
+  /**
+   * Saves while the sheet stays open. After a failure only what was picked: the tap that leaves a field may be the one on
+   * "Discard".
+   */
   function commit(changes: Partial<Values> = {}) {
     const values = { ...form.values, ...changes };
-    if (Object.keys(changes).length > 0) form.set(changes);
-    if (isClosing.current || canDiscard || !isChanged(values) || check(values)) return;
+    const isPicked = Object.keys(changes).length > 0;
+    if (isPicked) form.set(changes);
+    if (isClosing.current || (canDiscard && !isPicked) || !isChanged(values) || check(values)) return;
     hasSent.current = true;
-    save(values).catch((failure) => form.setErrors(explainFailure(failure, fields, t)));
+    begun.current += 1;
+    const turn = begun.current;
+    const show = (errors: typeof form.errors) => {
+      if (turn < answered.current) return;
+      answered.current = turn;
+      setHasFailed(false);
+      form.setErrors(errors);
+    };
+    save(values).then(
+      () => show({}),
+      (failure) => show(explainFailure(failure, fields, t)),
+    );
   }
 
   return {
