@@ -6,23 +6,22 @@ import { PaperRow } from '../PaperRow';
 import type { UnitRef } from '../records';
 import { ShowButton } from '../ShowButton';
 import type { CabSlot } from './records';
-import { cabBadge, cabDetail, cabTone, showsBadge } from './slots';
+import { cabBadge, cabDetail, cabTone, isProblem, showsBadge } from './slots';
 
 type SlotRowProps = { slot: CabSlot; unit: UnitRef; divider: boolean };
 
 export function SlotRow({ slot, unit, divider }: SlotRowProps) {
   const { t, language } = useTexts();
   const router = useRouter();
-  const { type, status, required } = slot;
+  const { type } = slot;
   const ulid = slot.document?.ulid;
-  const isUrgent = status === 'expired' || (status === 'missing' && required);
   const add = () =>
     router.push({ pathname: '/wallet/new', params: { equipable: unit.ulid, equipableType: unit.type, type } });
   return (
     <PaperRow
       type={type}
       caption={cabDetail(slot, t, language)}
-      look={isUrgent ? 'danger' : 'accent'}
+      look={isProblem(slot) ? 'danger' : 'accent'}
       badge={showsBadge(slot) ? { tone: cabTone(slot), text: cabBadge(slot, t) } : null}
       onPress={ulid ? () => router.push({ pathname: '/wallet/[ulid]', params: { ulid } }) : add}
       end={

@@ -3,7 +3,7 @@ import { t } from '@/i18n/i18n';
 import { toDateText } from '@/kit';
 import { fetchCab } from './cab';
 import type { CabSlot } from './records';
-import { cabBadge, cabDetail, cabTone, groupSlots, showsBadge } from './slots';
+import { cabBadge, cabDetail, cabTone, groupSlots, showsBadge, visibleSlots } from './slots';
 import { asOfToday, slotsInWallet } from './today';
 
 const network = fakeNetwork();
@@ -50,9 +50,8 @@ test('a row says what fills it', () => {
   ]);
 });
 
-test('permits stand apart, and insurance stays out', () => {
+test('permits stand apart', () => {
   const slots = [
-    slot('valid', { type: 'insurance' }),
     slot('valid'),
     slot('valid', { type: 'permit' }),
     slot('valid', { type: 'irp', required: false }),
@@ -60,6 +59,13 @@ test('permits stand apart, and insurance stays out', () => {
   ];
   const types = Object.values(groupSlots(slots)).map((group) => group.map(({ type }) => type));
   expect(types).toEqual([['title'], ['irp'], ['permit', 'ifta']]);
+});
+
+test('the insurance has a row only while Home names it', () => {
+  const insurance = (status: string, required = true) => slot(status, { type: 'insurance', required });
+  const named = [insurance('missing'), insurance('expired'), insurance('expired', false)];
+  const others = [insurance('expiring'), insurance('valid'), insurance('on_file'), insurance('missing', false)];
+  expect(visibleSlots([...others, ...named])).toEqual(named);
 });
 
 test('only an answer of the server makes a cab, and its ids stay values', async () => {

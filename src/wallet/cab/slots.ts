@@ -11,10 +11,14 @@ export function cabTitle(type: UnitRef['type'], unitNumber: string | null | unde
 }
 
 export const PERMIT_TYPES = ['kyu', 'ny_hut', 'nm_wdt', 'or_weight_mile', 'permit'];
-/** Left off the cab's own screen. */
+/** Left off the cab's own screen, unless something is to be done about them. */
 export const CAB_HIDDEN_TYPES = ['insurance'];
 
 export const isPermitSlot = ({ group, type }: CabSlot): boolean => group === 'permits' || PERMIT_TYPES.includes(type);
+
+/** What Home names, and the cab's screen must show then. */
+export const isProblem = ({ status, required }: CabSlot): boolean =>
+  status === 'expired' || (status === 'missing' && required);
 
 /** Nothing for a status that the app doesn't know. */
 export function cabTone({ status, required }: CabSlot): BadgeTone | undefined {
@@ -55,7 +59,8 @@ export function cabDetail({ type, required, document }: CabSlot, t: Translate, l
   return filledBy && filledBy !== type ? `${documentTypeLabel(filledBy, t)} · ${expiry}` : expiry;
 }
 
-export const visibleSlots = (slots: CabSlot[]) => slots.filter(({ type }) => !CAB_HIDDEN_TYPES.includes(type));
+export const visibleSlots = (slots: CabSlot[]) =>
+  slots.filter((slot) => isProblem(slot) || !CAB_HIDDEN_TYPES.includes(slot.type));
 
 /** The rows of the cab's screen, in the server's order. */
 export function groupSlots(slots: CabSlot[]) {

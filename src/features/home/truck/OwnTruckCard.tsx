@@ -10,6 +10,7 @@ import { useTexts } from '@/i18n/i18n';
 import { AppText, FileText, formatMiles, Gauge, Skeleton } from '@/kit';
 import { useCab } from '@/wallet/cab/cab';
 import type { Cab } from '@/wallet/cab/records';
+import { isProblem } from '@/wallet/cab/slots';
 import { DueRow, TruckCard, TruckLine } from './TruckCard';
 
 export function OwnTruckCard({ truck: { ulid, unit_number, odometer } }: { truck: Truck }) {
@@ -58,7 +59,7 @@ function NextService({ plan }: { plan: ServiceSchedule }) {
 /** Names the first paper that needs seeing to, not the worst. */
 function Papers({ cab: { summary, slots } }: { cab: Cab }) {
   const { t } = useTexts();
-  const problem = slots.find(({ status, required }) => status === 'expired' || (required && status === 'missing'));
+  const problem = slots.find(isProblem);
   const { text, color } = cabSubtitle({ summary, slots: problem ? [problem] : [] }, t);
   return (
     <AppText variant="label" color={color} numberOfLines={1}>

@@ -84,6 +84,15 @@ test('the own truck names its next known service and its first problem, and lead
   }
 });
 
+test('insurance that is missing leads to a list with its row', async () => {
+  network.answer(TRUCKS, rows(first));
+  network.answer(CAB, { body: { data: { summary, slots: [slot('insurance', 'missing')] } } });
+  await openHome(network, 'owner on their own');
+  fireEvent.press(screen.getByText('Missing: Insurance'));
+  await settle();
+  screen.getByTestId('cab-slot-insurance');
+});
+
 test('a plan or a cab that can’t be read is not taken for an empty one', async () => {
   network.answer(TRUCKS, rows(first));
   network.answer(PLAN, FAILS, { body: { data: { items: [serviceItem({ status: 'unknown' })] } } });
