@@ -14,8 +14,10 @@ export function CabSummaryCard({ summary }: { summary: CabSummary | undefined })
       </Card>
     );
   }
-  const { required_ok: ok, required_total: total, expired } = summary;
-  const isReady = ok === total && !expired;
+  const { required_ok: ok = 0, required_total: total = 0, expired } = summary;
+  // Where the server names no paper at all, nobody knows what an officer will ask for.
+  const isReady = total > 0 && ok === total && !expired;
+  const hint = isReady ? 'cab.readyHint' : total > 0 || expired ? 'cab.notReadyHint' : null;
   return (
     <Card style={layout.row} testID="cab-summary">
       <IconTile size={44} background={isReady ? colors.successBg : colors.warningBg}>
@@ -29,7 +31,7 @@ export function CabSummaryCard({ summary }: { summary: CabSummary | undefined })
         <AppText variant="h3" role="heading" aria-level={2} testID="cab-ready">
           {isReady ? t('cab.ready') : t('cab.readyCount', { ok, total })}
         </AppText>
-        <AppText variant="caption">{t(isReady ? 'cab.readyHint' : 'cab.notReadyHint')}</AppText>
+        {hint ? <AppText variant="caption">{t(hint)}</AppText> : null}
       </View>
     </Card>
   );
