@@ -1,4 +1,5 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
+import { freshToday } from '@/core/screen/useNow';
 import {
   fetchAwayDays,
   fetchPersonalInsights,
@@ -31,7 +32,7 @@ export const usePersonalInsights = (year: number) =>
   useQuery({
     queryKey: personalKeys.insights(year),
     queryFn: ({ signal }) => fetchPersonalInsights(year, signal),
-    staleTime: 300_000,
+    staleTime: freshToday(300_000),
   });
 
 export const useAwayDays = (year: number) =>

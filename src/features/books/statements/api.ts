@@ -3,6 +3,7 @@ import { apiFetch } from '@/core/api/client';
 import { fileParts } from '@/core/api/formParts';
 import { fetchBare, holding, wholeRecord } from '@/core/api/records';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
+import { freshToday } from '@/core/screen/useNow';
 import type { PickedImage } from '@/media/picked';
 import { type PreparedFile, prepareImageForUpload } from '@/media/prepare';
 import { discardFiles } from '@/media/usePreparedFiles';
@@ -23,7 +24,11 @@ export const fetchAiQuota = (signal?: AbortSignal) =>
   fetchBare<AiQuota>('/api/v1/personal/ai/quota', holding('available'), { signal });
 
 export const useAiQuota = () =>
-  useQuery({ queryKey: personalKeys.aiQuota, queryFn: ({ signal }) => fetchAiQuota(signal), staleTime: 60_000 });
+  useQuery({
+    queryKey: personalKeys.aiQuota,
+    queryFn: ({ signal }) => fetchAiQuota(signal),
+    staleTime: freshToday(60_000),
+  });
 
 /** All of them in their order, or none. */
 async function preparePages(pages: PickedImage[]): Promise<PreparedFile[]> {

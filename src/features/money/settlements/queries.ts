@@ -1,4 +1,5 @@
 import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import { freshToday } from '@/core/screen/useNow';
 import { useYearRead } from '../shared/useYearRead';
 import { emailSettlement, fetchSettlement, fetchSettlements, fetchTaxSummary } from './api';
 
@@ -30,7 +31,7 @@ const taxSummaryOf = (year?: number) =>
   queryOptions({
     queryKey: statementsKeys.tax(year),
     queryFn: ({ signal }) => fetchTaxSummary(year, signal),
-    staleTime: 300_000,
+    staleTime: freshToday(300_000),
   });
 
 export const useTaxSummary = (year?: number) => useYearRead(taxSummaryOf, year);
