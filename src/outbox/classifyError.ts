@@ -20,7 +20,11 @@ export type Failure = {
   isDoubted?: boolean;
 };
 
-export function classifyError(error: unknown, wasDoubted = false): Failure {
+/** A gateway that refuses everything is mended sooner than this. */
+const OUTAGE_MS = 60_000;
+
+/** `doubtedFor` tells how long ago the same entry was first refused without a word. */
+export function classifyError(error: unknown, doubtedFor = 0): Failure {
   const ofItsOwn = { permanent: false, concerns: 'only this one' } as const;
   // Trying again can't bring the file back, and would hold up everything behind it.
   const isFileGone =
@@ -33,7 +37,7 @@ export function classifyError(error: unknown, wasDoubted = false): Failure {
     return { permanent: false, concerns, message: error.message };
   }
   // A gateway that refuses everything for a moment must lose nothing, and would bring a dialog for each entry.
-  if (isMuteRefusal(error) && !wasDoubted) {
+  if (isMuteRefusal(error) && doubtedFor < OUTAGE_MS) {
     return { permanent: false, concerns: 'perhaps all', isDoubted: true, message: error.message };
   }
   if (isWithdrawn(error)) return { ...ofItsOwn, permanent: true, isKept: true, message: reasonsIn(error) };

@@ -74,7 +74,9 @@ type CommonFields = {
   place?: number;
   /** Failures after which it stayed in the queue. */
   attempts: number;
-  /** The server has refused it without a word, and is believed when it does so again. */
+  /** When it was first refused without a word, in milliseconds since the epoch. */
+  doubtedAt?: number;
+  /** The same in entries of earlier versions, which didn't note the time. */
   isDoubted?: boolean;
   /** A refused one stays out of the others' way until it is tried again or deleted by hand. */
   state: 'pending' | 'sending' | 'refused';
@@ -106,6 +108,9 @@ export type NewItem<Kind extends ItemKind = ItemKind> = {
 export type UnpreparedItem = QueueItem & Required<WithPictures>;
 
 export const isUnprepared = (item: QueueItem): item is UnpreparedItem => item.unprepared !== undefined;
+
+/** Whether a refusal without a word counts among its attempts. */
+export const isDoubted = ({ doubtedAt, isDoubted = false }: QueueItem): boolean => doubtedAt !== undefined || isDoubted;
 
 /** Also while its photo is being made ready. */
 export const hasReceipt = (item: QueueItem<'expense' | 'personal_expense'>): boolean =>

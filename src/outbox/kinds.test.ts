@@ -54,7 +54,7 @@ test.each<[ItemKind, number, string]>([
   ['accident', 413, t('offline.docConflictBody')],
 ])('%s: a %i without a word gives no reason that isn’t so', (kind, status, text) => {
   const item = entries[kind](offlineQueue) as QueueItem;
-  expect(refusalText(item, classifyError(apiErrorFromResponse(status), true).message, t)).toBe(text);
+  expect(refusalText(item, classifyError(apiErrorFromResponse(status), 60_000).message, t)).toBe(text);
 });
 
 test.each([

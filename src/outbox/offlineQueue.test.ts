@@ -34,6 +34,7 @@ function openQueue({ stored = [] as object[], signedIn = undefined as Owner | nu
   const finish = new Map<string, () => void>();
   const disk = createDisk(stored);
   const save = jest.spyOn(disk.store, 'save');
+  const clock = { now: 1000 };
   let owner = signedIn;
   let tellOwner = () => {};
   const queue = new OfflineQueue({
@@ -44,7 +45,7 @@ function openQueue({ stored = [] as object[], signedIn = undefined as Owner | nu
       return { uri: `ready ${uri}`, name: 'a.jpg', mimeType: 'image/jpeg' };
     },
     discard: ({ uri }) => discarded.push(uri),
-    now: () => 1000,
+    now: () => clock.now,
     send: (item, control) =>
       new Promise<unknown>((resolve, reject) => {
         const settled = async (give: () => void) => {
@@ -80,6 +81,7 @@ function openQueue({ stored = [] as object[], signedIn = undefined as Owner | nu
     finish,
     disk,
     save,
+    clock,
     kinds: () => queue.getItems().map(({ kind }) => kind),
     ids: () => queue.getItems().map(({ id }) => id),
     /** The send under way. */
@@ -153,17 +155,52 @@ describe('sending', () => {
     },
   );
 
-  test('a refusal without a word counts when it comes again, and not after a lost answer', async () => {
-    const { queue, current } = openQueue();
-    entries.expense(queue);
-    for (const [failure, state] of [
-      [noAnswer, 'pending'],
-      [apiErrorFromResponse(403), 'pending'],
-      [apiErrorFromResponse(404), 'refused'],
-    ] as const) {
-      await current().fail(failure);
-      expect(queue.getItems()).toMatchObject([{ state }]);
-      if (state === 'pending') queue.retryAll();
+  const mute = apiErrorFromResponse(403);
+  test.each<{ what: string; stored?: object; answers: [passed: number, answer: Error, attempts: number][] }>([
+    {
+      what: 'in its first minute, and then believed',
+      answers: [
+        [0, mute, 1],
+        [500, mute, 1],
+        [59_499, mute, 1],
+        [1, apiErrorFromResponse(404), 1],
+      ],
+    },
+    {
+      what: 'from the first one on, whatever came before and between',
+      answers: [
+        [0, noAnswer, 1],
+        [60_000, mute, 2],
+        [30_000, noAnswer, 3],
+        [30_000, mute, 3],
+      ],
+    },
+    {
+      what: 'for another minute when the clock was put back, and no longer',
+      answers: [
+        [0, mute, 1],
+        [-3_600_000, mute, 1],
+        [60_000, mute, 1],
+      ],
+    },
+    {
+      what: 'for a minute more in an entry that an earlier version has stored',
+      stored: { attempts: 1, isDoubted: true },
+      answers: [
+        [0, mute, 1],
+        [60_000, mute, 1],
+      ],
+    },
+  ])('a refusal without a word counts as one attempt and is doubted $what', async ({ stored, answers }) => {
+    const first = openQueue();
+    const entry = entries.expense(first.queue);
+    const { queue, clock, current } = openQueue({ stored: [{ ...entry, ...stored }] });
+    for (const [place, [passed, answer, attempts]] of answers.entries()) {
+      clock.now += passed;
+      if (place > 0) queue.retryAll();
+      await current().fail(answer);
+      const state = place === answers.length - 1 ? 'refused' : 'pending';
+      expect([place, queue.getItems()]).toMatchObject([place, [{ state, attempts }]]);
     }
   });
 

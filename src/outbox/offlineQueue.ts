@@ -2,7 +2,7 @@ import { keepingToken } from '@/core/session/leavers';
 import type { CaptureContext } from '@/media/picked';
 import { discardFiles } from '@/media/usePreparedFiles';
 import { randomUuid } from '@/platform/security/random';
-import type { Entry, ItemKind, QueueItem } from './items';
+import { type Entry, type ItemKind, isDoubted, type QueueItem } from './items';
 import { filesOf } from './kinds';
 import type { StopChecklistPatch } from './payloads';
 import { prepareFile } from './prepareFile';
@@ -53,8 +53,7 @@ export class OfflineQueue extends SubmissionQueue {
     step: Pick<QueueItem<'status'>, 'action' | 'stopSequence'>,
     reports: QueueItem<'status'>[],
   ): void {
-    const mayHaveArrived = ({ state, attempts, isDoubted = false }: QueueItem) =>
-      state === 'sending' || attempts > Number(isDoubted);
+    const mayHaveArrived = (item: QueueItem) => item.state === 'sending' || item.attempts > Number(isDoubted(item));
     const latest = Math.max(...reports.filter(mayHaveArrived).map(stepOf));
     for (const item of reports) {
       if (item.state === 'refused' && stepOf(item) < stepOf(step) && stepOf(item) >= latest) this.retry(item.id);
@@ -174,7 +173,7 @@ export const offlineQueue = new OfflineQueue({
   send: (item, control) => keepingToken(send(item, control)),
   storage: queueStore,
   windows: queueWindows,
-  now: Date.now,
+  now: () => Date.now(),
   prepare: prepareFile,
   discard: (file) => void discardFiles([file]),
   signedIn,

@@ -104,7 +104,7 @@ test.each<[ItemKind, string, QueryKey[0], { status: number; body?: object }, str
 });
 
 test.each(['status', 'document'] as const)(
-  '%s: an empty yes is a yes, and an empty no is one when it comes again',
+  '%s: an empty yes is a yes, and an empty no is one when it still comes a minute later',
   async (kind) => {
     let status = 404;
     network.answer('POST /api/v1/driver/loads/CL1/status', () => ({ status }));
@@ -113,11 +113,17 @@ test.each(['status', 'document'] as const)(
     await startReady();
     offlineQueue.setOnline(false);
     for (const uri of filesOf(entries[kind](offlineQueue) as QueueItem)) await writeBytes(uri, new Uint8Array([1]));
-    for (const state of ['pending', 'refused']) {
+    const start = Date.now();
+    for (const [passed, state] of [
+      [0, 'pending'],
+      [60_000, 'refused'],
+    ] as const) {
+      jest.spyOn(Date, 'now').mockReturnValue(start + passed);
       expect(screen.toJSON()).toBeNull();
       act(() => offlineQueue.retryAll());
       await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ attempts: 1, state }]));
     }
+    jest.spyOn(Date, 'now').mockRestore();
     // What a later step replaces isn't said to stay.
     expect(screen.queryByText(/It stays under/) === null).toBe(kind === 'status');
     fireEvent.press(screen.getByText('OK'));

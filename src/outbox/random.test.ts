@@ -1,5 +1,5 @@
 import { clearAuthStorage, getTokenSync, setToken } from '@/core/api/credentials';
-import { hasRefused } from '@/core/api/errors';
+import { hasRefused, isMuteRefusal } from '@/core/api/errors';
 import { randomUuid } from '@/platform/security/random';
 import { type QueueItem, unprepared } from './items';
 import { isStep } from './kinds';
@@ -11,6 +11,8 @@ import { type App, createDice, createWorld, nameOf, STUCK_LOAD } from './world.t
 const { RANDOM_SEEDS = '25', RANDOM_SEED } = process.env;
 const SEEDS = RANDOM_SEED ? [Number(RANDOM_SEED)] : [...Array(Number(RANDOM_SEEDS)).keys()];
 const STEPS = 200;
+/** For half a second of each play a gateway refuses everything without a word, and nothing may be lost by it. */
+const GATEWAY_STEPS = 50;
 
 const LOADS = ['load', 'other load', STUCK_LOAD];
 const ACCOUNTS = ['1', '2'];
@@ -79,7 +81,7 @@ async function play(seed: number): Promise<string[]> {
     world.later(() => {
       const failure = world.request(item);
       if (!app.isAlive || token !== getTokenSync()) return;
-      if (!failure || hasRefused(failure)) app.queue.remove(item.id);
+      if (!failure || (hasRefused(failure) && !isMuteRefusal(failure))) app.queue.remove(item.id);
       end();
     });
   }
@@ -119,6 +121,12 @@ async function play(seed: number): Promise<string[]> {
     finishLesson,
   ];
 
+  function passTime() {
+    if (state.isGatewayIll) return;
+    state.time += 30_000;
+    jest.advanceTimersByTime(30_000);
+  }
+
   const actions: [probability: number, act: (app: App, step: number) => void][] = [
     [0.2, (app, step) => signedIn.get() && pick(enter)(app, String(step))],
     [0.03, ({ queue }) => queue.setOnline(chance(0.7))],
@@ -126,7 +134,7 @@ async function play(seed: number): Promise<string[]> {
     [0.02, () => signIn(pick([null, ...ACCOUNTS]))],
     [0.02, (app) => world.end(app)],
     [0.02, () => (state.time -= 1_000_000)],
-    [0.1, () => jest.advanceTimersByTime(30_000)],
+    [0.1, passTime],
     [
       0.02,
       ({ queue }) => {
@@ -138,10 +146,12 @@ async function play(seed: number): Promise<string[]> {
     ],
   ];
 
+  const outage = pick([...Array(STEPS).keys()]);
   signIn('1');
   for (let step = 1; step <= STEPS; step += 1) {
     while (apps.size < (isBrowser ? 2 : 1)) world.open();
     state.time += 10;
+    state.isGatewayIll = step >= outage && step < outage + GATEWAY_STEPS;
     const app = pick([...apps]);
     for (const [probability, act] of actions) if (chance(probability)) act(app, step);
     do {
@@ -170,7 +180,7 @@ async function play(seed: number): Promise<string[]> {
     if (items.length > 0) faults.push(`${what}: ${items.map(nameOf).join()}`);
   };
   const left = () => disk.load().filter((item) => !damaged.has(nameOf(item)));
-  state.isLineBad = false;
+  Object.assign(state, { isLineBad: false, isGatewayIll: false });
   await sendAll();
   const isHeldUpAlone = (item: QueueItem) => isStep(item) && item.loadUlid === STUCK_LOAD;
   const heldUp = left().filter((item) => !isHeldUpAlone(item));

@@ -2,7 +2,7 @@ import { createListeners } from '@/platform/listeners';
 import { randomUuid } from '@/platform/security/random';
 import { classifyError, type Failure } from './classifyError';
 import { Entries, type EntriesParts } from './entries';
-import type { NewItem, QueueItem } from './items';
+import { isDoubted, type NewItem, type QueueItem } from './items';
 import { isKeptRefused, isStep } from './kinds';
 import type { FileMaker } from './makeFiles';
 import { Preparation } from './preparation';
@@ -234,7 +234,7 @@ export class SubmissionQueue {
     const send = () =>
       this.parts.send(item, { signal, onProgress }).then(
         () => null,
-        (error: unknown) => classifyError(error, item.isDoubted),
+        (error: unknown) => classifyError(error, item.doubtedAt && this.parts.now() - item.doubtedAt),
       );
     let failure = await send();
     // The first word may be a gateway's, and the load's next step would take this one's place for good.
@@ -264,15 +264,19 @@ export class SubmissionQueue {
     );
   }
 
-  private fail(item: QueueItem, { permanent, isKept = isKeptRefused(item), message, isDoubted }: Failure): void {
+  private fail(item: QueueItem, failure: Failure): void {
+    const { permanent, isKept = isKeptRefused(item), message } = failure;
     // Somebody else may have signed in meanwhile: a refusal is for the one who entered it.
     if (permanent && this.entries.isSignedIn() && this.entries.findOwn(item.id)) this.refuse(item, message, isKept);
     else {
+      const now = this.parts.now();
       this.entries.update(item.id, (sent) => ({
         ...asWaiting(sent),
-        attempts: sent.attempts + 1,
+        // Refusals without a word count once: with more attempts it may have arrived.
+        attempts: sent.attempts + (failure.isDoubted && isDoubted(sent) ? 0 : 1),
         lastError: message,
-        ...(isDoubted && { isDoubted }),
+        // A clock that was put back begins the time anew.
+        ...(failure.isDoubted && { doubtedAt: Math.min(sent.doubtedAt ?? now, now) }),
       }));
     }
   }

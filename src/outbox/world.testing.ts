@@ -52,7 +52,7 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
   const faults: string[] = [];
   /** The names of entries that needn't arrive. */
   const excused = new Set<string>();
-  const state = { time: 1_000_000, isLineBad: true, isServerIll: true };
+  const state = { time: 1_000_000, isLineBad: true, isServerIll: true, isGatewayIll: false };
   const apps = new Set<App>();
   const pending: (() => void)[] = [];
   const later = (what: () => void) => void pending.push(what);
@@ -72,6 +72,7 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
 
   /** Gives the failure that the phone sees, if any. */
   function request(item: QueueItem): Error | null {
+    if (state.isGatewayIll) return apiErrorFromResponse(pick([403, 404]));
     if (state.isServerIll && item.loadUlid === STUCK_LOAD && isStep(item)) return apiErrorFromResponse(500);
     const isRepeat = received.has(item.idempotencyKey);
     // A refused exception may come later than the steps after it, when it is tried again.
