@@ -536,11 +536,15 @@ describe('entries', () => {
 
     test('replace what the server has refused, also if somebody tries that again', async () => {
       const { queue, current } = openQueue();
-      patch(queue, { seal_number: 'BAD', trailer_number: 'V1' });
+      const { idempotencyKey } = patch(queue, { seal_number: 'BAD', trailer_number: 'V1' });
       await current().fail(refusal);
-      patch(queue, { seal_number: '77' });
-      expect(payloads(queue)).toEqual([{ trailer_number: 'V1' }, { seal_number: '77' }]);
-      await current().succeed();
+      // The key changes with the content, and with nothing else.
+      for (const change of [{ trailer_action: 'drop' }, { seal_number: '77' }]) {
+        patch(queue, change);
+        expect(queue.getItems()[0]?.idempotencyKey === idempotencyKey).toBe('trailer_action' in change);
+        await current().succeed();
+      }
+      expect(payloads(queue)).toEqual([{ trailer_number: 'V1' }]);
       patch(queue, { trailer_number: 'V2' });
       expect(payloads(queue)).toEqual([{ trailer_number: 'V2' }]);
     });

@@ -146,9 +146,14 @@ export class OfflineQueue extends SubmissionQueue {
 
   private takeOut(refused: QueueItem, payload: StopChecklistPatch): void {
     if (refused.kind !== 'stop_checklist') return;
-    const left = Object.entries(refused.payload).filter(([name]) => !(name in payload));
+    const all = Object.entries(refused.payload);
+    const left = all.filter(([name]) => !(name in payload));
     if (left.length === 0) this.remove(refused.id);
-    else this.entries.update(refused.id, () => ({ ...refused, payload: Object.fromEntries(left) }));
+    else if (left.length < all.length) {
+      // Another content is another submission, as above.
+      const rest = { ...refused, payload: Object.fromEntries(left), idempotencyKey: randomUuid() };
+      this.entries.update(refused.id, () => rest);
+    }
   }
 
   /** With what another window has changed just now. */
