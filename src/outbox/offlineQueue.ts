@@ -17,6 +17,8 @@ type ForLoad<Kind extends ItemKind> = Entry<Kind> & { loadUlid: string; loadNumb
 /** An entry for the company that its form was opened for: by now the driver may work for another, or for none. */
 type ForCompany<Kind extends ItemKind> = Entry<Kind> & { company?: string };
 
+type StopTimes = { sequence?: number; arrived_at?: string | null; departed_at?: string | null };
+
 const NO_LOAD = { loadUlid: '', loadNumber: null };
 
 /**
@@ -57,6 +59,19 @@ export class OfflineQueue extends SubmissionQueue {
     const latest = Math.max(...reports.filter(mayHaveArrived).map(stepOf));
     for (const item of reports) {
       if (item.state === 'refused' && stepOf(item) < stepOf(step) && stepOf(item) >= latest) this.retry(item.id);
+    }
+  }
+
+  /**
+   * Drops the refused steps whose time the server's own record of the load has by now: the office has entered them, and
+   * sent again with the load's next step they would move that time.
+   */
+  dropEntered(loadUlid: string, stops: readonly (StopTimes | null | undefined)[]): void {
+    for (const item of this.getItems()) {
+      if (item.kind !== 'status' || item.state !== 'refused' || item.loadUlid !== loadUlid) continue;
+      const { action, stopSequence } = item;
+      if (action === 'delivered') continue;
+      if (stops.some((stop) => stop?.sequence === stopSequence && stop?.[`${action}_at`])) this.remove(item.id);
     }
   }
 

@@ -2,6 +2,7 @@ import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { distinct, fetchBare } from '@/core/api/records';
+import { offlineQueue } from '@/outbox/offlineQueue';
 import type { Load, LoadStop, LoadsPage, LoadsPeriodMetrics, Trip } from './records';
 
 const MOST_PAGES = 15;
@@ -46,14 +47,19 @@ async function fetchRecord<Data>(path: string, signal: AbortSignal | undefined):
 }
 
 /** Lists send some of the numbers as texts, and an empty list may be left out. */
-const readLoad = (load: Load): Load => ({
-  ...load,
-  ...readMiles(load),
-  weight_lbs: readNumber(load.weight_lbs),
-  stops: (load.stops ?? []).map(readStop),
-  documents: load.documents ?? [],
-  trip: load.trip ? readTrip(load.trip) : null,
-});
+function readLoad(load: Load): Load {
+  const stops = (load.stops ?? []).map(readStop);
+  // Here alone it is the server's word, without what waits in the outbox. A list names only the ends of the way.
+  offlineQueue.dropEntered(load.ulid, [...stops, load.origin, load.destination]);
+  return {
+    ...load,
+    ...readMiles(load),
+    weight_lbs: readNumber(load.weight_lbs),
+    stops,
+    documents: load.documents ?? [],
+    trip: load.trip ? readTrip(load.trip) : null,
+  };
+}
 
 const readTrip = (trip: Trip): Trip => ({
   ...trip,

@@ -1,4 +1,7 @@
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
+import { offlineQueue } from '@/outbox/offlineQueue';
+import { signedIn } from '@/outbox/signedIn';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
 import { loadRoute, stopLabel, stopPlace } from './places';
@@ -61,6 +64,34 @@ describe('reading loads', () => {
       '?period=lastMonth&offset=-3',
     ]);
   });
+});
+
+const arrived = { sequence: 1, arrived_at: '2026-03-02T08:00:00Z' };
+
+test.each<[string, object, ...left: string[]]>([
+  ['L1', load('L1', { stops: [arrived] }), 'departed'],
+  ['', { data: [load('L1', { origin: arrived })] }, 'departed'],
+  ['L1', load('L1', { stops: [{ ...arrived, sequence: 2 }] }), 'arrived', 'departed'],
+  ['L1', load('L1', { stops: [{ sequence: 1, departed_at: arrived.arrived_at }] }), 'arrived', 'departed'],
+  ['', { data: [load('L2', { origin: arrived })] }, 'arrived', 'departed'],
+])('a refused arrival goes once the office has entered it, and nothing else: /%s %j', async (ulid, body, ...left) => {
+  await setToken('token');
+  signedIn.set({ account: '1', company: 'one' });
+  const refused = { status: 403, body: { message: 'Not now.' } };
+  network.answer('POST /api/v1/driver/loads/L1/status', refused, refused, 'offline');
+  offlineQueue.setOnline(false);
+  for (const action of ['arrived', 'departed'] as const) {
+    offlineQueue.enqueueStatus({ loadUlid: 'L1', action, stopSequence: 1 });
+  }
+  offlineQueue.setOnline(true);
+  await new Promise<void>((resolve) => offlineQueue.onRest(resolve));
+  expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused' }, { state: 'pending' }]);
+
+  network.answer(`${LIST}${ulid && `/${ulid}`}`, { body });
+  await (ulid ? fetchLoad(ulid) : fetchAllLoads());
+  expect(offlineQueue.getItems()).toMatchObject(left.map((action) => ({ action })));
+  offlineQueue.removeAll();
+  await clearAuthStorage();
 });
 
 test('drafts and closed loads are not active; a load without a status is', () => {
