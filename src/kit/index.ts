@@ -14,6 +14,7 @@ export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { TouchMargin } from './buttons/TouchMargin';
 export { type TapBin, useBins } from './buttons/useBins';
 export { useBusy } from './buttons/useBusy';
+export { useFirstSecond } from './buttons/useFirstSecond';
 export { useOneAtATime } from './buttons/useOneAtATime';
 export { useSecondTap } from './buttons/useSecondTap';
 export { Checkbox } from './choices/Checkbox';

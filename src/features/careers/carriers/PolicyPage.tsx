@@ -3,7 +3,7 @@ import { Unread } from '@/core/screen/Unread';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
 import { useRouter } from '@/core/screen/useRouter';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Badge, Button, Card, colors, layout } from '@/kit';
+import { AppText, Badge, Button, Card, colors, layout, useFirstSecond } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { Placeholders } from '../Placeholders';
 import { useAcknowledgeCarrierPolicy, useCarrierPolicy } from './queries';
@@ -23,6 +23,7 @@ export function PolicyPage({ carrier, policy, version }: PolicyPageProps) {
   const read = useCarrierPolicy(carrier, policy, version);
   const { data: shown, failureReason, isFetching, refetch } = read;
   const { mutateAsync: send, isPending } = useAcknowledgeCarrierPolicy(carrier);
+  const isNew = useFirstSecond(shown !== undefined);
   if (!shown) {
     return (
       <Unread read={read}>
@@ -68,7 +69,7 @@ export function PolicyPage({ carrier, policy, version }: PolicyPageProps) {
           onPress={acknowledge}
           loading={isPending}
           // The server takes it for the newest text, which may be on its way to replace this one.
-          disabled={isFetching && !failureReason}
+          disabled={isNew || (isFetching && !failureReason)}
           testID="policy-acknowledge"
         />
       )}

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
 import { t } from '@/i18n/i18n';
@@ -84,6 +84,7 @@ test('from an acknowledged version to the newest, which is acknowledged in the c
   expect(network.sentTo(`GET ${CARRIER}/policies/P1`).map(({ query }) => query)).toEqual(['?version=1', '']);
 
   network.answer(acknowledge, { status: 403, body: { message: 'You have left.' } }, { body: {} });
+  act(() => jest.advanceTimersByTime(1000));
   press('policy-acknowledge');
   await dismiss('You have left.');
   await waitFor(() => expect(screen.getByTestId('policy-acknowledge')).toBeEnabled());

@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { Button, layout, PinnedBar, spacing } from '@/kit';
+import { Button, layout, PinnedBar, spacing, useFirstSecond } from '@/kit';
 import type { AccidentForm } from './useAccidentReport';
 
 export function StepButtons({ form }: { form: AccidentForm }) {
   const { t } = useTexts();
   const { step, move, send, isPreparing } = form;
+  const isNew = useFirstSecond(step === 'review');
   return (
     <PinnedBar style={styles.bar}>
       {step === 'safety' ? null : (
@@ -21,6 +22,7 @@ export function StepButtons({ form }: { form: AccidentForm }) {
         <Button
           label={t('accident.send')}
           onPress={send}
+          disabled={isNew}
           loading={isPreparing}
           style={styles.next}
           testID="accident-send"

@@ -30,6 +30,12 @@ afterEach(async () => {
 const draftWith = (changes: Partial<AccidentDraft>): AccidentDraft => ({ ...NEW_DRAFT, ...changes });
 const valuesOf = (draft: AccidentDraft) => Object.fromEntries(summaryOf(draft, t));
 
+async function send() {
+  await screen.findByTestId('accident-send');
+  act(() => jest.advanceTimersByTime(1000));
+  fireEvent.press(screen.getByTestId('accident-send'));
+}
+
 test.each([
   ['2 people', 2],
   ['', 0],
@@ -116,14 +122,14 @@ test('a report has the time of its beginning, and comes back refused with that, 
   await startSignedIn(network, { address: '/accident' });
   await screen.findByTestId('accident-send');
   jest.setSystemTime(Date.now() + 24 * 3_600_000);
-  fireEvent.press(screen.getByTestId('accident-send'));
+  await send();
   await screen.findByText(/^Say more about it\.\s+Nothing is lost: “Accident report” is back in its form/);
   fireEvent.press(screen.getByText('OK'));
   const times = () => network.sentTo(ACCIDENTS).map(({ form }) => form?.get('occurred_at'));
   expect(accidentDraft.get()).toEqual({ ...entered, company: 'company-1', refusal: 'Say more about it.' });
   fireEvent.press(screen.getByTestId('accident-correct'));
   screen.getByText('Say more about it.');
-  fireEvent.press(screen.getByTestId('accident-send'));
+  await send();
   await screen.findByText('Report sent');
   const photos = network.sentTo(ACCIDENTS).map(({ form }) => form?.getAll('photos[]').length);
   expect(photos).toEqual([1, 1]);
@@ -140,7 +146,8 @@ test('a report without any entry of its own has the time at which it is sent', a
   const later = Date.now() + 24 * 3_600_000;
   jest.setSystemTime(later);
   while (screen.queryByTestId('accident-next')) fireEvent.press(screen.getByTestId('accident-next'));
-  fireEvent.press(screen.getByTestId('accident-send'));
+  expect(screen.getByTestId('accident-send')).toBeDisabled();
+  await send();
   await screen.findByText('Report sent');
   const [time] = network.sentTo(ACCIDENTS).map(({ form }) => Date.parse(String(form?.get('occurred_at'))));
   expect(time).toBeGreaterThanOrEqual(later);
@@ -166,7 +173,7 @@ test.each([
   const changes = { memberships: companies.map(member), current_company: { ulid: 'company-2' } };
   const me = { data: { ...driver.data, ...changes } };
   await startSignedIn(network, { address: '/accident', me });
-  fireEvent.press(await screen.findByTestId('accident-send'));
+  await send();
   await screen.findByText('Report sent');
   expect(network.sentTo(ACCIDENTS).map(({ headers }) => headers['x-company-id'])).toEqual([expected]);
 });

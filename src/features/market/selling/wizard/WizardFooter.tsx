@@ -1,10 +1,11 @@
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, PinnedBar } from '@/kit';
+import { AppText, Button, PinnedBar, useFirstSecond } from '@/kit';
 import type { StepProps } from './useWizardForm';
 
 export function WizardFooter({ form }: StepProps) {
   const { t } = useTexts();
   const photos = form.submission?.photos;
+  const isNew = useFirstSecond(form.step === 'preview');
   return (
     <PinnedBar>
       {photos && photos.total > 0 ? (
@@ -16,7 +17,7 @@ export function WizardFooter({ form }: StepProps) {
         <Button
           label={t(form.isEdit ? 'common.save' : 'market.my.submitListing')}
           loading={form.submission !== undefined}
-          disabled={form.isMuted}
+          disabled={form.isMuted || isNew}
           onPress={form.submit}
           testID="wizard-submit"
         />

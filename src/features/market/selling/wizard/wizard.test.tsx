@@ -15,7 +15,10 @@ const network = fakeNetwork();
 
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByTestId(`wizard-${field}`), text);
 const next = () => fireEvent.press(screen.getByTestId('wizard-next'));
-const submit = () => fireEvent.press(screen.getByTestId('wizard-submit'));
+const submit = () => {
+  act(() => jest.advanceTimersByTime(1000));
+  fireEvent.press(screen.getByTestId('wizard-submit'));
+};
 const dismiss = async () => fireEvent.press(await screen.findByText('OK'));
 
 function goOnTo(step: number) {
@@ -102,6 +105,7 @@ test('a video that is too long and a plan that is not active can’t be chosen',
 test('an unreadable number leads back to its field, and nothing is sent', async () => {
   await start(truckDraft({ priceInput: '12.3456', mileage: '400k' }));
   goOnTo(8);
+  expect(screen.getByTestId('wizard-submit')).toBeDisabled();
   submit();
   await screen.findByText('Invalid amount');
   screen.getByText('Enter a whole number.');
