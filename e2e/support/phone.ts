@@ -18,6 +18,7 @@ export const loadScanner = (page: Page) =>
 export async function swipe(page: Page, step: string) {
   const bar = page.getByTestId('next-action');
   await expect(bar).toHaveText(step);
+  await expect(bar).toBeEnabled();
   const box = await bar.boundingBox();
   if (!box) throw new Error('The bar is not to be seen');
   const y = box.y + box.height / 2;

@@ -6,6 +6,10 @@ import { SwipeToConfirm, type SwipeToConfirmProps } from './SwipeToConfirm';
 
 const RUNWAY = 300;
 
+beforeEach(() => jest.useFakeTimers());
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
 function show(props: Partial<SwipeToConfirmProps> = {}) {
   const onConfirm = jest.fn();
   render(
@@ -18,14 +22,15 @@ function show(props: Partial<SwipeToConfirmProps> = {}) {
 }
 
 const swipe = (share: number, end: State = State.END) =>
-  act(async () =>
+  act(async () => {
     fireGestureHandler<PanGesture>(getByGestureTestId('arrive-pan'), [
       { state: State.BEGAN, absoluteX: 0 },
       { state: State.ACTIVE, absoluteX: 20 },
       { absoluteX: share * RUNWAY },
       { state: end, absoluteX: share * RUNWAY },
-    ]),
-  );
+    ]);
+    await jest.advanceTimersByTimeAsync(0);
+  });
 
 test.each([
   ['short of the mark', 0.81, State.END, 0],
@@ -38,11 +43,17 @@ test.each([
   expect(onConfirm).toHaveBeenCalledTimes(times);
 });
 
+const bar = () => screen.getByRole('button', { name: 'Slide to arrive' });
+const activate = () => fireEvent(bar(), 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+
+const setReduced = (isReduced: boolean) =>
+  act(() => {
+    for (const [, listener] of jest.mocked(AccessibilityInfo.addEventListener).mock.calls) {
+      listener(isReduced as never);
+    }
+  });
+
 test('assistive technology confirms with one action, unless the control is off', () => {
-  const activate = () =>
-    fireEvent(screen.getByRole('button', { name: 'Slide to arrive' }), 'accessibilityAction', {
-      nativeEvent: { actionName: 'activate' },
-    });
   const onConfirm = show();
   activate();
   expect(onConfirm).toHaveBeenCalledTimes(1);
@@ -51,17 +62,37 @@ test('assistive technology confirms with one action, unless the control is off',
   expect(onConfirmOff).not.toHaveBeenCalled();
 });
 
-test('with less motion one tap confirms', () => {
-  const heard = jest.mocked(AccessibilityInfo.addEventListener).mock.calls;
-  const setReduced = (isReduced: boolean) =>
-    act(() => {
-      for (const [, listener] of heard) listener(isReduced as never);
-    });
+test('with less motion one tap confirms, but not the second one of a pair that began elsewhere', async () => {
   const onConfirm = show();
-  fireEvent.press(screen.getByTestId('arrive'));
+  fireEvent.press(bar());
   expect(onConfirm).not.toHaveBeenCalled();
   setReduced(true);
-  fireEvent.press(screen.getByTestId('arrive'));
+  expect(bar()).toBeDisabled();
+  fireEvent.press(bar());
+  expect(onConfirm).not.toHaveBeenCalled();
+  await pass(1000);
+  fireEvent.press(bar());
   expect(onConfirm).toHaveBeenCalledTimes(1);
+  setReduced(false);
+});
+
+test.each([
+  ['swipe', false, () => swipe(1)],
+  ['tap', true, async () => void fireEvent.press(bar())],
+  ['action of a screen reader', false, async () => void activate()],
+])('after a %s the next step’s bar is off for a second', async (_what, isReduced, confirm) => {
+  setReduced(isReduced);
+  const onConfirm = show();
+  await pass(1000);
+  for (const times of [1, 2]) {
+    await confirm();
+    expect(bar()).toBeDisabled();
+    await confirm();
+    await pass(990);
+    await confirm();
+    expect(onConfirm).toHaveBeenCalledTimes(times);
+    await pass(10);
+    expect(bar()).toBeEnabled();
+  }
   setReduced(false);
 });

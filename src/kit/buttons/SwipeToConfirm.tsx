@@ -18,11 +18,12 @@ import { useReducedMotion } from '@/platform/ui/motion';
 import { AppText } from '../theme/AppText';
 import { ChevronsRight } from '../theme/icons';
 import { colors, radius } from '../theme/tokens';
-import { useOneAtATime } from './useOneAtATime';
+import { useBusy } from './useBusy';
+import { useFirstSecond } from './useFirstSecond';
 
 export type SwipeToConfirmProps = {
   label: string;
-  /** When it returns a promise, the control is deaf until that is settled. */
+  /** When it returns a promise, the control is off until that is settled, and for a second at least. */
   onConfirm: () => unknown;
   color?: string | undefined;
   disabled?: boolean | undefined;
@@ -38,6 +39,8 @@ const TO_END = { duration: 120, reduceMotion: ReduceMotion.Never };
 /** Without the clamp the thumb would swing out of the track on its way back. */
 const BACK = { damping: 18, stiffness: 200, overshootClamping: true, reduceMotion: ReduceMotion.Never };
 
+const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
+
 /** A track whose thumb the driver slides to the right to confirm. With less motion, one tap confirms. */
 export function SwipeToConfirm({
   label,
@@ -51,13 +54,17 @@ export function SwipeToConfirm({
   const runway = useSharedValue(1);
   const x = useSharedValue(0);
   const start = useSharedValue(0);
-  const confirm = useOneAtATime(() => {
+  // The next step's bar stands in the same place: a second tap or swipe would confirm that one too.
+  const [isResting, confirm] = useBusy(() => {
     haptic('success');
-    return onConfirm();
+    return Promise.all([onConfirm(), aSecond()]);
   });
+  // With less motion a tap confirms, and so would the second one of a pair that has opened the screen.
+  const isNew = useFirstSecond(isReduced);
+  const isOff = disabled || isResting || isNew;
 
   const drag = Gesture.Pan()
-    .enabled(!disabled)
+    .enabled(!isOff)
     // Moving up or down scrolls the page under the finger.
     .activeOffsetX([-10, 10])
     .withTestId(testID ? `${testID}-pan` : 'swipe-confirm-pan')
@@ -74,6 +81,7 @@ export function SwipeToConfirm({
       }
     });
 
+  const shade = isOff ? colors.muted3 : color;
   const thumbStyle = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }] }));
   const labelStyle = useAnimatedStyle(() => ({
     opacity: interpolate(x.get(), [0, 0.6 * runway.get()], [1, 0], Extrapolation.CLAMP),
@@ -83,26 +91,20 @@ export function SwipeToConfirm({
     role: 'button' as const,
     'aria-label': label,
     accessibilityActions: [{ name: 'activate' }],
-    onAccessibilityAction: disabled ? undefined : confirm,
+    onAccessibilityAction: isOff ? undefined : confirm,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
       runway.set(Math.max(nativeEvent.layout.width - THUMB - 2 * INSET, 1)),
     testID,
-    style: [styles.track, disabled && styles.disabled, containerStyle],
+    style: [styles.track, isOff && styles.off, containerStyle],
   };
   const content = (
     <>
       <Animated.View style={[styles.label, labelStyle]}>
-        <AppText
-          variant="bodyStrong"
-          align="center"
-          color={disabled ? colors.muted3 : color}
-          numberOfLines={1}
-          adjustsFontSizeToFit
-        >
+        <AppText variant="bodyStrong" align="center" color={shade} numberOfLines={1} adjustsFontSizeToFit>
           {label}
         </AppText>
       </Animated.View>
-      <Animated.View style={[styles.thumb, { backgroundColor: color }, thumbStyle]}>
+      <Animated.View style={[styles.thumb, { backgroundColor: shade }, thumbStyle]}>
         <ChevronsRight size={22} color={colors.onDark} strokeWidth={2.4} />
       </Animated.View>
     </>
@@ -110,14 +112,14 @@ export function SwipeToConfirm({
 
   if (isReduced) {
     return (
-      <Pressable {...track} disabled={disabled} onPress={confirm}>
+      <Pressable {...track} disabled={isOff} onPress={confirm}>
         {content}
       </Pressable>
     );
   }
   return (
     <GestureDetector gesture={drag} touchAction="pan-y">
-      <View {...track} {...(disabled ? null : pressKeys(confirm))} accessible aria-disabled={disabled}>
+      <View {...track} {...(isOff ? null : pressKeys(confirm))} accessible aria-disabled={isOff}>
         {content}
       </View>
     </GestureDetector>
@@ -133,7 +135,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.indigoTint,
   },
-  disabled: { backgroundColor: colors.hairline3 },
+  off: { backgroundColor: colors.hairline3 },
   // As wide as can be without the thumb lying on a long text.
   label: { alignSelf: 'stretch', marginHorizontal: THUMB + 2 * INSET },
   thumb: {

@@ -19,7 +19,7 @@ afterEach(() =>
 );
 
 async function swipe(step: string | RegExp) {
-  const bar = await screen.findByRole('button', { name: step });
+  const bar = await screen.findByRole('button', { name: step, disabled: false }, { timeout: 2000 });
   await act(async () => fireEvent(bar, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } }));
 }
 
@@ -165,6 +165,7 @@ test.each([
 test('removing a step that others follow leaves the driver a next one', async () => {
   await openWithoutSignal(single);
   await swipe('Arrive · Stop 1');
+  expect(screen.getByRole('button', { name: 'Depart · Stop 1' })).toBeDisabled();
   await swipe('Depart · Stop 1');
   fireEvent.press(screen.getByText('Leave without BOL'));
   removeFirst();
