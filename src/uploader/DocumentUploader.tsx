@@ -39,8 +39,8 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
   const uploader = useDocumentUploader(locked ?? suggested, target, locked);
   const { docType, entries, fileCount, phase } = uploader;
   const [preview, setPreview] = useState<'scan' | number | null>(null);
-  // "Upload" lies where a page's preview had its "Remove".
-  const tapUpload = useBins(uploader.draft.length + uploader.files.length);
+  // "Upload" lies where the page's preview, which has just closed, had its "Remove".
+  const tapUpload = useBins(Number(preview !== null));
   const isPhoto = docType === 'photo';
   const isPreparing = phase === 'preparing';
   useLeaving(fileCount, isPreparing);

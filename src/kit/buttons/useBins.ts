@@ -9,6 +9,8 @@ export type TapBin = (remove: () => unknown) => unknown;
  * For a list whose bins don't ask first: each passes its action through the returned function. When the list has become
  * shorter, the next row lies under the thumb, and for a moment its bin does nothing. The list's length tells, since a
  * row may also leave by itself, and its key may pass to the next one.
+ *
+ * It also guards a button that lies under what has just closed, such as a window: the length is 1 while that is open.
  */
 export function useBins(length: number): TapBin {
   const before = useRef(length);
