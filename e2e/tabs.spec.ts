@@ -22,3 +22,37 @@ test('a double click opens one screen, and closes one', async ({ page, openAs })
   await expect(page.getByTestId('open-documents')).toBeVisible();
   await expect(page).toHaveURL(/\/more$/);
 });
+
+test('a double click answers no question that it has opened, and counts twice on one control', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('driver@tarvelo.example', '/wallet/emergency-contacts');
+  const bin = page.getByRole('button', { name: 'Delete' }).first();
+  const dialog = page.getByRole('dialog', { name: /^Delete/ });
+  const yes = dialog.getByRole('button', { name: 'Delete' });
+  const middleOf = async (button: typeof bin) => {
+    const { y, height } = (await button.boundingBox()) ?? { y: 0, height: 0 };
+    return y + height / 2;
+  };
+  await bin.click();
+  // The question stands in the middle of the window. In one of this height its answer lies on the bin.
+  const height = 915 - 2 * ((await middleOf(yes)) - (await middleOf(bin)));
+  await dialog.getByRole('button', { name: 'Cancel' }).click();
+  await page.setViewportSize({ width: 412, height: Math.round(height) });
+  await bin.dblclick();
+  await expect(yes).toBeVisible();
+  expect(Math.abs((await middleOf(yes)) - (await middleOf(bin)))).toBeLessThan(10);
+  await yes.click();
+  await expect(dialog).toBeHidden();
+
+  await page.setViewportSize({ width: 412, height: 915 });
+  await page.evaluate(() => {
+    document.body.insertAdjacentHTML('afterbegin', '<label>Twice <input type="checkbox"></label>');
+  });
+  const label = page.getByText('Twice');
+  await label.dblclick({ position: { x: 5, y: 5 } });
+  await expect(label.getByRole('checkbox')).not.toBeChecked();
+  await label.click({ position: { x: 5, y: 5 } });
+  await expect(label.getByRole('checkbox')).toBeChecked();
+});

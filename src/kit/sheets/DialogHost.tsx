@@ -1,9 +1,10 @@
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { closeDialog, type DialogButton, useCurrentDialog } from '@/platform/ui/dialogs';
 import { font } from '../theme/fonts';
 import { layout } from '../theme/layout';
 import { colors, radius } from '../theme/tokens';
 import { useIsCovered } from './cover';
+import { GuardedModal } from './GuardedModal';
 
 /** More buttons than this scroll, where the texts would push them off a small screen. */
 const FEW = 4;
@@ -20,11 +21,11 @@ export function DialogHost() {
   const isPair = buttons.length === 2;
   const choices = buttons.map((button, place) => ({ button, place }));
   return (
-    <Modal
+    <GuardedModal
       key={id}
       transparent
       statusBarTranslucent
-      onRequestClose={() => closeDialog(dialog, null)}
+      onClose={() => closeDialog(dialog, null)}
       aria-label={title}
     >
       <View style={styles.backdrop}>
@@ -46,7 +47,7 @@ export function DialogHost() {
           </ScrollView>
         </View>
       </View>
-    </Modal>
+    </GuardedModal>
   );
 }
 

@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, Modal, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useReducedMotion } from '@/platform/ui/motion';
 import { layout } from '../theme/layout';
 import { useIsCovered } from './cover';
+import { GuardedModal } from './GuardedModal';
 
 type ModalWindowProps = {
   visible: boolean;
@@ -30,7 +31,7 @@ export function ModalWindow({ visible, onClose, slides = false, fades = false, t
   // Most windows of a screen are never opened.
   if (openings === 0) return null;
   return (
-    <Modal
+    <GuardedModal
       // A browser stacks windows by the age of their elements, so each opening gets new ones.
       key={openings}
       visible={isOpen}
@@ -38,7 +39,7 @@ export function ModalWindow({ visible, onClose, slides = false, fades = false, t
       statusBarTranslucent
       navigationBarTranslucent
       animationType={isReduced ? 'none' : entrance}
-      onRequestClose={onClose}
+      onClose={onClose}
       aria-label={title}
     >
       <GestureHandlerRootView style={isCovered ? styles.hidden : layout.fill} aria-hidden={isCovered}>
@@ -46,7 +47,7 @@ export function ModalWindow({ visible, onClose, slides = false, fades = false, t
           {children}
         </KeyboardAvoidingView>
       </GestureHandlerRootView>
-    </Modal>
+    </GuardedModal>
   );
 }
 

@@ -6,8 +6,11 @@ export const pressKeys = (_onPress: () => void): ViewProps => ({});
 /** Lets the space bar press whatever it presses in a browser; called once, at the start. */
 export const letSpacePress = (): void => {};
 
-/** Keeps the second click of a double click off the screen that the first has led to; called once, at the start. */
+/** Keeps the second click of a double click off whatever the first has led to; called once, at the start. */
 export const ignoreStrayClicks = (): void => {};
+
+/** For how long a window that has just opened takes no touch. */
+export const LATE_TAP_MS: number = 400;
 
 /** On a control with steps: the arrow keys, one step up or down. */
 export const arrowKeys = (_onStep: (direction: 1 | -1) => void): ViewProps => ({});

@@ -31,19 +31,31 @@ export function letSpacePress(): void {
   });
 }
 
-/** A double click that has opened or closed a screen would go on to press what lies under the pointer there. */
+/** What a click presses. A label passes its click on to its field. */
+function controlUnder({ target }: Event): Element | null {
+  const control = target instanceof Element ? target.closest('[tabindex], a, button, input, textarea, label') : null;
+  return control instanceof HTMLLabelElement ? control.control : control;
+}
+
+/**
+ * The second click of a double click would press whatever the first has brought under the pointer: a button of the
+ * dialog that it has opened, or of the screen behind the one that it has closed.
+ */
 export function ignoreStrayClicks(): void {
   let pressed: Element | null = null;
   const listen = (event: globalThis.MouseEvent) => {
-    if (event.detail > 1 && pressed?.checkVisibility({ visibilityProperty: true }) === false) {
+    const control = controlUnder(event);
+    // A first click that missed its button has changed nothing.
+    if (event.detail > 1 && pressed && control !== pressed) {
       event.preventDefault();
       event.stopPropagation();
-    } else if (event.target instanceof Element) {
-      pressed = event.target.closest('[tabindex], a, button, input') ?? event.target;
-    }
+    } else pressed = control;
   };
   window.addEventListener('click', listen, { capture: true });
 }
+
+/** A browser tells the clicks of a pair apart from others, so nothing has to wait. */
+export const LATE_TAP_MS: number = 0;
 
 export function arrowKeys(onStep: (direction: 1 | -1) => void): ViewProps {
   const props = {

@@ -1,11 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Modal, Text } from 'react-native';
+import { Modal, StyleSheet, Text } from 'react-native';
+import { ConfirmSheet } from '@/kit/sheets/ConfirmSheet';
 import { CoverWindow } from '@/kit/sheets/CoverWindow';
 import { DialogHost } from '@/kit/sheets/DialogHost';
 import { askDialog, dropDialogs, showDialog } from './dialogs';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const pressBack = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 test('dialogs come one after another, and only the pressed button runs', () => {
   const remove = jest.fn();
@@ -51,8 +56,38 @@ test('a dialog waits while the app is locked, and its button may open the next o
   locked.unmount();
   press('Leave');
   expect(screen.getByText('Really?')).toBeTruthy();
+  wait(400);
   pressBack();
   expect(screen.toJSON()).toBeNull();
+});
+
+test('the second tap of a pair, or of the back key, answers neither a dialog that has just come nor a sheet', () => {
+  const cancel = jest.fn();
+  const question = { title: 'Delete?', confirmLabel: 'Delete', cancelLabel: 'Keep', onConfirm: cancel };
+  const takesNothingAtFirst = (title: string) => {
+    wait(399);
+    pressBack();
+    screen.getByText(title);
+    // Touches end on this, above everything else in the window.
+    const cover = screen.getByTestId('late-taps');
+    expect(cover).toHaveStyle(StyleSheet.absoluteFill);
+    expect(cover.parent?.children.at(-1) === cover).toBe(true);
+    wait(1);
+    expect(screen.queryByTestId('late-taps')).toBeNull();
+    pressBack();
+  };
+  const dialogs = render(<DialogHost />);
+  act(() => {
+    showDialog({ title: 'First' });
+    showDialog({ title: 'Second' });
+  });
+  takesNothingAtFirst('First');
+  takesNothingAtFirst('Second');
+  expect(dialogs.toJSON()).toBeNull();
+
+  render(<ConfirmSheet visible {...question} onCancel={cancel} />);
+  takesNothingAtFirst('Delete?');
+  expect(cancel).toHaveBeenCalledTimes(1);
 });
 
 const call = { text: 'Call' };
@@ -67,6 +102,7 @@ test.each([
   render(<DialogHost />);
   const answered = jest.fn();
   act(() => void askDialog({ title: 'Contact', buttons }).then(answered));
+  wait(400);
   await act(async () => leave());
   expect(answered.mock.calls).toEqual([[answer]]);
 });

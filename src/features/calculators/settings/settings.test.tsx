@@ -46,7 +46,14 @@ test.each([
 test.each([
   ['Done', () => press('Done')],
   ['the backdrop', () => pressLabel('Close')],
-  ['the back key', () => fireEvent(screen.UNSAFE_getAllByType(Modal)[0] ?? screen.root, 'requestClose')],
+  [
+    'the back key',
+    () => {
+      // A sheet that has just opened doesn't take it.
+      act(() => jest.advanceTimersByTime(400));
+      fireEvent(screen.UNSAFE_getAllByType(Modal)[0] ?? screen.root, 'requestClose');
+    },
+  ],
 ])('%s saves an edited expense in its place', async (_, close) => {
   await openSettings(eld, yard);
   press('ELD');
