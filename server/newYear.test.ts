@@ -38,13 +38,6 @@ test.each<[what: string, who: string, request: string, sent: object, answer: obj
     { fields: { expense_date: `${next}-01-01` } },
   ],
   [
-    'a statement is read as of yesterday',
-    'owner',
-    'POST personal/statements/extract',
-    { form: formOf({ 'files[]': photo() }) },
-    { draft: { period_end: `${next}-01-01` } },
-  ],
-  [
     'a trailer of the year after it can be sold',
     'owner',
     'POST marketplace/my/listings',

@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { isRecord } from '@/core/api/json';
-import { day as dayFromStart } from '@/demo/dates';
 import { sampleDraft } from '@/demo/fixtures/inbox';
 import { fileOrigin } from '@/demo/origin';
 import { signedIn } from '../account/signedIn';
@@ -13,7 +12,6 @@ import { filesNamed, keepFile, textsOf } from '../http/received';
 import { invalid, refused } from '../http/refusal';
 import { latestFirst, sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
-import { daysUntil } from '../http/today';
 import { findEmail, inboxOf, isOpen } from './inbox';
 import { booksOf, takeFirst } from './ownBooks';
 import type { OwnLoad, OwnStatement } from './records';
@@ -144,7 +142,6 @@ export function statementRoutes(app: FastifyInstance, { state }: RouteContext) {
     if (readings.size >= MONTHLY_READINGS) throw refused('ai_quota_exceeded', 'No readings are left this month.', 429);
     const upload = randomUUID();
     readings.set(upload, pagesOf(request));
-    // It ends yesterday, however long ago the server was started.
-    return { draft: sampleDraft(1 + daysUntil(dayFromStart(0))), upload };
+    return { draft: sampleDraft(), upload };
   });
 }

@@ -20,7 +20,7 @@ export function CabPapers({ unit }: { unit: UnitRef }) {
   const { required, optional, permits } = groupSlots(cab.data.slots);
   return (
     <>
-      <CabSummaryCard summary={cab.data.summary} />
+      <CabSummaryCard cab={cab.data} />
       <SlotGroup title={t('cab.required')} slots={required} unit={unit} testID="cab-required" />
       {optional.length > 0 ? (
         <SlotGroup title={t('cab.optional')} slots={optional} unit={unit} testID="cab-optional" />
@@ -48,7 +48,7 @@ function UnknownCab({ unit, cab }: UnknownCabProps) {
   return (
     <>
       <Unread read={cab}>
-        <CabSummaryCard summary={undefined} />
+        <CabSummaryCard cab={undefined} />
       </Unread>
       {slots.length > 0 ? <SlotGroup title={t('cab.title')} slots={slots} unit={unit} testID="cab-on-phone" /> : null}
     </>

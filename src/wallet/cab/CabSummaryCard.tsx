@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Card, CheckCircle2, colors, IconTile, layout, ShieldAlert, Skeleton, spacing } from '@/kit';
-import type { CabSummary } from './records';
+import type { Cab } from './records';
 
 /** Whether an inspection can come; nothing yet while the cab is being read. */
-export function CabSummaryCard({ summary }: { summary: CabSummary | undefined }) {
+export function CabSummaryCard({ cab }: { cab: Cab | undefined }) {
   const { t } = useTexts();
-  if (!summary) {
+  if (!cab) {
     return (
       <Card style={styles.waiting} testID="cab-summary">
         <Skeleton width="60%" />
@@ -14,10 +14,10 @@ export function CabSummaryCard({ summary }: { summary: CabSummary | undefined })
       </Card>
     );
   }
-  const { required_ok: ok = 0, required_total: total = 0, expired } = summary;
+  const { required_ok: ok = 0, required_total: total = 0, expired } = cab.summary;
   // Where the server names no paper at all, nobody knows what an officer will ask for.
-  const isReady = total > 0 && ok === total && !expired;
-  const hint = isReady ? 'cab.readyHint' : total > 0 || expired ? 'cab.notReadyHint' : null;
+  const isKnown = total > 0 || cab.slots.length > 0;
+  const isReady = isKnown && ok === total && !expired;
   return (
     <Card style={layout.row} testID="cab-summary">
       <IconTile size={44} background={isReady ? colors.successBg : colors.warningBg}>
@@ -31,7 +31,7 @@ export function CabSummaryCard({ summary }: { summary: CabSummary | undefined })
         <AppText variant="h3" role="heading" aria-level={2} testID="cab-ready">
           {isReady ? t('cab.ready') : t('cab.readyCount', { ok, total })}
         </AppText>
-        {hint ? <AppText variant="caption">{t(hint)}</AppText> : null}
+        {isKnown ? <AppText variant="caption">{t(isReady ? 'cab.readyHint' : 'cab.notReadyHint')}</AppText> : null}
       </View>
     </Card>
   );
