@@ -21,7 +21,7 @@ export type Failure = {
 };
 
 /** A gateway that refuses everything is mended sooner than this. */
-const OUTAGE_MS = 60_000;
+export const OUTAGE_MS = 60_000;
 
 /** `doubtedFor` tells how long ago the same entry was first refused without a word. */
 export function classifyError(error: unknown, doubtedFor = 0): Failure {

@@ -204,6 +204,42 @@ describe('sending', () => {
     }
   });
 
+  test('what stays refused without a word holds up nothing for longer than a minute', async () => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'Date'] });
+    const { queue, sent, clock, current, kinds } = openQueue();
+    queue.setOnline(false);
+    for (const enter of [entries.expense, entries.expense, entries.fuel_log]) enter(queue);
+    queue.enqueueStopChecklist({ loadUlid: 'L', stopSequence: 1, payload: { seal_number: '77' } });
+    queue.enqueueStatus({ loadUlid: 'L', action: 'departed', stopSequence: 1 });
+    let isLost = true;
+    const answerAll = async () => {
+      for (let answered = sent.length - 1; answered < sent.length; answered += 1) {
+        const { kind } = current().item;
+        if (kind === 'expense' || kind === 'stop_checklist') await current().fail(mute);
+        else if (kind === 'fuel_log' && isLost) await current().fail(noAnswer);
+        else await current().succeed();
+        isLost &&= kind !== 'fuel_log';
+      }
+    };
+    queue.setOnline(true);
+    for (const _ of 'taps') {
+      await answerAll();
+      queue.retryAll();
+    }
+    await answerAll();
+    // The log has failed as often as the two expenses. The departure has to wait for its turn.
+    expect(kinds()).toEqual(['expense', 'expense', 'stop_checklist', 'status']);
+    clock.now += 60_000;
+    jest.advanceTimersByTime(60_000);
+    await answerAll();
+    expect(queue.getItems().map(({ kind, state }) => `${kind} ${state}`)).toEqual([
+      'expense refused',
+      'expense refused',
+      'stop_checklist refused',
+    ]);
+    jest.useRealTimers();
+  });
+
   test('a refused step stays when one before it is accepted', async () => {
     const { queue, current } = openQueue();
     for (const stopSequence of [2, 1]) {

@@ -1,6 +1,6 @@
 import { createListeners } from '@/platform/listeners';
 import { randomUuid } from '@/platform/security/random';
-import { classifyError, type Failure } from './classifyError';
+import { classifyError, type Failure, OUTAGE_MS } from './classifyError';
 import { Entries, type EntriesParts } from './entries';
 import { isDoubted, type NewItem, type QueueItem } from './items';
 import { isKeptRefused, isStep } from './kinds';
@@ -57,6 +57,7 @@ export class SubmissionQueue {
   private hydrated = false;
   private isSending = false;
   private run = new SendingRun();
+  private secondQuestion: ReturnType<typeof setTimeout> | undefined;
   private inFlight: { id: string; controller: AbortController } | null = null;
   private readonly outcomeListeners = createListeners<[outcome: QueueOutcome]>();
   private readonly restListeners = createListeners();
@@ -270,6 +271,7 @@ export class SubmissionQueue {
     if (permanent && this.entries.isSignedIn() && this.entries.findOwn(item.id)) this.refuse(item, message, isKept);
     else {
       const now = this.parts.now();
+      if (failure.isDoubted) this.askOnceMore();
       this.entries.update(item.id, (sent) => ({
         ...asWaiting(sent),
         // Refusals without a word count once: with more attempts it may have arrived.
@@ -279,6 +281,14 @@ export class SubmissionQueue {
         ...(failure.isDoubted && { doubtedAt: Math.min(sent.doubtedAt ?? now, now) }),
       }));
     }
+  }
+
+  /** A minute later it shows whether a refusal without a word stands. Until then a load's next step waits behind it. */
+  private askOnceMore(): void {
+    this.secondQuestion ??= setTimeout(() => {
+      this.secondQuestion = undefined;
+      this.tryAgain();
+    }, OUTAGE_MS);
   }
 
   private refuse(item: QueueItem, message: string, isKept: boolean): void {
