@@ -62,16 +62,23 @@ export class OfflineQueue extends SubmissionQueue {
     }
   }
 
+  /** Also those that the server is asked about once more. */
+  refusedSteps = (loadUlid: string): QueueItem<'status'>[] =>
+    this.getItems().filter(
+      (item): item is QueueItem<'status'> =>
+        item.kind === 'status' &&
+        item.loadUlid === loadUlid &&
+        (item.state === 'refused' || (item.state === 'pending' && isDoubted(item))),
+    );
+
   /**
    * Drops the refused steps whose time the server's own record of the load has by now: the office has entered them, and
    * sent again with the load's next step they would move that time.
    */
   dropEntered(loadUlid: string, stops: readonly (StopTimes | null | undefined)[]): void {
-    for (const item of this.getItems()) {
-      if (item.kind !== 'status' || item.state !== 'refused' || item.loadUlid !== loadUlid) continue;
-      const { action, stopSequence } = item;
+    for (const { id, action, stopSequence } of this.refusedSteps(loadUlid)) {
       if (action === 'delivered') continue;
-      if (stops.some((stop) => stop?.sequence === stopSequence && stop?.[`${action}_at`])) this.remove(item.id);
+      if (stops.some((stop) => stop?.sequence === stopSequence && stop?.[`${action}_at`])) this.remove(id);
     }
   }
 

@@ -28,9 +28,18 @@ export async function fetchAllLoads(signal?: AbortSignal, onFirstOfMany?: (loads
 }
 
 export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Load> {
-  // An answer that is no load must not take the place of the one that the phone knows.
-  return readLoad(await fetchBare<Load>(apiPath`/api/v1/driver/loads/${ulid}`, (load) => load.ulid, { signal }));
+  const load = await fetchLeg(ulid, signal);
+  // Whether the office has entered a refused step of another leg only that leg's own record tells.
+  const others = (load.trip?.loads ?? []).filter(
+    (leg) => leg.ulid !== ulid && offlineQueue.refusedSteps(leg.ulid).length > 0,
+  );
+  for (const leg of others) fetchLeg(leg.ulid, signal).catch(() => {});
+  return load;
 }
+
+/** An answer that is no load must not take the place of the one that the phone knows. */
+const fetchLeg = async (ulid: string, signal: AbortSignal | undefined): Promise<Load> =>
+  readLoad(await fetchBare<Load>(apiPath`/api/v1/driver/loads/${ulid}`, (load) => load.ulid, { signal }));
 
 /** The offset counts weeks back from the current one, which is the latest. */
 export const fetchLoadsMetrics = (period: string, offset: number, signal?: AbortSignal) =>

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
@@ -71,6 +72,11 @@ const arrived = { sequence: 1, arrived_at: '2026-03-02T08:00:00Z' };
 test.each<[string, object, ...left: string[]]>([
   ['L1', load('L1', { stops: [arrived] }), 'departed'],
   ['', { data: [load('L1', { origin: arrived })] }, 'departed'],
+  [
+    'L2',
+    load('L2', { trip: { ulid: 'T', number: '7', leg: 2, stops: [], loads: [{ ulid: 'L1', leg: 1 }] } }),
+    'departed',
+  ],
   ['L1', load('L1', { stops: [{ ...arrived, sequence: 2 }] }), 'arrived', 'departed'],
   ['L1', load('L1', { stops: [{ sequence: 1, departed_at: arrived.arrived_at }] }), 'arrived', 'departed'],
   ['', { data: [load('L2', { origin: arrived })] }, 'arrived', 'departed'],
@@ -87,9 +93,10 @@ test.each<[string, object, ...left: string[]]>([
   await new Promise<void>((resolve) => offlineQueue.onRest(resolve));
   expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused' }, { state: 'pending' }]);
 
+  network.answer(`${LIST}/L1`, { body: load('L1', { stops: [arrived] }) });
   network.answer(`${LIST}${ulid && `/${ulid}`}`, { body });
   await (ulid ? fetchLoad(ulid) : fetchAllLoads());
-  expect(offlineQueue.getItems()).toMatchObject(left.map((action) => ({ action })));
+  await waitFor(() => expect(offlineQueue.getItems()).toMatchObject(left.map((action) => ({ action }))));
   offlineQueue.removeAll();
   await clearAuthStorage();
 });
