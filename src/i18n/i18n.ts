@@ -67,11 +67,13 @@ export function setLanguage(language: AppLanguage): Promise<void> {
 }
 
 /**
- * A sign-up can't name its language, so the new account's record may have another one. That on the screen stays until
- * the record has it too, or its user signs out.
+ * A sign-up can't name its language, so a new account's record has the default one. The phone's own language stays on the
+ * screen until the record has it too, or its user signs out; one that the last user has left there doesn't.
  */
 export function keepSignUpLanguage(recorded: string): void {
-  if (i18n.language !== (isAppLanguage(recorded) ? recorded : DEFAULT_LANGUAGE)) keepText(SIGN_UP_KEY, i18n.language);
+  const own = chosenLanguage() ?? resolveDeviceLanguage();
+  const isUnset = !isAppLanguage(recorded) || recorded === DEFAULT_LANGUAGE;
+  if (isUnset && own !== DEFAULT_LANGUAGE && own === i18n.language) keepText(SIGN_UP_KEY, own);
 }
 
 /** The language of the sign-up, where the account's record still lacks it. */

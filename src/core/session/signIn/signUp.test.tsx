@@ -4,6 +4,13 @@ import { applyAccountLanguage, i18n, setLanguage } from '@/i18n/i18n';
 import { kv } from '@/platform/storage/kv';
 import { meAnswer, openApp, resetPhone } from '../session.testing';
 
+const mockPhone = { languageCode: 'en' };
+jest.mock('expo-localization', () => ({
+  ...jest.requireActual('expo-localization'),
+  // The app asks at its start, before this file's own lines have run.
+  getLocales: () => [mockPhone ?? { languageCode: 'en' }],
+}));
+
 const network = fakeNetwork();
 const REGISTER = 'POST /api/v1/auth/register';
 const LOGIN = 'POST /api/v1/auth/login';
@@ -132,6 +139,10 @@ test('somebody who waits for approval is let in without a tap', async () => {
 });
 
 describe('the language on the screen', () => {
+  const speakOnPhone = (languageCode: 'en' | 'es') => {
+    mockPhone.languageCode = languageCode;
+    return applyAccountLanguage(languageCode);
+  };
   const changes = () => network.sentTo(CHANGE).map(({ json }) => json);
 
   beforeEach(() => {
@@ -140,7 +151,7 @@ describe('the language on the screen', () => {
   });
   afterEach(async () => {
     await resetPhone();
-    await applyAccountLanguage('en');
+    await speakOnPhone('en');
   });
 
   async function restart() {
@@ -150,7 +161,7 @@ describe('the language on the screen', () => {
   }
 
   test('stays for a new account until its record has it, and no longer than for that account', async () => {
-    await applyAccountLanguage('es');
+    await speakOnPhone('es');
     network.answer(CHANGE, 'offline', { status: 204 });
     app = openApp();
     await app.reaches('signed-out');
@@ -170,7 +181,7 @@ describe('the language on the screen', () => {
   });
 
   test('gives way to a later choice, which is not sent back', async () => {
-    await applyAccountLanguage('es');
+    await speakOnPhone('es');
     app = openApp();
     await app.reaches('signed-out');
     await register();
@@ -181,17 +192,15 @@ describe('the language on the screen', () => {
     expect([i18n.language, changes()]).toEqual(['ru', [{ locale: 'es' }]]);
   });
 
-  test.each<[string, () => Promise<void>, () => Promise<void>, string, object[]]>([
-    ['English is the record’s already', async () => {}, register, 'en', []],
-    ['a stored choice stays', () => setLanguage('es'), register, 'es', [{ locale: 'es' }]],
-    [
-      'who signs in has the account’s',
-      () => applyAccountLanguage('es'),
-      () => app.run((session) => session.signIn('dana@tarvelo.example', 'long enough')),
-      'en',
-      [],
-    ],
-  ])('%s', async (_what, choose, enter, language, sent) => {
+  const signIn = () => app.run((session) => session.signIn('dana@tarvelo.example', 'long enough'));
+  test.each<[string, () => Promise<void>, () => Promise<void>, string, string, object[]]>([
+    ['English is the record’s already', async () => {}, register, 'en', 'en', []],
+    ['a stored choice stays', () => setLanguage('es'), register, 'en', 'es', [{ locale: 'es' }]],
+    ['that of whoever was here before goes', () => applyAccountLanguage('es'), register, 'en', 'en', []],
+    ['an account that was there before keeps its own', () => speakOnPhone('es'), register, 'ru', 'ru', []],
+    ['who signs in has the account’s', () => speakOnPhone('es'), signIn, 'en', 'en', []],
+  ])('%s', async (_what, choose, enter, locale, language, sent) => {
+    network.answer(ME, meAnswer({ email_verified: false, memberships: [], locale }));
     await choose();
     const stored = kv.get('app.language');
     app = openApp();
