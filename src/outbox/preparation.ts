@@ -104,17 +104,17 @@ export class Preparation {
     return file;
   }
 
-  /** Whichever attempt is ready first counts. One that fails counts only if none was begun after it. */
+  /** Whichever attempt is ready first counts, and a failure only when no other attempt is under way. */
   private prepare(item: UnpreparedItem): Promise<PreparedFile> {
     return new Promise((resolve, reject) => {
       let isOver = false;
+      let open = 1;
       const attempt = async () => {
         if (isOver) return;
-        let isLast = true;
         const making = this.maker.prepare(item);
         const beginAnew = () => {
           this.slow.delete(item.id);
-          isLast = false;
+          open += 1;
           void this.inTurn(item.id, attempt);
         };
         void withTimeLimit(making, FILE_MS).then(() => isOver || this.slow.set(item.id, beginAnew));
@@ -124,7 +124,8 @@ export class Preparation {
           isOver = true;
           resolve(file);
         } catch (error) {
-          if (!isLast) return;
+          open -= 1;
+          if (open > 0) return;
           isOver = true;
           reject(error);
         }

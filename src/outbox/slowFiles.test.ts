@@ -80,6 +80,15 @@ test.each<[what: string, play: (first: Attempt, second: Attempt) => Promise<void
     [],
   ],
   [
+    'the second attempt fails while the first one runs',
+    async (first, second) => {
+      await second.fail();
+      await first.finish();
+    },
+    'page 1, attempt 0',
+    [],
+  ],
+  [
     'the first attempt fails while the second one runs',
     async (first, second) => {
       await first.fail();
