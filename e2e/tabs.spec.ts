@@ -56,3 +56,15 @@ test('a double click answers no question that it has opened, and counts twice on
   await label.click({ position: { x: 5, y: 5 } });
   await expect(label.getByRole('checkbox')).toBeChecked();
 });
+
+test('two quick taps on neighbours, either side of the line between them, both count', async ({ page, openAs }) => {
+  await openAs('driver@tarvelo.example', '/accident');
+  await page.getByTestId('accident-next').click();
+  const switches = ['A vehicle had to be towed', 'Hazmat was released'].map((name) =>
+    page.getByRole('switch', { name }),
+  );
+  const [upper, lower] = await Promise.all(switches.map((row) => row.boundingBox()));
+  const border = ((upper?.y ?? 0) + (upper?.height ?? 0) + (lower?.y ?? 0)) / 2;
+  for (const y of [border - 6, border + 6]) await page.touchscreen.tap(150, y);
+  for (const row of switches) await expect(row).toBeChecked();
+});

@@ -31,8 +31,11 @@ export function letSpacePress(): void {
   });
 }
 
+/** Longer than a browser waits for the second click of a pair. */
+const DOUBLE_CLICK_MS = 600;
+
 /** What a click presses. A label passes its click on to its field. */
-function controlUnder({ target }: Event): Element | null {
+function controlUnder({ target }: Pick<Event, 'target'>): Element | null {
   const control = target instanceof Element ? target.closest('[tabindex], a, button, input, textarea, label') : null;
   return control instanceof HTMLLabelElement ? control.control : control;
 }
@@ -43,13 +46,22 @@ function controlUnder({ target }: Event): Element | null {
  */
 export function ignoreStrayClicks(): void {
   let pressed: Element | null = null;
+  let place = { clientX: 0, clientY: 0 };
+  let clickedAt = 0;
   const listen = (event: globalThis.MouseEvent) => {
     const control = controlUnder(event);
+    // A browser also counts taps that clicked nothing: one that stopped a running list, or met a button that was off.
+    const isPair = event.detail > 1 && event.timeStamp - clickedAt < DOUBLE_CLICK_MS;
+    clickedAt = event.timeStamp;
+    const standsStill = controlUnder({ target: document.elementFromPoint(place.clientX, place.clientY) }) === pressed;
     // A first click that missed its button has changed nothing.
-    if (event.detail > 1 && pressed && control !== pressed) {
+    if (isPair && pressed && control !== pressed && !standsStill) {
       event.preventDefault();
       event.stopPropagation();
-    } else pressed = control;
+    } else {
+      pressed = control;
+      place = event;
+    }
   };
   window.addEventListener('click', listen, { capture: true });
 }
