@@ -16,7 +16,7 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
 
 // The preset leaves Node's own form in place, which turns a file of the phone into "[object Object]". The sample back
 // end does run on Node.
-if (!expect.getState().testPath?.includes('/server/')) {
+if (!expect.getState().testPath?.startsWith(`${__dirname}/server/`)) {
   const { installFormDataPatch } = jest.requireActual('expo/src/winter/FormData');
   globalThis.FormData = installFormDataPatch(jest.requireActual('react-native/Libraries/Network/FormData').default);
 }
