@@ -29,6 +29,7 @@ function openSheet() {
     pick: () => result.current.commit({ to: '2027-12-31' }),
     leave: () => result.current.commit(),
     done: () => result.current.submit(),
+    type: () => result.current.set({ amount: '250' }),
     typo: () => result.current.set({ amount: 'a lot' }),
   };
   async function play(step: string) {
@@ -46,24 +47,25 @@ test.each<[string, saves: number, errors: string[]]>([
   ['pick, refuse 1, pick', 2, ['to']],
   ['pick, refuse 1, pick, accept 2', 2, []],
   ['pick, lose 1, pick, accept 2', 2, []],
-  // On a slow line both are under way at once, and may be answered in any order.
+  // On a slow line the next one waits behind the first.
+  ['pick, pick, refuse 1', 2, ['to']],
   ['pick, pick, refuse 1, accept 2', 2, []],
-  ['pick, pick, accept 2, refuse 1', 2, []],
   ['pick, pick, accept 1, refuse 2', 2, ['to']],
-  ['pick, pick, refuse 2, accept 1', 2, ['to']],
-  ['pick, done, refuse 2, accept 1', 2, ['to']],
-  ['pick, done, refuse 2, pick, accept 3', 3, []],
-  ['pick, done, lose 2, pick, accept 3', 3, []],
-  // Whoever leaves a field after a failure may be on the way to "Discard".
-  ['pick, refuse 1, leave', 1, ['to']],
+  ['pick, done, accept 1, refuse 2, pick, accept 3', 3, []],
+  ['pick, done, accept 1, lose 2, pick, accept 3', 3, []],
+  // Whoever leaves a field after a failure may be on the way to "Discard", unless that isn't there.
+  ['pick, refuse 1, type, leave', 1, ['to']],
+  ['pick, refuse 1, pick, type, leave, accept 2, accept 3', 3, []],
   ['pick, refuse 1, pick, accept 2, leave', 3, []],
-  // What the form itself finds wrong isn't sent, and is no save's to forgive.
+  // What the form itself finds wrong isn't sent, and is no earlier save's to forgive.
   ['typo, pick', 0, []],
   ['pick, typo, done, accept 1, pick', 1, ['amount']],
+  ['pick, typo, done, type, leave, accept 1, accept 2', 2, []],
 ])('what a sheet with two days sends and blames after: %s', async (steps, saves, errors) => {
   const { result, play, sent } = openSheet();
   for (const step of steps.split(', ')) await play(step);
+  const isUnderWay = sent() > (steps.match(/\d/g)?.length ?? 0);
   const { errors: shown, sheet } = result.current;
   const blamed = Object.entries(shown).flatMap(([name, text]) => (text ? [name] : []));
-  expect([sent(), blamed, sheet.onDiscard !== undefined]).toEqual([saves, errors, errors.length > 0]);
+  expect([sent(), blamed, sheet.onDiscard !== undefined]).toEqual([saves, errors, errors.length > 0 && !isUnderWay]);
 });

@@ -23,20 +23,15 @@ export function useSheetForm<Values extends object>({ check, save, remove, ...op
   const { t } = useTexts();
   const [initial] = useState(options.initial);
   const [hasFailed, setHasFailed] = useState(false);
+  const [savesUnderWay, setSavesUnderWay] = useState(0);
   const close = useWhileMounted(options.onClosed);
   const isClosing = useRef(false);
   /** Once something was sent, going back to the first values is a change too. */
   const hasSent = useRef(false);
+  /** Whether "Done" has found a mistake since the last save began: that save's success doesn't take it away. */
+  const hasMistake = useRef(false);
   const fields = Object.keys(initial) as (keyof Values & string)[];
   const isChanged = (values: Values) => hasSent.current || !isUnchanged(values, initial);
-  /** Saves may be under way together and be answered in any order: what the latest one has brought stands. */
-  const begun = useRef(0);
-  const answered = useRef(0);
-  /** For errors that "Done" has brought: no answer to an earlier save may take them away. */
-  const outdateSaves = () => {
-    begun.current += 1;
-    answered.current = begun.current;
-  };
 
   async function closeAfter(write: () => Promise<unknown> | undefined) {
     isClosing.current = true;
@@ -48,7 +43,7 @@ export function useSheetForm<Values extends object>({ check, save, remove, ...op
     initial,
     check: (values) => {
       const found = isChanged(values) ? check(values) : undefined;
-      if (found) outdateSaves();
+      hasMistake.current = found !== undefined;
       return found;
     },
     send: (values) => closeAfter(() => (isChanged(values) ? save(values) : undefined)),
@@ -56,35 +51,31 @@ export function useSheetForm<Values extends object>({ check, save, remove, ...op
     dialog: 'common.error',
     explain: (failure) => {
       isClosing.current = false;
-      outdateSaves();
       setHasFailed(true);
       return explainFailure(failure, fields, t);
     },
   });
-  const canDiscard = hasFailed || Object.keys(form.errors).length > 0;
+  /** Not while a save is under way: it would arrive all the same. */
+  const canDiscard = savesUnderWay === 0 && (hasFailed || Object.keys(form.errors).length > 0);
 
-  /**
-   * Saves while the sheet stays open. After a failure only what was picked: the tap that leaves a field may be the one on
-   * "Discard".
-   */
+  /** Saves while the sheet stays open. After a failure only a pick does: whoever leaves a field may be discarding. */
   function commit(changes: Partial<Values> = {}) {
     const values = { ...form.values, ...changes };
     const isPicked = Object.keys(changes).length > 0;
     if (isPicked) form.set(changes);
     if (isClosing.current || (canDiscard && !isPicked) || !isChanged(values) || check(values)) return;
     hasSent.current = true;
-    begun.current += 1;
-    const turn = begun.current;
-    const show = (errors: typeof form.errors) => {
-      if (turn < answered.current) return;
-      answered.current = turn;
-      setHasFailed(false);
-      form.setErrors(errors);
-    };
-    save(values).then(
-      () => show({}),
-      (failure) => show(explainFailure(failure, fields, t)),
-    );
+    hasMistake.current = false;
+    setSavesUnderWay((saves) => saves + 1);
+    void save(values)
+      .then(
+        () => {
+          setHasFailed(false);
+          if (!hasMistake.current) form.setErrors({});
+        },
+        (failure) => form.setErrors(explainFailure(failure, fields, t)),
+      )
+      .finally(() => setSavesUnderWay((saves) => saves - 1));
   }
 
   return {
