@@ -30,7 +30,8 @@ export function RateCostForm({ cost, owner, onClosed }: CostFormProps) {
         amount={{ ...form.field('amount'), onBlur: () => form.commit() }}
         row={row}
         unit={form.values.unit}
-        onUnit={(unit) => form.commit({ unit })}
+        // After a failure the unit waits with the amount that it belongs to.
+        onUnit={(unit) => (form.sheet.onDiscard ? form.set({ unit }) : form.commit({ unit }))}
       />
     </CostSheet>
   );

@@ -80,6 +80,21 @@ test('a refused save stays open with the server’s words, and can be discarded'
   expect(writesOn(network)).toHaveLength(1);
 });
 
+test('a unit that is picked after a refusal waits with the amount that is being typed anew', async () => {
+  await openTruck(network, { costs: [cost({ category: 'depreciation', amount: 9000 })] });
+  network.answer(`PUT ${COSTS}/C1`, { status: 422, body: { errors: { amount: ['Too much.'] } } });
+  press('cost-slot-depreciation');
+  type('cost-amount', '99999');
+  fireEvent(screen.getByTestId('cost-amount'), 'blur');
+  await screen.findByText('Too much.');
+  type('cost-amount', '');
+  press('cost-unit');
+  press('cost-unit-opt-per_month');
+  press('cost-sheet-discard');
+  await sheetCloses();
+  expect(writesOn(network)).toMatchObject([{ method: 'PUT' }]);
+});
+
 test('a slot that is left and closed before its first answer makes one row, with the newest amount', async () => {
   const created = lateAnswer();
   const row = cost({ category: 'insurance', amount: 10_000, frequency: 'annual' });
