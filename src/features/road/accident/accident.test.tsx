@@ -12,6 +12,7 @@ import { t } from '@/i18n/i18n';
 import { deleteFiles, pickedFile, pickedImage } from '@/media/pictures.testing';
 import { fileExists } from '@/platform/files/files';
 import { kv } from '@/platform/storage/kv';
+import { dropDialogs } from '@/platform/ui/dialogs';
 import './accountData';
 import { accidentDraft } from './draft';
 import { addPhotos, resumePhotos } from './photos';
@@ -227,6 +228,19 @@ test('whenever a driver signs out after taking photos of an accident, the report
     expect({ step, found, unprepared }).toEqual({ step, found: [true, true], unprepared: [] });
     await accidentDraft.discard();
   }
+});
+
+test('a photo that is never finished is made again after a minute, and keeps no report from leaving', async () => {
+  const [bad, good] = [await pickedImage('1.jpg', '10x10'), await pickedImage('2.jpg', '10x10')];
+  jest.useFakeTimers();
+  const endless = { renderAsync: () => new Promise(() => {}) } as never;
+  jest.spyOn(ImageManipulator, 'manipulate').mockReturnValueOnce(endless).mockReturnValueOnce(endless);
+  const added = addPhotos('scene', [bad, good]);
+  await jest.advanceTimersByTimeAsync(120_000);
+  await added;
+  expect(accidentDraft.get()).toMatchObject({ unprepared: [], photos: [{ name: '2.jpg' }] });
+  jest.useRealTimers();
+  dropDialogs();
 });
 
 test('a photo whose half-made copy has gone with a sign-out is made again', async () => {

@@ -2,6 +2,7 @@ import { t } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
 import { makeImage } from '@/media/prepare';
 import { deleteFile, fileExists } from '@/platform/files/files';
+import { withTimeLimit } from '@/platform/timeLimit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { accidentDraft } from './draft';
 import type { AccidentDraft, AccidentPhotoKind } from './records';
@@ -23,6 +24,9 @@ export async function resumePhotos(): Promise<void> {
   await preparePhotos();
 }
 
+/** Some are never finished, and the report couldn't leave. */
+const PHOTO_MS = 60_000;
+
 let isPreparing = false;
 
 /** One after another: a small phone has no memory for several at once. */
@@ -39,8 +43,10 @@ async function preparePhoto(image: AccidentDraft['unprepared'][number]): Promise
   // The report may have gone meanwhile, or wait until its driver has the phone again.
   const isWanted = () => others().length < accidentDraft.get().unprepared.length;
   try {
+    const make = () => withTimeLimit(makeImage(image), PHOTO_MS);
     // A sign-out clears the phone's cache, and with it a picture that is half made.
-    const file = await makeImage(image).catch(() => makeImage(image));
+    const file = (await make()) ?? (await make());
+    if (!file) throw new Error('The photo could not be made ready.');
     if (!isWanted()) return await deleteFile(file.uri);
     const photos = [...accidentDraft.get().photos, { ...file, kind: image.kind }];
     accidentDraft.change({ photos, unprepared: others() });
