@@ -125,7 +125,10 @@ export class Preparation {
           resolve(file);
         } catch (error) {
           open -= 1;
-          if (open > 0) return;
+          this.entries.refresh();
+          // Another window may have made it meanwhile, and its form has deleted the picture.
+          const isMade = this.entries.find(item.id)?.unprepared?.[0].uri !== item.unprepared[0].uri;
+          if (open > 0 && !isMade) return;
           isOver = true;
           reject(error);
         }
