@@ -76,9 +76,11 @@ export class OfflineQueue extends SubmissionQueue {
    * sent again with the load's next step they would move that time.
    */
   dropEntered(loadUlid: string, stops: readonly (StopTimes | null | undefined)[]): void {
-    for (const { id, action, stopSequence } of this.refusedSteps(loadUlid)) {
+    for (const item of this.refusedSteps(loadUlid)) {
+      const { action, stopSequence } = item;
       if (action === 'delivered') continue;
-      if (stops.some((stop) => stop?.sequence === stopSequence && stop?.[`${action}_at`])) this.remove(id);
+      // The load's other answers don't hold it yet.
+      if (stops.some((stop) => stop?.sequence === stopSequence && stop?.[`${action}_at`])) this.accepted(item);
     }
   }
 

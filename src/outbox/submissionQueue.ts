@@ -248,9 +248,14 @@ export class SubmissionQueue {
       // What failed before something changed is tried again.
       return this.run !== run || run.goesOnWithout(item, failure.concerns);
     }
+    this.accepted(item);
+    return true;
+  }
+
+  /** The server has it: until the records are read again it is laid over them. */
+  protected accepted(item: QueueItem): void {
     this.drop([item, ...this.leftBehind(item)]);
     this.outcomeListeners.notify({ type: 'success', item });
-    return true;
   }
 
   /** Refused steps of a load that has moved on: tried again, they would throw it back. */

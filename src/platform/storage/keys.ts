@@ -3,7 +3,7 @@
  * One that ends in "*" stands for all that begin so.
  */
 export const KEPT_UNTIL = {
-  /** Copies of what the server has. */
+  /** Copies of what the server has, or is about to hear. */
   'sign-out': [
     'tarvelo.answer *',
     'tarvelo.kept_user',
