@@ -104,16 +104,18 @@ export class Preparation {
     return file;
   }
 
-  /** Whichever attempt is ready first counts, and a failure only when no other attempt is under way. */
+  /** Whichever attempt is ready first counts. A failure leaves the others another minute, since some are never finished. */
   private prepare(item: UnpreparedItem): Promise<PreparedFile> {
-    return new Promise((resolve, reject) => {
+    const outcome = new Promise<PreparedFile>((resolve, reject) => {
       let isOver = false;
       let open = 1;
       const attempt = async () => {
         if (isOver) return;
+        let isLast = true;
         const making = this.maker.prepare(item);
         const beginAnew = () => {
           this.slow.delete(item.id);
+          isLast = false;
           open += 1;
           void this.inTurn(item.id, attempt);
         };
@@ -125,16 +127,15 @@ export class Preparation {
           resolve(file);
         } catch (error) {
           open -= 1;
-          this.entries.refresh();
-          // Another window may have made it meanwhile, and its form has deleted the picture.
-          const isMade = this.entries.find(item.id)?.unprepared?.[0].uri !== item.unprepared[0].uri;
-          if (open > 0 && !isMade) return;
+          if (open > 0) await withTimeLimit(outcome, FILE_MS);
+          if (isOver || !isLast) return;
           isOver = true;
           reject(error);
         }
       };
       void attempt();
     });
+    return outcome;
   }
 
   /** What isn't finished in its time goes on beside the others, and holds up only itself. */
