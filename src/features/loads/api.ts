@@ -33,7 +33,8 @@ export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Loa
   const others = (load.trip?.loads ?? []).filter(
     (leg) => leg.ulid !== ulid && offlineQueue.refusedSteps(leg.ulid).length > 0,
   );
-  for (const leg of others) fetchLeg(leg.ulid, signal).catch(() => {});
+  // Before the screen offers the next step, which would send that one again.
+  await Promise.allSettled(others.map((leg) => fetchLeg(leg.ulid, signal)));
   return load;
 }
 
