@@ -67,8 +67,8 @@ export function setLanguage(language: AppLanguage): Promise<void> {
 }
 
 /**
- * A sign-up can't name its language, so a new account's record has the default one. The phone's own language stays on the
- * screen until the record has it too, or its user signs out; one that the last user has left there doesn't.
+ * A sign-up can't name its language, so a new account's record has the default one. The phone's language, or the one that
+ * was chosen on it, stays until the record has it too, or its user signs out. That of the last user's record doesn't.
  */
 export function keepSignUpLanguage(recorded: string): void {
   const own = chosenLanguage() ?? resolveDeviceLanguage();

@@ -1,4 +1,4 @@
-import { ApiError, type ApiErrorKind, hasRefused, isMuteRefusal, isWithdrawn } from '@/core/api/errors';
+import { ApiError, type ApiErrorKind, hasRefused, isMuteRefusal, isWithdrawn, OUTAGE_MS } from '@/core/api/errors';
 import { TOO_LARGE } from '@/core/api/json';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
@@ -19,9 +19,6 @@ export type Failure = {
   /** Whether it may be a gateway's word. */
   isDoubted?: boolean;
 };
-
-/** A gateway that refuses everything is mended sooner than this. */
-export const OUTAGE_MS = 60_000;
 
 /** `doubtedFor` tells how long ago the same entry was first refused without a word. */
 export function classifyError(error: unknown, doubtedFor = 0): Failure {

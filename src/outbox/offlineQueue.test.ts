@@ -24,6 +24,10 @@ const noAnswer = new ApiError({ kind: 'network', status: 0, words: 'No signal.' 
 const refusal = apiErrorFromResponse(422, { message: 'Already departed.' });
 const gone = apiErrorFromResponse(404, { message: 'no Route matched' });
 
+// A queue asks once more a minute after an empty refusal, and Jest would wait for that.
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'Date'] }));
+afterAll(() => jest.useRealTimers());
+
 /** A queue whose sends the test answers one by one. */
 function openQueue({ stored = [] as object[], signedIn = undefined as Owner | null | undefined, endless = '' } = {}) {
   const sent: Sent[] = [];
@@ -205,7 +209,6 @@ describe('sending', () => {
   });
 
   test('what stays refused without a word holds up nothing for longer than a minute', async () => {
-    jest.useFakeTimers({ doNotFake: ['setImmediate', 'Date'] });
     const { queue, sent, clock, current, kinds } = openQueue();
     queue.setOnline(false);
     for (const enter of [entries.expense, entries.expense, entries.fuel_log]) enter(queue);
@@ -237,7 +240,6 @@ describe('sending', () => {
       'expense refused',
       'stop_checklist refused',
     ]);
-    jest.useRealTimers();
   });
 
   test('a refused step stays when one before it is accepted', async () => {

@@ -62,14 +62,15 @@ export class OfflineQueue extends SubmissionQueue {
     }
   }
 
-  /** Also those that the server is asked about once more. */
-  refusedSteps = (loadUlid: string): QueueItem<'status'>[] =>
-    this.getItems().filter(
+  /** The steps of a load that the server has refused, also when it is to be asked once more. */
+  refusedSteps(loadUlid: string): QueueItem<'status'>[] {
+    return this.getItems().filter(
       (item): item is QueueItem<'status'> =>
         item.kind === 'status' &&
         item.loadUlid === loadUlid &&
         (item.state === 'refused' || (item.state === 'pending' && isDoubted(item))),
     );
+  }
 
   /**
    * Drops the refused steps whose time the server's own record of the load has by now: the office has entered them, and

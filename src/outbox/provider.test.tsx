@@ -113,17 +113,17 @@ test.each(['status', 'document'] as const)(
     await startReady();
     offlineQueue.setOnline(false);
     for (const uri of filesOf(entries[kind](offlineQueue) as QueueItem)) await writeBytes(uri, new Uint8Array([1]));
-    const start = Date.now();
+    jest.useFakeTimers();
     for (const [passed, state] of [
       [0, 'pending'],
       [60_000, 'refused'],
     ] as const) {
-      jest.spyOn(Date, 'now').mockReturnValue(start + passed);
+      jest.setSystemTime(Date.now() + passed);
       expect(screen.toJSON()).toBeNull();
       act(() => offlineQueue.retryAll());
       await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ attempts: 1, state }]));
     }
-    jest.spyOn(Date, 'now').mockRestore();
+    jest.useRealTimers();
     // What a later step replaces isn't said to stay.
     expect(screen.queryByText(/It stays under/) === null).toBe(kind === 'status');
     fireEvent.press(screen.getByText('OK'));

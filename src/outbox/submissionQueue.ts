@@ -1,6 +1,7 @@
+import { OUTAGE_MS } from '@/core/api/errors';
 import { createListeners } from '@/platform/listeners';
 import { randomUuid } from '@/platform/security/random';
-import { classifyError, type Failure, OUTAGE_MS } from './classifyError';
+import { classifyError, type Failure } from './classifyError';
 import { Entries, type EntriesParts } from './entries';
 import { isDoubted, type NewItem, type QueueItem } from './items';
 import { isKeptRefused, isStep } from './kinds';

@@ -74,6 +74,9 @@ export const hasRefused = (failure: unknown): failure is ApiError =>
 export const isWithdrawn = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && ['forbidden', 'not_found'].includes(failure.kind);
 
+/** A gateway that refuses everything after a bad release is mended sooner than this. */
+export const OUTAGE_MS = 60_000;
+
 /** Whether a refusal comes without a word: a gateway gives those too, for a moment. */
 export const isMuteRefusal = (failure: unknown): failure is ApiError => isWithdrawn(failure) && !failure.words;
 

@@ -2,10 +2,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import { forgetText, keep, readKept } from '@/platform/storage/kept';
 import type { StoreKey } from '@/platform/storage/keys';
 import { getActiveCompanyIdSync } from './credentials';
-import { isUnanswered, isWithdrawn } from './errors';
-
-/** A gateway that refuses everything after a bad release is mended sooner than this. */
-const OUTAGE_MS = 60_000;
+import { isUnanswered, isWithdrawn, OUTAGE_MS } from './errors';
 
 const placeOf = (queryKey: readonly unknown[]): StoreKey => `tarvelo.answer ${JSON.stringify(queryKey)}`;
 const companyPlace = (queryKey: readonly unknown[]) => placeOf([...queryKey, getActiveCompanyIdSync()]);

@@ -54,7 +54,7 @@ export function ignoreStrayClicks(): void {
     const isPair = event.detail > 1 && event.timeStamp - clickedAt < DOUBLE_CLICK_MS;
     clickedAt = event.timeStamp;
     const standsStill = controlUnder({ target: document.elementFromPoint(place.clientX, place.clientY) }) === pressed;
-    // A first click that missed its button has changed nothing.
+    // A first click has changed nothing where it missed its button, or where that still stands.
     if (isPair && pressed && control !== pressed && !standsStill) {
       event.preventDefault();
       event.stopPropagation();

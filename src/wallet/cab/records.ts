@@ -1,4 +1,4 @@
-export type CabSummary = {
+type CabSummary = {
   required_total: number;
   /** Filled by a paper that an officer accepts. */
   required_ok: number;
