@@ -71,7 +71,7 @@ export const accident = {
   'accident.title': 'Accident report',
   'accident.towAway': 'A vehicle had to be towed',
   'accident.waitingBody':
-    'It goes to the office as soon as the phone has signal. You may have to take a drug test — don’t drink alcohol for 8 hours.',
+    'The report goes to the office as soon as the phone has signal. You may have to take a drug test — don’t drink alcohol for 8 hours.',
   'accident.waitingTitle': 'Report saved on this phone',
   'accident.witnessN': 'Witness {{n}}',
   'accident.witnessNote': 'What they saw',

@@ -76,7 +76,7 @@ export const accident: Section<'accident'> = {
   'accident.title': 'Reporte de accidente',
   'accident.towAway': 'Un vehículo necesitó grúa',
   'accident.waitingBody':
-    'Se envía a la oficina en cuanto el teléfono tenga señal. Tal vez tengas que hacerte una prueba de drogas — no tomes alcohol durante 8 horas.',
+    'El reporte se envía a la oficina en cuanto el teléfono tenga señal. Tal vez tengas que hacerte una prueba de drogas — no tomes alcohol durante 8 horas.',
   'accident.waitingTitle': 'Reporte guardado en este teléfono',
   'accident.witnessN': 'Testigo {{n}}',
   'accident.witnessNote': 'Qué vio',
