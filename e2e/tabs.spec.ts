@@ -55,6 +55,14 @@ test('a double click answers no question that it has opened, and counts twice on
   await expect(label.getByRole('checkbox')).not.toBeChecked();
   await label.click({ position: { x: 5, y: 5 } });
   await expect(label.getByRole('checkbox')).toBeChecked();
+  // What has just come is covered for a moment, and the first click may be the last one that the cover takes.
+  await page.evaluate(() => {
+    const cover = document.body.appendChild(document.createElement('div'));
+    cover.style.cssText = 'position: fixed; inset: 0; z-index: 9';
+    cover.onclick = () => cover.remove();
+  });
+  await label.dblclick({ position: { x: 5, y: 5 }, force: true });
+  await expect(label.getByRole('checkbox')).toBeChecked();
 });
 
 test('two quick taps on neighbours, either side of the line between them, both count', async ({ page, openAs }) => {

@@ -34,9 +34,10 @@ export function letSpacePress(): void {
 /** Longer than a browser waits for the second click of a pair. */
 const DOUBLE_CLICK_MS = 600;
 
-/** What a click presses. A label passes its click on to its field. */
+/** What a click presses, or what else it met. A label passes its click on to its field. */
 function controlUnder({ target }: Pick<Event, 'target'>): Element | null {
-  const control = target instanceof Element ? target.closest('[tabindex], a, button, input, textarea, label') : null;
+  if (!(target instanceof Element)) return null;
+  const control = target.closest('[tabindex], a, button, input, textarea, label') ?? target;
   return control instanceof HTMLLabelElement ? control.control : control;
 }
 
