@@ -77,12 +77,14 @@ export class OfflineQueue extends SubmissionQueue {
    * sent again with the load's next step they would move that time.
    */
   dropEntered(loadUlid: string, stops: readonly (StopTimes | null | undefined)[]): void {
-    for (const item of this.refusedSteps(loadUlid)) {
-      const { action, stopSequence } = item;
-      if (action === 'delivered') continue;
-      // The load's other answers don't hold it yet.
-      if (stops.some((stop) => stop?.sequence === stopSequence && stop?.[`${action}_at`])) this.accepted(item);
-    }
+    const entered = this.refusedSteps(loadUlid).filter(
+      ({ action, stopSequence }) =>
+        action !== 'delivered' && stops.some((stop) => stop?.sequence === stopSequence && stop?.[`${action}_at`]),
+    );
+    // The load's other answers don't hold them yet.
+    for (const item of entered) this.accepted(item);
+    // What waited behind them may go.
+    if (entered.length > 0) this.tryAgain();
   }
 
   /** Finding out where and when a picture was taken may take longer than making it ready. */
