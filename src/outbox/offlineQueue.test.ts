@@ -230,8 +230,8 @@ describe('sending', () => {
       queue.retryAll();
     }
     await answerAll();
-    // The log has failed as often as the two expenses. The departure has to wait for its turn.
-    expect(kinds()).toEqual(['expense', 'expense', 'stop_checklist', 'status']);
+    // The log has failed as often as the two expenses, and the departure has to wait for its turn.
+    expect(kinds()).toEqual(['expense', 'expense', 'fuel_log', 'stop_checklist', 'status']);
     clock.now += 60_000;
     jest.advanceTimersByTime(60_000);
     await answerAll();

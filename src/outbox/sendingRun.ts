@@ -1,5 +1,5 @@
 import type { Failure } from './classifyError';
-import { isDoubted, type QueueItem } from './items';
+import type { QueueItem } from './items';
 import { isStep } from './kinds';
 
 /** One run through the waiting entries: which have failed in it, and what that says about the connection. */
@@ -16,10 +16,8 @@ export class SendingRun {
     // Detention is paid from the reported arrival, and a photo may take minutes.
     const step = left.find(isStep);
     if (step) return step;
-    // The one that has failed least tells best, and those that are doubted themselves tell nothing.
-    const byFailures = (one: QueueItem, other: QueueItem) =>
-      Number(isDoubted(one)) - Number(isDoubted(other)) || one.attempts - other.attempts;
-    return this.isInDoubt ? left.sort(byFailures)[0] : left[0];
+    // The one that has failed least tells best.
+    return this.isInDoubt ? left.sort((one, other) => one.attempts - other.attempts)[0] : left[0];
   }
 
   /** So the connection works, and a failed step is tried once more. A slow photo would hold up the others again. */
