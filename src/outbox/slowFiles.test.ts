@@ -49,6 +49,16 @@ test('a file that is never finished is made anew on Retry, and at most once a mi
   expect(attempts.map(({ uri }) => uri)).toEqual(Array(4).fill('page 1'));
 });
 
+test('that a file can’t be made is told a minute later, while an earlier attempt is never finished', async () => {
+  const { queue, attempts } = openQueue();
+  await jest.advanceTimersByTimeAsync(61_000);
+  queue.retryAll();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await attempts[1]?.fail();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(queue.getItems()).toMatchObject([{ lastError: 'Network error' }]);
+});
+
 type Attempt = ReturnType<typeof openQueue>['attempts'][number];
 
 test.each<[what: string, play: (first: Attempt, second: Attempt) => Promise<void>, page: string, deleted: string[]]>([
