@@ -3,9 +3,12 @@ import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { distinct, fetchBare } from '@/core/api/records';
 import { offlineQueue } from '@/outbox/offlineQueue';
+import { withTimeLimit } from '@/platform/timeLimit';
 import type { Load, LoadStop, LoadsPage, LoadsPeriodMetrics, Trip } from './records';
 
 const MOST_PAGES = 15;
+/** How long a load waits for the other legs of its trip. */
+const OTHERS_MS = 3000;
 
 export async function fetchLoads(signal?: AbortSignal, cursor?: string | null): Promise<LoadsPage> {
   const page = await fetchRecord<LoadsPage>(`/api/v1/driver/loads${query({ cursor })}`, signal);
@@ -33,8 +36,8 @@ export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Loa
   const others = (load.trip?.loads ?? []).filter(
     (leg) => leg.ulid !== ulid && offlineQueue.refusedSteps(leg.ulid).length > 0,
   );
-  // Before the screen offers the next step, which would send that one again.
-  await Promise.allSettled(others.map((leg) => fetchLeg(leg.ulid, signal)));
+  // Before the screen offers the next step, which would send that one again. On a bad line the load comes first.
+  await withTimeLimit(Promise.allSettled(others.map((leg) => fetchLeg(leg.ulid, signal))), OTHERS_MS);
   return load;
 }
 

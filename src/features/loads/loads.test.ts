@@ -67,6 +67,26 @@ describe('reading loads', () => {
   });
 });
 
+/** A driver's steps, of which the server refuses the arrival. */
+async function reportSteps() {
+  await setToken('token');
+  signedIn.set({ account: '1', company: 'one' });
+  const refused = { status: 403, body: { message: 'Not now.' } };
+  network.answer('POST /api/v1/driver/loads/L1/status', refused, refused, 'offline');
+  offlineQueue.setOnline(false);
+  for (const action of ['arrived', 'departed'] as const) {
+    offlineQueue.enqueueStatus({ loadUlid: 'L1', action, stopSequence: 1 });
+  }
+  offlineQueue.setOnline(true);
+  await new Promise<void>((resolve) => offlineQueue.onRest(resolve));
+  expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused' }, { state: 'pending' }]);
+}
+
+async function signOut() {
+  offlineQueue.removeAll();
+  await clearAuthStorage();
+}
+
 const arrived = { sequence: 1, arrived_at: '2026-03-02T08:00:00Z' };
 
 test.each<[string, object, ...left: string[]]>([
@@ -81,24 +101,26 @@ test.each<[string, object, ...left: string[]]>([
   ['L1', load('L1', { stops: [{ sequence: 1, departed_at: arrived.arrived_at }] }), 'arrived', 'departed'],
   ['', { data: [load('L2', { origin: arrived })] }, 'arrived', 'departed'],
 ])('a refused arrival goes once the office has entered it, and nothing else: /%s %j', async (ulid, body, ...left) => {
-  await setToken('token');
-  signedIn.set({ account: '1', company: 'one' });
-  const refused = { status: 403, body: { message: 'Not now.' } };
-  network.answer('POST /api/v1/driver/loads/L1/status', refused, refused, 'offline');
-  offlineQueue.setOnline(false);
-  for (const action of ['arrived', 'departed'] as const) {
-    offlineQueue.enqueueStatus({ loadUlid: 'L1', action, stopSequence: 1 });
-  }
-  offlineQueue.setOnline(true);
-  await new Promise<void>((resolve) => offlineQueue.onRest(resolve));
-  expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused' }, { state: 'pending' }]);
-
+  await reportSteps();
   network.answer(`${LIST}/L1`, { body: load('L1', { stops: [arrived] }) });
   network.answer(`${LIST}${ulid && `/${ulid}`}`, { body });
   await (ulid ? fetchLoad(ulid) : fetchAllLoads());
   await waitFor(() => expect(offlineQueue.getItems()).toMatchObject(left.map((action) => ({ action }))));
-  offlineQueue.removeAll();
-  await clearAuthStorage();
+  await signOut();
+});
+
+test('a load waits only a moment for the record of another leg whose step was refused', async () => {
+  await reportSteps();
+  const trip = { ulid: 'T', number: '7', leg: 2, stops: [], loads: [{ ulid: 'L1', leg: 1 }] };
+  network.answer(`${LIST}/L1`, 'silent');
+  network.answer(`${LIST}/L2`, { body: load('L2', { trip }) });
+  jest.useFakeTimers();
+  const opened = jest.fn();
+  void fetchLoad('L2').then(opened);
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
+  expect(opened).toHaveBeenCalled();
+  await signOut();
 });
 
 test('drafts and closed loads are not active; a load without a status is', () => {
