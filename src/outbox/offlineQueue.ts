@@ -82,7 +82,7 @@ export class OfflineQueue extends SubmissionQueue {
         action !== 'delivered' && stops.some((stop) => stop?.sequence === stopSequence && stop?.[`${action}_at`]),
     );
     // The load's other answers don't hold them yet.
-    for (const item of entered) this.accepted(item);
+    for (const item of entered) this.accepted({ ...item, state: 'pending' });
     // What waited behind them may go.
     if (entered.length > 0) this.tryAgain();
   }

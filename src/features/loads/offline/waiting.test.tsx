@@ -16,7 +16,11 @@ function NextStep() {
   return <AppText testID="step">{step ? `${step.verb} ${step.stop}` : ''}</AppText>;
 }
 
-test('an arrival that only the list of loads knows is not asked for again on its load', async () => {
+test.each([
+  // A gateway's word: by then the server has the arrival, from the first attempt or from the office.
+  [{ status: 403 }, 'pending', 'depart 1'],
+  [{ status: 403, body: { message: 'Not now.' } }, 'refused', 'arrive 1'],
+])('an arrival that only the list of loads knows is not asked for again on its load: %j', async (no, state, before) => {
   const load = { ulid: 'A', load_number: 'N-A', status: 'dispatched' };
   const stops = [
     { sequence: 1, type: 'pickup' },
@@ -25,15 +29,14 @@ test('an arrival that only the list of loads knows is not asked for again on its
   const list = (origin: object) => ({ body: { data: [{ ...load, origin }], next_cursor: null } });
   network.answer('GET /api/v1/driver/loads', list({ sequence: 1 }));
   network.answer('GET /api/v1/driver/loads/A', { body: { ...load, next_action: 'arrive_stop_1', stops } });
-  // A gateway's word: by then the server has the arrival, from the first attempt or from the office.
-  network.answer(STATUS, { status: 403 });
+  network.answer(STATUS, no);
   const { queryClient } = await openScreen(network, 'load', NextStep, '');
   const shows = (step: string) => waitFor(() => expect(screen.getByTestId('step')).toHaveTextContent(step));
   await shows('arrive 1');
   act(() => offlineQueue.setOnline(true));
   act(() => void offlineQueue.enqueueStatus({ loadUlid: 'A', action: 'arrived', stopSequence: 1 }));
-  await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ state: 'pending', attempts: 1 }]));
-  await shows('depart 1');
+  await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ state, lastError: expect.anything() }]));
+  await shows(before);
 
   network.answer('GET /api/v1/driver/loads/A', 'offline');
   network.answer('GET /api/v1/driver/loads', list({ sequence: 1, arrived_at: '2026-03-02T08:00:00Z' }));
