@@ -230,11 +230,11 @@ test('whenever a driver signs out after taking photos of an accident, the report
   }
 });
 
-test('a photo that is never finished is made again after a minute, and keeps no report from leaving', async () => {
+test('a photo that is never finished keeps its report for two minutes, and no longer', async () => {
   const [bad, good] = [await pickedImage('1.jpg', '10x10'), await pickedImage('2.jpg', '10x10')];
   jest.useFakeTimers();
   const endless = { renderAsync: () => new Promise(() => {}) } as never;
-  jest.spyOn(ImageManipulator, 'manipulate').mockReturnValueOnce(endless).mockReturnValueOnce(endless);
+  jest.spyOn(ImageManipulator, 'manipulate').mockReturnValueOnce(endless);
   const added = addPhotos('scene', [bad, good]);
   await jest.advanceTimersByTimeAsync(120_000);
   await added;

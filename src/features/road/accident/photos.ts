@@ -24,8 +24,8 @@ export async function resumePhotos(): Promise<void> {
   await preparePhotos();
 }
 
-/** Some are never finished, and the report couldn't leave. */
-const PHOTO_MS = 60_000;
+/** Some are never finished, and their report couldn't leave. */
+const PHOTO_MS = 120_000;
 
 let isPreparing = false;
 
@@ -43,9 +43,9 @@ async function preparePhoto(image: AccidentDraft['unprepared'][number]): Promise
   // The report may have gone meanwhile, or wait until its driver has the phone again.
   const isWanted = () => others().length < accidentDraft.get().unprepared.length;
   try {
-    const make = () => withTimeLimit(makeImage(image), PHOTO_MS);
     // A sign-out clears the phone's cache, and with it a picture that is half made.
-    const file = (await make()) ?? (await make());
+    const making = makeImage(image).catch(() => makeImage(image));
+    const file = await withTimeLimit(making, PHOTO_MS);
     if (!file) throw new Error('The photo could not be made ready.');
     if (!isWanted()) return await deleteFile(file.uri);
     const photos = [...accidentDraft.get().photos, { ...file, kind: image.kind }];
