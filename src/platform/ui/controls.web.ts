@@ -53,7 +53,6 @@ export function ignoreStrayClicks(): void {
     const control = controlUnder(event);
     // A browser also counts taps that clicked nothing: one that stopped a running list, or met a button that was off.
     const isPair = event.detail > 1 && event.timeStamp - clickedAt < DOUBLE_CLICK_MS;
-    clickedAt = event.timeStamp;
     const standsStill = controlUnder({ target: document.elementFromPoint(place.clientX, place.clientY) }) === pressed;
     // A first click has changed nothing where it missed its button, or where that still stands.
     if (isPair && pressed && control !== pressed && !standsStill) {
@@ -62,6 +61,7 @@ export function ignoreStrayClicks(): void {
     } else {
       pressed = control;
       place = event;
+      clickedAt = event.timeStamp;
     }
   };
   window.addEventListener('click', listen, { capture: true });
