@@ -236,7 +236,7 @@ test('a photo that is never finished keeps its report for two minutes, and no lo
   const endless = { renderAsync: () => new Promise(() => {}) } as never;
   jest.spyOn(ImageManipulator, 'manipulate').mockReturnValueOnce(endless);
   const added = addPhotos('scene', [bad, good]);
-  await jest.advanceTimersByTimeAsync(120_000);
+  await jest.advanceTimersByTimeAsync(130_000);
   await added;
   expect(accidentDraft.get()).toMatchObject({ unprepared: [], photos: [{ name: '2.jpg' }] });
   jest.useRealTimers();

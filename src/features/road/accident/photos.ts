@@ -26,6 +26,8 @@ export async function resumePhotos(): Promise<void> {
 
 /** Some are never finished, and their report couldn't leave. */
 const PHOTO_MS = 120_000;
+/** After a pause the system tells first that the time is up, and then of the photo. */
+const AFTER_PAUSE_MS = 10_000;
 
 let isPreparing = false;
 
@@ -45,7 +47,7 @@ async function preparePhoto(image: AccidentDraft['unprepared'][number]): Promise
   try {
     // A sign-out clears the phone's cache, and with it a picture that is half made.
     const making = makeImage(image).catch(() => makeImage(image));
-    const file = await withTimeLimit(making, PHOTO_MS);
+    const file = (await withTimeLimit(making, PHOTO_MS)) ?? (await withTimeLimit(making, AFTER_PAUSE_MS));
     if (!file) throw new Error('The photo could not be made ready.');
     if (!isWanted()) return await deleteFile(file.uri);
     const photos = [...accidentDraft.get().photos, { ...file, kind: image.kind }];
