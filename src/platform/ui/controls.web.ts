@@ -31,8 +31,8 @@ export function letSpacePress(): void {
   });
 }
 
-/** Longer than a browser waits for the second click of a pair. */
-const DOUBLE_CLICK_MS = 600;
+/** Longer than a few hurried clicks take, where somebody clicks again because nothing has happened yet. */
+const HURRY_MS = 1000;
 
 /** What a click presses, or what else it met. A label passes its click on to its field. */
 function controlUnder({ target }: Pick<Event, 'target'>): Element | null {
@@ -52,10 +52,10 @@ export function ignoreStrayClicks(): void {
   const listen = (event: globalThis.MouseEvent) => {
     const control = controlUnder(event);
     // A browser also counts taps that clicked nothing: one that stopped a running list, or met a button that was off.
-    const isPair = event.detail > 1 && event.timeStamp - clickedAt < DOUBLE_CLICK_MS;
+    const isHurried = event.detail > 1 && event.timeStamp - clickedAt < HURRY_MS;
     const standsStill = controlUnder({ target: document.elementFromPoint(place.clientX, place.clientY) }) === pressed;
     // A first click has changed nothing where it missed its button, or where that still stands.
-    if (isPair && pressed && control !== pressed && !standsStill) {
+    if (isHurried && pressed && control !== pressed && !standsStill) {
       event.preventDefault();
       event.stopPropagation();
     } else {
