@@ -280,7 +280,7 @@ export class SubmissionQueue {
       if (failure.isDoubted) this.askOnceMore();
       this.entries.update(item.id, (sent) => ({
         ...asWaiting(sent),
-        // Refusals without a word count once: with more attempts it may have arrived.
+        // Only the first refusal without a word counts: an entry that has failed more often may have arrived.
         attempts: sent.attempts + (failure.isDoubted && isDoubted(sent) ? 0 : 1),
         lastError: message,
         // A clock that was put back begins the time anew.

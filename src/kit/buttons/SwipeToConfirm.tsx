@@ -19,7 +19,7 @@ import { AppText } from '../theme/AppText';
 import { ChevronsRight } from '../theme/icons';
 import { colors, radius } from '../theme/tokens';
 import { useBusy } from './useBusy';
-import { useFirstSecond } from './useFirstSecond';
+import { HURRY_MS, useFirstSecond } from './useFirstSecond';
 
 export type SwipeToConfirmProps = {
   label: string;
@@ -39,7 +39,7 @@ const TO_END = { duration: 120, reduceMotion: ReduceMotion.Never };
 /** Without the clamp the thumb would swing out of the track on its way back. */
 const BACK = { damping: 18, stiffness: 200, overshootClamping: true, reduceMotion: ReduceMotion.Never };
 
-const aSecond = () => new Promise((resolve) => setTimeout(resolve, 1000));
+const pause = () => new Promise((resolve) => setTimeout(resolve, HURRY_MS));
 
 /** A track whose thumb the driver slides to the right to confirm. With less motion, one tap confirms. */
 export function SwipeToConfirm({
@@ -57,7 +57,7 @@ export function SwipeToConfirm({
   // The next step's bar stands in the same place: a second tap or swipe would confirm that one too.
   const [isResting, confirm] = useBusy(() => {
     haptic('success');
-    return Promise.all([onConfirm(), aSecond()]);
+    return Promise.all([onConfirm(), pause()]);
   });
   // With less motion a tap confirms, and so would the second one of a pair that has opened the screen.
   const isNew = useFirstSecond(isReduced);

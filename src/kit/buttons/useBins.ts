@@ -10,7 +10,7 @@ export type TapBin = (remove: () => unknown) => unknown;
  * shorter, the next row lies under the thumb, and for a moment its bin does nothing. The list's length tells, since a
  * row may also leave by itself, and its key may pass to the next one.
  *
- * It also guards a button that lies under what has just closed, such as a window: the length is 1 while that is open.
+ * It also guards a button that lies under a window: with 1 as the length while that is open, and 0 once it has closed.
  */
 export function useBins(length: number): TapBin {
   const before = useRef(length);
