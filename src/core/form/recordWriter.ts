@@ -44,7 +44,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
     try {
       const answer = await create(attempt.body, attempt.key);
       lost = null;
-      // An earlier version without a name can't be deleted.
+      // Without its ulid the earlier version can't be deleted, and stands beside this one.
       if (stands?.answer.ulid === '') showDialog({ title: t('common.error'), message: t('common.doubled') });
       if (ulid && ulid !== answer.ulid) replaced.push(ulid);
       ulid = answer.ulid || null;
@@ -52,7 +52,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
       return answer;
     } catch (failure) {
       if (isUnanswered(failure)) lost = { ...attempt, failure };
-      // One word of a gateway doesn't end it.
+      // A 403 or 404 may be a gateway's: only the second one ends the repeats.
       else if (lost && isWithdrawn(failure) && !attempt.isRefused) lost = { ...lost, isRefused: true };
       else if (hasRefused(failure)) lost = null;
       throw failure;
@@ -62,7 +62,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
   async function writeNewest(): Promise<Answer | null> {
     if (lost && !isDiscarded) {
       await make(lost).catch((failure) => {
-        // Refused now, it had never been carried out.
+        // A repeat that is refused was never carried out, and the newest values can be sent.
         if (lost) throw failure;
       });
     }
@@ -80,7 +80,7 @@ export function recordWriter<Body, Answer extends Made = Made>(
       await removeOld().catch(() => whileSignedIn(pause()).then(removeOld));
       replaced.shift();
     }
-    // It stands, and nobody can say by which name.
+    // The record is still there, and can't be deleted without its ulid.
     if (isLeft) throw Object.assign(networkError(), { isWrite: true });
     if (isDiscarded && lost) throw lost.failure;
     return answer;

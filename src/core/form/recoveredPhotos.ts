@@ -38,7 +38,7 @@ export async function askForPhotos<Answer>(asking: Asking, open: () => Promise<A
   return answer;
 }
 
-/** A form can still change behind the camera: one that opens it at once gets its recovered draft only afterwards. */
+/** What a form holds can change behind the camera: its recovered draft may come only after the camera has opened. */
 export function updateAskingDraft(asking: Asking): void {
   if (asking.form === asked?.form) keep(ASKING_KEY, { ...asked, draft: asking.draft });
 }

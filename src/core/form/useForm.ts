@@ -21,7 +21,7 @@ type FormOptions<Values> = {
   title?: string | undefined;
   /** Those that can show the server's words, where not all can. */
   fields?: NameOf<Values>[];
-  /** The title of the dialog that shows what no field is to blame for. Without it that stands in `errors.banner`. */
+  /** The title of the dialog that shows what no field is to blame for. Without one, `errors.banner` has the text. */
   dialog?: TextKey;
   /** The texts for a failure, where the server's own words under its fields won't do. */
   explain?: (failure: unknown, values: Values) => ErrorsOf<Values>;

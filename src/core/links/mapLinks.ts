@@ -6,7 +6,7 @@ type Position = { lat: number; lng: number };
 const { mapsUrl, mapsShortUrl } = settings;
 
 const written = ({ lat, lng }: Position, decimals: number) => `${lat.toFixed(decimals)},${lng.toFixed(decimals)}`;
-// Six decimals, the tenth of a metre, are the most that no number writes with an exponent.
+// With more than six decimals, the tenth of a metre, a number near zero would be written with an exponent.
 const plain = ({ lat, lng }: Position) => `${Number(lat.toFixed(6))},${Number(lng.toFixed(6))}`;
 
 /** The way to a place that is known by its position, or else by its name. */
