@@ -40,7 +40,7 @@ export function BiometricLock() {
   };
   const leave = async () => {
     await signOut();
-    // Still here, and no dialog shows above the lock.
+    // Only a full phone keeps the user here, and no dialog shows above the lock.
     setIsFull(true);
   };
   const attemptAtOnce = useEffectEvent(attempt);

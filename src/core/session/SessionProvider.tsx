@@ -16,7 +16,7 @@ export function SessionProvider({ core, children }: { core: SessionCore; childre
   const { data, failureCount, errorUpdateCount } = useQuery({
     ...meQuery(core),
     enabled: tokenState === 'present',
-    // The answer may have come before anything was drawn.
+    // A refusal that came before anything was drawn counts, or the start would ask a second time.
     retryOnMount: false,
   });
   const { user, failed } = recordInForce({ data, failureCount, errorUpdateCount }, state);

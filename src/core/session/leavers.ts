@@ -25,8 +25,8 @@ export const hasLeft = (token: string): boolean => readLeavers().some((leaver) =
 const othersThan = ({ token }: Leaver) => readLeavers().filter((leaver) => leaver.token !== token);
 
 /**
- * Until the server has heard of it, also at a later start: it would go on sending an account's news to this phone, and
- * the token would open the account for ever. Gives back a leaver whom the secure store didn't take.
+ * Keeps a leaver until the server has heard of the sign-out, also at a later start: it would go on sending the news of
+ * the account here, and the token would open it for ever. Gives back one whom the secure store didn't take.
  */
 export function keepLeaver(leaver: Leaver): Leaver[] {
   try {

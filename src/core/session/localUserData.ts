@@ -21,7 +21,7 @@ export const sharedFolder = `${cacheFolder}shared/`;
 /** Where the driver's papers lie for times without signal. */
 export const walletFolder = `${cacheFolder}wallet/`;
 
-/** Where Android's HTTP client keeps the answers that nobody told it not to keep. */
+/** Where Android's HTTP client keeps answers, unless a request says `no-store`. */
 const answersFolder = `${cacheFolder}http-cache/`;
 
 const SHARED_PDF = /^(statement|calculation|lumper-receipt|dna-receipt)-.+\.pdf$/i;

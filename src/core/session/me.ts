@@ -24,7 +24,7 @@ export const isTurnedAway = (error: unknown): boolean =>
 async function loadMe(core: SessionCore, signal?: AbortSignal): Promise<SessionUser> {
   const user = await fetchMe({ signal });
   await whileSignedIn(claimPhone(user));
-  // Last, so that the record is there at once: until then the screens are still those of the company before.
+  // Last, so that the record follows at once: until it is there, the screens still show the former company.
   followCompany(core, user);
   return user;
 }
@@ -116,7 +116,7 @@ export function followCompany(core: SessionCore, user: SessionUser): void {
     dropRecords(core);
     core.set({ companyChanges: companyChanges + 1 });
   } else if (active !== before || (company && !lastCompany)) {
-    // The screens stay, and with them what is typed there: also for who has not seen the first questions.
+    // Whoever loses the company keeps the screens, with what is typed there: the onboarding would close them.
     if (!active) core.set({ onboardingSeen: true });
     readAnew(core);
   }

@@ -30,14 +30,14 @@ async function checkKeptUser(core: SessionCore): Promise<void> {
   if (core.get().keptUser === undefined) core.set({ keptUser });
 }
 
-/** A layout that is mounted anew opens the app anew, and somebody may be signing in just then. */
+/** Also runs when the root layout is mounted anew: when its turn comes, somebody may have signed in. */
 const finishSignOut = (clear: () => Promise<void>) =>
   oneByOne(async () => {
     if (getTokenSync() === null) await clear();
   });
 
 /**
- * A secure store that can't be read twice in a row counts as empty: signing in again is the way out. It deletes nothing,
+ * A secure store that fails twice in a row counts as empty: signing in again is the way out. Nothing is deleted then,
  * since the next start may be able to read it.
  */
 function hasToken(): boolean {

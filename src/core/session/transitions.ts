@@ -30,8 +30,8 @@ let newest = 0;
 
 /**
  * The common end of every sign-in and sign-up. The phone changes hands once the user's record is there, and in one go.
- * It goes to whoever began last: an earlier attempt ends without a word. A partner's page replaces none before it has led
- * somewhere: it may be closed again.
+ * It goes to whoever began last: an earlier attempt ends without a word. A partner's page, such as Google's,
+ * replaces no earlier attempt until it has led back: the user may close it again.
  */
 export async function signInWith(
   core: SessionCore,
@@ -70,7 +70,7 @@ async function takeOver(core: SessionCore, token: string, isLast: () => boolean,
     if (isSignUp) keepSignUpLanguage(user.locale);
     const company = activeMembership(user)?.ulid ?? null;
     setActiveCompanyId(company);
-    // What was read signed out.
+    // What was read while nobody was signed in.
     core.queryClient.clear();
     core.queryClient.setQueryData(ME_KEY, user);
     core.set({ tokenState: 'present', lastCompany: company });
@@ -79,8 +79,8 @@ async function takeOver(core: SessionCore, token: string, isLast: () => boolean,
 }
 
 /**
- * Waits for nobody: after the call the next start finds nobody, either. What it returns is for whoever moves in, and
- * resolves when the files are gone, too. Throws on a phone without any room, which would open the account again.
+ * Waits for nobody: after the call the user is signed out, also for the next start. The promise is for whoever signs in
+ * next, and resolves when the files are gone, too. Throws on a full phone, where a start would open the account again.
  */
 export function signOut(core: SessionCore): Promise<void> {
   const [token, company] = [getTokenSync(), getActiveCompanyIdSync()];

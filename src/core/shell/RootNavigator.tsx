@@ -21,7 +21,7 @@ export function RootNavigator() {
   // The router's own: the guard moves the user whatever is in view.
   const router = useRouter();
   const container = useNavigation<NavigationProp<ParamListBase>>();
-  // Draws this again when another screen opens. Which one, the state knows earlier: a start on a phone, say, has no
+  // Only draws this again when another screen opens. Which one is read from the state: a start on a phone has no
   // segments until the stack is drawn.
   useSegments();
   const { routes } = useRootNavigationState();

@@ -36,7 +36,7 @@ export function createOtaUpdater(
     if (running || now() - checkedAt < CHECK_INTERVAL_MS) return;
     running = true;
     checkedAt = now();
-    // A failed attempt waits for the next one, like a successful one.
+    // A failure, too, is tried again only after the interval.
     await download().catch(() => {});
     running = false;
   }
