@@ -76,5 +76,5 @@ export const MENU_ENTRIES = {
 
 export type MenuEntry = keyof typeof MENU_ENTRIES;
 
-/** The same entries as what they have in common. */
+/** Typed so that every entry can be asked for the members that only some have, such as `color`. */
 export const menuEntry = (name: MenuEntry): Entry => MENU_ENTRIES[name];

@@ -37,7 +37,7 @@ export function normaliseNotification(record: NotificationRecord): AppNotificati
 
 export async function fetchNotifications(signal?: AbortSignal): Promise<NotificationsAnswer> {
   const answer = await apiFetch<{ data?: unknown } | undefined>('/api/v1/me/notifications', { signal });
-  // A captive portal also answers with 200, and nothing there must not look like no news.
+  // A captive portal also answers with 200, and must not look like an empty list.
   if (!Array.isArray(answer?.data)) throw new TypeError('The answer holds no list of notifications.');
   return { ...answer, data: answer.data.map(normaliseNotification) };
 }

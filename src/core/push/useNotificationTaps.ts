@@ -41,7 +41,7 @@ export function useNotificationTaps(): void {
     // A moment after the guard's own move: both in one go leave no way back.
     const timer = setTimeout(() => {
       setTapped(null);
-      // Of several about one load, or of several taps on one, the later ones only bring it up to date.
+      // A second tap, or a second notification about the same load, only brings the open screen up to date.
       open(tapped.type, tapped.route, isInView(tapped.route));
     }, 0);
     return () => clearTimeout(timer);

@@ -13,7 +13,7 @@ export function useReceivedPushes(): void {
     hydrateLeadBadge();
     const received = addPushReceivedListener(({ type }) => {
       if (type === 'marketplace_lead') incrementLeadBadge();
-      // The badges go by the notifications.
+      // Also reads the badges again, which the server counts from the notifications.
       void refreshRecords(client, notificationsKeys.all);
       refreshChangedRecords(client, type);
     });

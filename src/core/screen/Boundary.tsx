@@ -14,7 +14,7 @@ export class Boundary extends Component<BoundaryProps, State> {
   static getDerivedStateFromProps = ({ children }: BoundaryProps, { drawn }: State) =>
     children === drawn ? null : { failure: null, drawn: children };
 
-  // Whatever is thrown must count, also nothing at all.
+  // A thrown null must count too: in the state it stands for no failure.
   static getDerivedStateFromError = (error: unknown) => ({ failure: error ?? new Error() });
 
   drawAgain = () => this.setState({ failure: null });
@@ -28,7 +28,7 @@ export class Boundary extends Component<BoundaryProps, State> {
 
 type FallenProps = { drawAgain: () => void; children: (retry: () => unknown) => ReactNode };
 
-/** Keeps in use what was drawn, and draws it again once one of its records has changed. */
+/** Draws what fell again once one of its records changes. Kept in use meanwhile, they aren't read anew each time. */
 function Fallen({ drawAgain, children }: FallenProps) {
   const client = useQueryClient();
   useEffect(() => {

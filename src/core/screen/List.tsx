@@ -57,7 +57,7 @@ export function List<Row>({
 }: ListProps<Row>) {
   const onScroll = useSheetScroll();
   const count = list.data?.length ?? 0;
-  // Decided once: another kind of list in its place would lose the place, and what is typed in its header.
+  // Decided once: a change to the other kind of list would lose the scroll position, and what is typed in the header.
   const [isShort] = useState(count > 0 && count <= SHORT && !list.onEndReached && !list.ref);
   const shared = {
     ...list,

@@ -63,7 +63,7 @@ export function Place({ name = '', reads = [], usualHeight = 0, standIn, gap, ch
     const isTouched = Date.now() - touchedAt.current < OWN_TOUCH_MS;
     if (Math.abs(grown) > 1) onMove?.(isTouched ? layout.y + layout.height : layout.y);
     height.current = layout.height;
-    // What failed would leave no room for the next answer.
+    // Not after a failure: its height would leave too little room for the next answer.
     if (name && !isWaiting && !reads.some(({ error }) => error)) noteHeight(name, Math.round(layout.height));
   }
   return (
@@ -75,7 +75,7 @@ export function Place({ name = '', reads = [], usualHeight = 0, standIn, gap, ch
         return false;
       }}
     >
-      {/* Inside it everything is measured from another edge. */}
+      {/* A place inside this one is measured from another edge, and must not report its moves. */}
       <Moves value={null}>
         {isWaiting && minHeight > 0 ? standIn : null}
         <FallsAlone>{children}</FallsAlone>

@@ -8,9 +8,9 @@ type Leave = () => void;
 /** For files that are sent while their form is open. */
 export type Saving = {
   isSaving: boolean;
-  /** Ends that, and takes back what has arrived: whoever discards the files then keeps nothing of them. */
+  /** Ends the saving, and takes back what has arrived: whoever discards the files then keeps nothing of them. */
   takeBack: () => void;
-  /** True while only the rest is on its way, which can't be taken back: nobody is asked then. */
+  /** True while only what follows the files is on its way, which can't be taken back: nobody is asked then. */
   isTooLate?: boolean;
 };
 
@@ -23,7 +23,7 @@ export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Sav
   const waiting = useRef<Leave | null>(null);
   /** How many files have been let go: their screen may close. */
   const freed = useRef<number | null>(null);
-  /** Nobody can say then how much of them is uploaded. */
+  /** Once sending has begun, nobody can say how many are uploaded, and the question names no number. */
   const wasSent = useRef(false);
   const isSaving = saving?.isSaving === true && !saving.isTooLate;
 
@@ -50,7 +50,7 @@ export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Sav
     if (!isPreparing) goOn();
   }, [isPreparing]);
 
-  // A failure that comes meanwhile has to be read first.
+  // The question goes when the saving is over: a failure has to be read first.
   const endSaving = useEffectEvent(closeQuestion);
   useEffect(() => {
     if (isSaving) wasSent.current = true;

@@ -47,7 +47,7 @@ function subscribe(look: () => void): () => void {
   };
 }
 
-/** What a rule makes of the time and the phone's clock. Its component is drawn anew only when that is another. */
+/** What a rule makes of the time or the time zone. Its component is drawn anew only when the outcome changes. */
 export const useTimed = <Value extends string | number | null | undefined>(rule: (now: number) => Value): Value =>
   useSyncExternalStore(subscribe, () => rule(Date.now()));
 
