@@ -28,7 +28,7 @@ const NAMESPACE = 'translation';
 
 type Texts = Readonly<Record<string, string>>;
 
-// A section's module runs when it is first read from its catalogue: never spread or list one.
+// A section's module runs when it is first read from its catalogue: to spread or list a catalogue would run them all.
 const catalogues: Readonly<Record<string, Readonly<Record<string, Texts>>>> = { en, es, uk, ru } satisfies Record<
   AppLanguage,
   Catalogue
@@ -68,7 +68,7 @@ export function setLanguage(language: AppLanguage): Promise<void> {
 
 /**
  * A sign-up can't name its language, so a new account's record has the default one. The phone's language, or the one that
- * was chosen on it, stays until the record has it too, or its user signs out. That of the last user's record doesn't.
+ * was chosen on it, stays until the record has it too, or its user signs out. The last user's language doesn't.
  */
 export function keepSignUpLanguage(recorded: string): void {
   const own = chosenLanguage() ?? resolveDeviceLanguage();

@@ -30,7 +30,7 @@ async function choosePicture() {
 
 let isOn = false;
 
-/** What a button does whose record has been read again since: the opposite. */
+/** After a lost answer the record is read again, and the same button then does the opposite. */
 const turned = () => {
   isOn = !isOn;
   return isOn;
@@ -39,7 +39,7 @@ const turned = () => {
 beforeEach(() => setToken('token-1'));
 afterEach(() => clearAuthStorage());
 
-/** With how often the server counts two tries that it knows by their keys: never, what only asks. */
+/** The number says how often the server counts two tries, which it tells by their keys; 0 stands for what only asks. */
 test.each<[string, () => Promise<unknown>, number]>([
   ['a settlement that is e-mailed', () => emailSettlement('S1'), 1],
   ['an advance', () => requestAdvance(30_000, null), 1],

@@ -27,6 +27,6 @@ export function useUploadDraft(uploader: DocumentUploaderState, purpose: Purpose
   });
 }
 
-/** A stored page has lost the promise. */
+/** The promise of where a page was taken can't be stored, so it is made again from what it gave. */
 const restored = ({ capture, ...page }: PickedImage): PickedImage =>
   capture?.known ? { ...page, capture: captureOf(Promise.resolve(capture.known)) } : page;

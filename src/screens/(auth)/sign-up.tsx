@@ -47,7 +47,7 @@ export default function SignUp() {
     }, [set]),
   );
 
-  // Back to the one that led here, where there is one: two of them in a row would take the back button twice.
+  // Back to the sign-in that led here, where there is one: two of them in a row would take the back button twice.
   const toSignIn = () => router.dismissTo('/(auth)/sign-in');
 
   return (

@@ -39,7 +39,7 @@ export default function TabsLayout() {
   const { officeView } = useSession();
   const isSettled = useSettled();
   useEffect(() => {
-    // What a load's screen needs, after the tab that is built ahead.
+    // The libraries that a load's screen needs are run after the tab that is built ahead.
     const timer = setTimeout(() => loadMotion(), SETTLED_MS + 500);
     return () => clearTimeout(timer);
   }, []);
