@@ -27,7 +27,7 @@ type EntryForm<Values> = {
   photosIn?: (values: Values) => (PickedImage | null)[];
   /** Whether these values go to the server at once, which can take long, and not into the outbox. */
   isOnline?: (values: Values) => boolean;
-  /** For a form that is ever online. */
+  /** Names the form when an online save fails after the user has left it. */
   title?: string;
 };
 

@@ -36,7 +36,7 @@ export function useExpenseForm({ path, initial, offer, needsReceipt, save }: Exp
   const { values, set, errors, setErrors } = form;
   const router = useRouter();
 
-  // What is touched and what is offered counts as it is when the answer arrives.
+  // The answer may take a while: it must not fill what was changed since, nor choose what is no longer offered.
   const fill = useEffectEvent((fields: ReceiptFields) => set((draft) => withReading(draft, fields, offer)));
   useEffect(() => {
     if (scan.status === 'filled') fill(scan.fields);

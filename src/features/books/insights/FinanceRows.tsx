@@ -19,7 +19,7 @@ import { MetricRow } from './MetricRow';
 
 type FinanceRowsProps = FinanceItems & { isFromStatements: boolean };
 
-/** Explains an owner's figures. The lists of settlements and expenses are those of a company's driver. */
+/** The Money tab explains an owner's figures. The lists of settlements and expenses are for a company's drivers. */
 const MONEY: Address = '/(tabs)/activity';
 
 export function FinanceRows({ gross, expenses, miles, profit, rates, isFromStatements }: FinanceRowsProps) {

@@ -41,7 +41,8 @@ type PersonalExpenseFormProps = {
 export function PersonalExpenseForm({ startsPersonal, companyLoad }: PersonalExpenseFormProps) {
   const { t, language } = useTexts();
   const { mode } = useSession();
-  // A company that is gained meanwhile takes nothing over; after a lost one there is no other form to go on in.
+  // Who joins a company while the form is open still enters an expense of their own. Who leaves one stays in this form,
+  // since the company's is closed to them.
   const [wasCompany] = useState(mode === 'company');
   const isCompany = wasCompany && mode === 'company';
   const { expenseCategorySet } = useCapabilities();

@@ -1,7 +1,7 @@
 /** `month` runs from 0 to 11. The cells fill whole weeks, Sunday first; null is a day of another month. */
 export type MonthGrid = { year: number; month: number; cells: (string | null)[] };
 
-/** All days here are counted in UTC, where no border moves one to the day before. */
+/** All days here are counted in UTC: in the phone's own time zone one could turn into the day before. */
 export const isoDate = (year: number, month: number, day: number): string =>
   new Date(Date.UTC(year, month, day)).toISOString().slice(0, 10);
 

@@ -27,7 +27,7 @@ export function scannedStatementWriter() {
     const attempt = tries.get(content) ?? { pay: payOf(payload), key: randomUuid() };
     if (!tries.has(content)) {
       const pays = [attempt, ...tries.values()].map(({ pay }) => pay);
-      // Each further page is one more request that can fail: only a lost answer is worth them all.
+      // Each page is one more request that can fail, so all of them are read only after a try whose answer was lost.
       const { data: saved } = await (tries.size === 0
         ? fetchPersonalStatements()
         : fetchAllPages<PersonalStatement>(STATEMENTS_PATH));
