@@ -46,10 +46,10 @@ export function TeamThread({ ulid }: { ulid: string }) {
   const name = useCounterpart(ulid)?.name;
   const today = useToday();
   const messages = data ?? [];
-  // What has come since the last opening counts as read too, so it has to be there.
+  // The server then counts every message as read, so those that came since the last opening must be here first.
   const isAnswered = dataUpdatedAt > openedAt - THREAD_POLLING.staleTime;
   useMarkConversationRead(ulid, messages.length > 0 && isAnswered);
-  // A thread that was never read may still hold what has been written in it since.
+  // A message that is sent here shows also in a thread that could not be read, so `data` doesn't tell whether it was.
   const failure = dataUpdatedAt === 0 ? error : null;
   return (
     <ThreadBody

@@ -36,7 +36,7 @@ export function usePrefetchMessages(): (ulid: string) => void {
   return (ulid) => void client.prefetchQuery({ ...threadQuery(ulid), staleTime: 0 });
 }
 
-/** Whether a thread holds the last message that the list of chats tells of. Without that list in time nobody knows. */
+/** Whether a thread holds the last message that the list of chats tells of. False also when the list is late. */
 async function holdsNewest(client: QueryClient, ulid: string): Promise<boolean> {
   const read = client.refetchQueries({ queryKey: chatKeys.all, exact: true }, { throwOnError: true });
   const isListed = await withTimeLimit(
@@ -57,7 +57,8 @@ export function useMarkConversationRead(ulid: string, ready: boolean): void {
     if (!ulid || !ready || reported.current === ulid) return;
     reported.current = ulid;
     void markConversationRead(ulid).then(async () => {
-      // What has come in between counts as read too. Otherwise a long thread would be read twice for one opening.
+      // The report also covers messages that came after the thread was read, so the thread is read again to show them.
+      // One that holds them already may be long, and isn't read twice for one opening.
       if (!(await holdsNewest(client, ulid))) void client.invalidateQueries({ queryKey: chatKeys.thread(ulid) });
     });
   }, [client, ulid, ready]);

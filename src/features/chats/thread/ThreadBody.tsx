@@ -48,7 +48,7 @@ export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }:
             <Row draw={() => draw(item, rows.length - 1 - index)} />
           </FallsAlone>
         )}
-        // The times are those on the phone's clock: beyond a border they are written anew.
+        // The times are in the phone's time zone: when the driver crosses into another, they are written anew.
         extraData={useTimed(timeZoneName)}
         initialNumToRender={10}
         windowSize={3}
@@ -61,7 +61,7 @@ export function ThreadBody<Row>({ rows, keyOf, draw, notice, children, testID }:
   );
 }
 
-/** Also what a message's neighbours say of it is worked out here, where an odd one falls alone. */
+/** Calls `draw` inside `FallsAlone`: called by the list itself, one odd message would take down the whole thread. */
 const Row = ({ draw }: { draw: () => ReactElement }) => draw();
 
 const styles = StyleSheet.create({

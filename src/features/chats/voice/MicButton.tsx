@@ -10,7 +10,7 @@ import { durationText } from './durationText';
 import { useTake } from './useTake';
 
 type MicButtonProps = {
-  /** While the send button has its place. It stays mounted, so that no draft can end a recording. */
+  /** While the send button takes its place. Unmounting it instead would end a recording as soon as there is text. */
   isHidden: boolean;
   onSent: (attachment: ChatAttachment) => void;
 };
@@ -19,7 +19,7 @@ type MicButtonProps = {
 export function MicButton({ isHidden, onSent }: MicButtonProps) {
   const { t } = useTexts();
   const { elapsed, start, finish } = useTake(onSent);
-  // The second tap on the send button, which has just given its place, begins no recording.
+  // The send button was here a moment ago: the second tap of a pair on it must not begin a recording.
   const tap = useBins(Number(isHidden));
 
   function onPress() {
