@@ -65,7 +65,7 @@ export function unitEconContribution(
   const { weeklyPayment, leftOut, counted } = financingOf(input);
   const hasOwnRate = isTruck && typeof unit.maintenance_per_mile_cents === 'number';
   const replaced = hasOwnRate ? counted.filter(({ category }) => category === 'maintenance') : [];
-  // Taken from the summary's share alone: a summary that is missing or old must not lower the payment.
+  // Subtracted from the summary's share alone: a summary that is missing or old must not lower the payment.
   const fixedShare = Math.max(0, (bucket?.fixed_weekly_cents ?? 0) - sum(leftOut, weekOfPeriod));
   return {
     fixedWeeklyCents: fixedShare + weeklyPayment + sum(counted, weekOfDays),

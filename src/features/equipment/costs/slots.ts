@@ -38,8 +38,8 @@ export function customRows(rows: Cost[]): Cost[] {
 }
 
 /**
- * The row that a cost has to change, because both would count. An expense of the user's own stands by itself. `old` is the
- * row that it corrects and that seems to be gone: another phone may have made it anew, and other rows stay as they are.
+ * Finds the stored row that this cost replaces, since both would count. An expense of the user's own replaces none.
+ * `old` is the edited row, which seems to be gone: only that one is replaced then, or its like from another phone.
  */
 export async function findRowToRenew(
   cost: CostInput,

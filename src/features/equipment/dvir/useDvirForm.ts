@@ -50,7 +50,7 @@ const typedOnly = ({ odometer }: DvirDraft) => (odometer?.trim() ? odometer : nu
 function chosenIn(draft: DvirDraft, offered: Record<UnitType, Offer>) {
   const unitType = unitTypeOf(draft.type);
   const { units } = offered[unitType];
-  // One that is no longer on offer must not turn the report into that of another.
+  // When the chosen unit is no longer on offer, the report must not become that of another one.
   const isChosen = ({ ulid, ownUlid }: (typeof units)[number]) => [ulid, ownUlid].includes(draft.unit ?? '');
   const unit = draft.unit === null ? units[0] : units.find(isChosen);
   const odometer = unitType === 'truck' ? (draft.odometer ?? String(unit?.odometer ?? '')) : '';

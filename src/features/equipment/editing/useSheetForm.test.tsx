@@ -57,7 +57,7 @@ test.each<[string, saves: number, errors: string[]]>([
   ['pick, refuse 1, type, leave', 1, ['to']],
   ['pick, refuse 1, pick, type, leave, accept 2, accept 3', 3, []],
   ['pick, refuse 1, pick, accept 2, leave', 3, []],
-  // What the form itself finds wrong isn't sent, and is no earlier save's to forgive.
+  // What the form itself finds wrong isn't sent, and stays when an earlier save succeeds.
   ['typo, pick', 0, []],
   ['pick, typo, done, accept 1, pick', 1, ['amount']],
   ['pick, typo, done, type, leave, accept 1, accept 2', 2, []],

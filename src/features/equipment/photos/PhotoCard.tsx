@@ -41,7 +41,7 @@ export function PhotoCard({ own, pagerUnits, onSwapUnit }: PhotoCardProps) {
     <View style={layout.stackSm}>
       <View style={[styles.frame, frame]}>
         <FlatList
-          // Starts anew at the shown unit when the pages are others or lie elsewhere.
+          // Other units, or another width once the phone is turned, make a new list, which begins at the shown unit.
           key={[width, ...pagerUnits.map(({ ulid }) => ulid)].join()}
           horizontal
           pagingEnabled
