@@ -74,7 +74,7 @@ export async function shareDocument(ulid: string, signal?: AbortSignal): Promise
   const answer = await fetchBare<ShareLink>(path, (link) => link.share_url, {
     method: 'POST',
     signal,
-    // Nobody has a link that didn't come.
+    // Asking again is harmless, since nobody has received the lost link.
     again: 'read',
   });
   return { share_url: answer.share_url, expires_in_minutes: answer.expires_in_minutes ?? 15 };

@@ -26,7 +26,7 @@ export type WalletCache = {
   files: Record<string, string>;
   /** When it was downloaded. */
   cachedAt: Record<string, number>;
-  /** The list's ETag for which it is good; a file under another one is older than its document. */
+  /** The ETag of the list for which each file is good. Under any other than `etag` it is older than its document. */
   fetchedUnder: Record<string, string | null>;
 };
 

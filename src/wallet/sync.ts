@@ -11,8 +11,8 @@ import { loadWalletCache, saveWallet, withFiles } from './store';
 export const WALLET_CACHE_TTL_MS = 7 * 24 * 60 * 60 * 1000;
 
 /**
- * Each saving writes the whole list, so that of a full wallet is written in about as many goes. Files that it didn't name
- * yet when the app ended come down again.
+ * About how often a sync stores the list of a full wallet, which is written whole each time. Files that came after the
+ * last time are downloaded again if the app ends.
  */
 const SAVINGS = 20;
 

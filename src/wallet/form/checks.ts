@@ -36,6 +36,6 @@ export function mistakeIn(draft: PaperDraft, rules: PaperRules, t: Translate): s
   return null;
 }
 
-/** Whether the dates make a medical card good for longer than there are any. */
+/** A medical card is good for two years at most, so longer dates are probably mistyped. */
 export const isUnusuallyLong = ({ issuedAt, expiresAt }: PaperDraft, { isMedicalCard }: PaperRules): boolean =>
   isMedicalCard && monthsBetween(issuedAt, expiresAt) > MEDICAL_CARD_MAX_MONTHS;

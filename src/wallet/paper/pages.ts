@@ -33,8 +33,8 @@ export function currentPapers(items: WalletDocument[]): WalletDocument[] {
 }
 
 /**
- * An expired paper that has a valid one of its type beside it, for the same unit or the driver. An insurance is none: the
- * policy for the cargo ends whatever that for the liability does.
+ * An expired paper that has a valid one of its type beside it, for the same unit or the driver. Never an insurance: a
+ * valid policy for the liability doesn't renew the one for the cargo.
  */
 export const isRenewed = (paper: WalletDocument, items: WalletDocument[], today: string): boolean =>
   !SINGLE.includes(paper.type) &&
