@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { Exercise } from '../data/records';
 
 /**
- * The first set that has exercises, from then on. A saved attempt has the open set read again, and whatever comes of
- * that must not take the result's place.
+ * Keeps the first set that has exercises. It is read again once the attempt is saved, and what comes then must not take
+ * the place of the result on the screen.
  */
 export function usePlayableSet<Set extends { exercises?: Exercise[] | null }>(set: Set | undefined) {
   const [first, setFirst] = useState<(Set & { exercises: Exercise[] }) | null>(null);

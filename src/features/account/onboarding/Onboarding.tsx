@@ -68,7 +68,7 @@ export function Onboarding() {
     }
   };
 
-  // The forms leave room for the status bar themselves: what gives way to the keyboard knows only its own parent.
+  // The forms leave room for the status bar themselves: `KeyboardAvoidingView` takes its parent's top for the screen's.
   const isForm = step === 'truck' || step === 'trailer';
   return (
     <LinearGradient

@@ -37,7 +37,7 @@ export function ValueSlides({ onDone }: { onDone: () => void }) {
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        // The only teller: a browser reports no end of a swipe, and a press on the button scrolls as well.
+        // Nothing else sets the page: a browser reports no end of a swipe, and a press on the button scrolls as well.
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / width))}
         scrollEventThrottle={16}
         style={layout.fill}

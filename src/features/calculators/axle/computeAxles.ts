@@ -62,7 +62,10 @@ function plannedRig(input: AxleInput, config: AxleConfig, center = loadCenterOf(
   };
 }
 
-/** A rig that gives back the ticket where it stands. Bobtail weights tell the kingpin's load and the fifth wheel's place. */
+/**
+ * The rig behind a scale ticket: `evaluate` gives the ticket's own weights until something is moved. Bobtail weights
+ * tell the kingpin's load and the fifth wheel's place.
+ */
 function weighedRig(input: AxleInput, config: AxleConfig): AxleContext {
   const [steer, drive, trailer] = [or(input.steer), or(input.drive), or(input.trailer)];
   const moment = trailer * (config.kpra_in - config.trailer_spread_in / 2);

@@ -68,7 +68,7 @@ export function PolicyPage({ carrier, policy, version }: PolicyPageProps) {
           label={t('carriers.acknowledge')}
           onPress={acknowledge}
           loading={isPending}
-          // The server takes it for the newest text, which may be on its way to replace this one.
+          // An acknowledgement counts for the newest text, which may still be on its way to replace this one.
           disabled={isNew || (isFetching && !failureReason)}
           testID="policy-acknowledge"
         />

@@ -15,7 +15,7 @@ import { saveSharePrefs } from './sharePrefs';
 
 export const jobsKeys = {
   list: ({ state, driverType }: JobFilters) => ['jobs', 'list', state ?? '', driverType ?? ''] as const,
-  /** The marketplace's heart refreshes a posting by this very form. */
+  /** The marketplace writes this key out to refresh a posting after a tap on its heart: change both together. */
   detail: (ulid: string) => ['jobs', 'detail', ulid] as const,
   applications: ['jobs', 'applications'] as const,
   alerts: ['jobs', 'alerts'] as const,

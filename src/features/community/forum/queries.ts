@@ -32,7 +32,7 @@ export const useForumComments = (ulid: string) =>
     queryFn: ({ pageParam, signal }) => fetchComments(ulid, pageParam, signal),
     ...byCursor,
     enabled: ulid !== '',
-    // New comments come at its end, so an open thread is read whole.
+    // Without the `staleTime` of `asFeed`: new comments come at the end, so an open thread is read whole.
     meta: asFeed.meta,
   });
 

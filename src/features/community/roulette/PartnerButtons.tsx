@@ -19,7 +19,7 @@ export function PartnerButtons({ session, onNext, onEnd }: PartnerButtonsProps) 
   const client = useQueryClient();
   const { mutateAsync: report } = useReportRoulettePartner();
   const markPairing = useMarkPairing();
-  // After the end of the call, it would put the user back into the queue unseen.
+  // Moving on after the end of the call would put the user back into the queue unseen.
   const moveOnIfShown = useWhileMounted(onNext);
 
   const ask = (what: 'report' | 'block', message = t(`roulette.${what}.body`)) =>

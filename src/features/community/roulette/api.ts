@@ -31,7 +31,7 @@ const act = (action: string, repeatKey?: string) =>
   fetchBare<RouletteState>(`${ROULETTE}/${action}`, ({ status }) => status, {
     method: 'POST',
     repeatKey,
-    // Where the user stands is asked every other second.
+    // A failure needn't say that it may have arrived: the screen asks every other second where the user stands.
     again: 'read',
   });
 
