@@ -24,7 +24,7 @@ export async function fetchAllLoads(signal?: AbortSignal, onFirstOfMany?: (loads
   for (let read = 1; cursor && read < MOST_PAGES; read += 1) {
     const page = await fetchLoads(signal, cursor);
     data.push(...page.data);
-    // One that comes again would never end.
+    // The same cursor again would bring the same page again, up to `MOST_PAGES` times.
     cursor = page.next_cursor === cursor ? null : page.next_cursor;
   }
   return { ...first, data: distinct(data, (load: Load | null) => load?.ulid), next_cursor: cursor };
@@ -32,11 +32,11 @@ export async function fetchAllLoads(signal?: AbortSignal, onFirstOfMany?: (loads
 
 export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Load> {
   const load = await fetchLeg(ulid, signal);
-  // Whether the office has entered a refused step of another leg only that leg's own record tells.
+  // The office may have entered a refused step of another leg: only that leg's own record tells.
   const others = (load.trip?.loads ?? []).filter(
     (leg) => leg.ulid !== ulid && offlineQueue.refusedSteps(leg.ulid).length > 0,
   );
-  // Before the screen offers the next step, which would send that one again. On a bad line the load comes first.
+  // The driver's next step would send the refused one again, so the load waits for the other legs, but not for long.
   await withTimeLimit(Promise.allSettled(others.map((leg) => fetchLeg(leg.ulid, signal))), OTHERS_MS);
   return load;
 }
@@ -59,10 +59,11 @@ async function fetchRecord<Data>(path: string, signal: AbortSignal | undefined):
   return answer;
 }
 
-/** Lists send some of the numbers as texts, and an empty list may be left out. */
+/** The list of loads has some numbers as texts, and the server may leave out an empty array. */
 function readLoad(load: Load): Load {
   const stops = (load.stops ?? []).map(readStop);
-  // Here alone it is the server's word, without what waits in the outbox. A list names only the ends of the way.
+  // Only here is the record as the server gave it: later, what waits in the outbox is laid over it.
+  // The list of loads has a load's first and last stop alone, as `origin` and `destination`.
   offlineQueue.dropEntered(load.ulid, [...stops, load.origin, load.destination]);
   return {
     ...load,

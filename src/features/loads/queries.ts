@@ -26,7 +26,7 @@ const listQuery = queryOptions({
   staleTime: freshToday(30_000),
 });
 
-/** The app asks for the loads before it draws Home, which takes no longer than this. */
+/** The app asks for the loads at its start. Home, which is there within this time, needn't ask again. */
 const AHEAD_MS = 5000;
 
 /** For the start of the app, before Home is drawn. */
@@ -60,7 +60,7 @@ export function useActiveLoads() {
   useEffect(() => {
     if (listed) noteList(listed);
   }, [listed]);
-  // Whom the server refuses the list has no loads there, whatever the phone remembers.
+  // A driver who may no longer read the list has no loads, whatever the phone remembers.
   const loads = useHydratedLoads(pickActiveLoads(listed ?? (isWithdrawn(error) ? NONE : early)));
   return { loads, isPending: isPending && loads.length === 0, error, refetch };
 }
@@ -76,7 +76,7 @@ function useEarlyLoads(): Load[] {
   return [...first.map((load) => withWaiting(load, work)), ...opened];
 }
 
-/** Takes a load out of its list, which may not be read again before the signal goes. */
+/** Takes a load out of its list at once: the signal may go before the list is read again. */
 function dropFromList(client: QueryClient, ulid: string): void {
   const { apply } = removeRow([], ulid);
   for (const queryKey of [loadsKeys.all, loadsKeys.firstPage]) {

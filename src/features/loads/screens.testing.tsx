@@ -13,10 +13,7 @@ import { offlineQueue } from '@/outbox/offlineQueue';
 import { signedIn } from '@/outbox/signedIn';
 import { kv } from '@/platform/storage/kv';
 
-/**
- * Opens one screen as a company driver sees it, with whose outbox nothing gets through. Every other address leads to an
- * empty page.
- */
+/** Opens one screen as a company driver sees it, its outbox offline. Every other address leads to an empty page. */
 export async function openScreen(network: FakeNetwork, route: string, Screen: ComponentType, params: string) {
   const queryClient = createQueryClient();
   network.answer('GET /api/v1/me', meAnswer());

@@ -9,7 +9,7 @@ import { LoadListCard } from './LoadListCard';
 type LoadCardProps = {
   load: HydratedLoad;
   onInfo: () => void;
-  /** Shows how far the pay is in place of the load's own status, unless it was called off. */
+  /** Shows the status of the pay instead of the load's own, unless the load was called off. */
   showPayment?: boolean | undefined;
   testID: string;
 };

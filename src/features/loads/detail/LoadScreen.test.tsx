@@ -43,7 +43,7 @@ test.each([403, 404])(
   'a load that the server answers with %i offers no more steps, whatever is unsent elsewhere, and goes from the phone',
   async (status) => {
     network.answer(LOAD, { body: load }, { status });
-    // As does a tap on a notification that starts the app.
+    // Work that belongs to no screen, such as a listing that is being sent.
     const release = holdUnsavedWork();
     await startSignedIn(network, { address: '/loads/exception' });
     fireEvent.changeText(await screen.findByPlaceholderText(/Seal was already/), 'Dented');

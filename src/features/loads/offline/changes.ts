@@ -62,6 +62,6 @@ function firstOpenAction(load: Load): string | null {
   const next = inOrder[index + 1];
   if (!next) return `deliver_stop_${asked.stopSequence}`;
   const following = asked.action === 'arrived' ? `depart_stop_${asked.stopSequence}` : `arrive_stop_${next.sequence}`;
-  // That one may be taken too, when an earlier step was removed from the outbox and made again.
+  // The following step may be done already, when the driver removed an earlier one from the outbox and made it again.
   return next.sequence === asked.stopSequence ? following : firstOpenAction({ ...load, next_action: following });
 }

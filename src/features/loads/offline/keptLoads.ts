@@ -30,7 +30,7 @@ export function keptLoads(): Load[] {
 /** The same loads, drawn again whoever changes them. */
 export const useKeptLoads = (): Load[] => useSyncExternalStore(changes.subscribe, keptLoads);
 
-/** Loads as rows of a list, which names the ends of the way apart and has every leg of a trip, opened or not. */
+/** The loads as the server lists them: with `origin` and `destination`, and every leg of a trip, opened or not. */
 export const asRows = (loads: readonly Load[]): Load[] =>
   withAllLegs(loads).map((load) => {
     const stops = inDrivingOrder(load.stops);

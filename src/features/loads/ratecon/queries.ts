@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { fetchLoadCheck, fetchPersonalCheck, fetchPersonalChecks } from './api';
 import { rateconKeys } from './keys';
 
-// A missing id is no address, so it fails like an unknown one and nothing is sent.
+// No read waits for its id: without one it fails like that of an unknown record, and nothing is sent.
 
 export const personalChecksQuery = queryOptions({
   queryKey: rateconKeys.list,

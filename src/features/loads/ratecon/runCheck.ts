@@ -19,7 +19,7 @@ export async function checkLoadDocument(client: QueryClient, load: string, docum
     () => runLoadCheck(load, document),
     async () => {
       await client.fetchQuery({ ...query, ...SECOND_LOOK });
-      // The cache holds on to a report that is still the same: then it's the earlier one.
+      // The cache keeps the same object when an answer brings nothing new: then no new check has arrived.
       return report() === before ? null : report();
     },
   );

@@ -9,7 +9,7 @@ export function LocalTripReminders() {
   const { status, mode } = useSession();
   const isRemote = useRemotePushReady();
   const isNeeded = isRemote === false && status === 'ready' && mode === 'company';
-  // Those of a start without signal would double the server's, and those of a former company call for nothing.
+  // Once the server sends the reminders, or the driver has left the company, the phone's own are cancelled.
   const isOver = isRemote || (status === 'ready' && mode === 'personal');
   const { data: loads } = useLoadsList(isNeeded);
   useEffect(() => {

@@ -18,7 +18,7 @@ export function hoursMinutes(minutes: number): string {
   return `${Math.floor(whole / 60)}h ${String(whole % 60).padStart(2, '0')}m`;
 }
 
-/** The server is asked every two minutes: a later answer fails to come. */
+/** The server is asked every two minutes: when its last answer is older than this, the next one is overdue. */
 const OVERDUE_MINUTES = 3;
 
 /**
