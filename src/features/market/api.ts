@@ -44,7 +44,7 @@ export const createMarketLead = (ulid: string, input: MarketLeadInput, signal?: 
   apiFetch<MarketLeadResult | undefined>(`${listingPath(ulid)}/leads`, {
     json: input,
     signal,
-    // Who only wanted the phone has sent nothing.
+    // The buyer has written nothing, so a failure needn't say that it may have arrived.
     again: input.type === 'phone_reveal' ? 'read' : undefined,
   });
 

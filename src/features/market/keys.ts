@@ -1,6 +1,6 @@
 import type { MarketFeedFilters } from './filters';
 
-/** Filters that ask the server for the same share one entry. A search for the word "newest" is not one of them. */
+/** Filters that ask the server for the same share one entry. The sort "newest" is left out, a search for it isn't. */
 const restrictionsOf = (filters: MarketFeedFilters) =>
   Object.fromEntries(
     Object.entries(filters).filter(

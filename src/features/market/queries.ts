@@ -59,7 +59,7 @@ export const useCompanyPage = (ulid: string) =>
     enabled: ulid !== '',
   });
 
-/** A list that the server has not told is empty. */
+/** Choices that the server hasn't sent are empty lists. */
 export function useJobFilterOptions(): JobFilterOptions {
   const { data } = useQuery({
     queryKey: marketKeys.jobFilters,

@@ -51,7 +51,7 @@ export function useContact(ulid: string, onMuted: () => void) {
       case 'validation':
         return showDialog({ title: t('market.detail.ownListing') });
       default:
-        // Who only wanted the phone has sent nothing.
+        // The buyer has written nothing that could be lost: the reason alone will do.
         if (type === 'phone_reveal') return showDialog({ title: failureText(failure, t) });
         return showFailedWrite('market.error', failure, refusalIn(failure));
     }

@@ -33,7 +33,7 @@ async function tellServer(client: QueryClient, location: MarketLocation): Promis
   } catch (failure) {
     if (!hasRefused(failure)) return;
   }
-  // Not so once another place has been chosen, or another account has signed in.
+  // The phone may have another place by now, of this account or the next: that may still be unsent.
   if (JSON.stringify(placeOnPhone()) === JSON.stringify(location)) kv.remove(UNSENT_KEY);
 }
 

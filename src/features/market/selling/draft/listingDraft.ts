@@ -47,7 +47,7 @@ export type ListingDraft = {
   serverUlid: string | null;
   /** The request that may have created it without an answer, to be repeated as it was. */
   unansweredCreate: CreateRequest | null;
-  /** The photos that have reached it, by address, with their ids there where these are known. */
+  /** The photos that have reached it: by address on the phone, the id on the server, or null while that isn't known. */
   sentPhotos: Record<string, number | null>;
   /** The file or link that has reached it. */
   sentVideo: string | null;

@@ -69,7 +69,7 @@ export async function publishDraft(
   }
 
   const { unansweredCreate } = storedDraft.get();
-  // What is refused here the seller may have mended since.
+  // When this old request is refused, the draft is still sent: the seller may have corrected it since.
   if (unansweredCreate) await create(unansweredCreate).catch(nullIfRefused);
 
   let draft = storedDraft.get();

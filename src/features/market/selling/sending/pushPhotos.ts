@@ -60,7 +60,8 @@ export async function pushPhotos(
   await uploadListingPhotos(ulid, unsent, report, tracker(false));
   await readListed();
 
-  // Photos that can't be told apart go again one by one. Without them in the list, that would only double them.
+  // Photos whose ids are unknown are deleted, then sent again one by one. While the listing doesn't show them yet, they
+  // can't be deleted, and sending them again would double them.
   const again = unidentified();
   if (unclaimed().length < again.length) return;
   setSent(Object.entries(sent).filter(([, id]) => id !== null));

@@ -124,7 +124,7 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
       const isIncomplete = step === 'details' && missing.length > 0;
       setShowsMissing(isIncomplete);
       if (isIncomplete) return showField(missing[0]);
-      // On the phone a press on a button leaves the focus in the field.
+      // On the phone a press on "Next" leaves the focus in the link's field, so the link hasn't been taken yet.
       if (step !== 'video' || takeLink()) setStep(WIZARD_STEPS[position + 1] ?? step);
     },
     back: () => setStep(WIZARD_STEPS[position - 1] ?? step),
