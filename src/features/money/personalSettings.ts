@@ -1,7 +1,7 @@
 import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { fetchData } from '@/core/api/records';
 
-/** What the user has set for the own week. */
+/** The user's weekly goal, and whether a push tells that it is near. */
 export type PersonalSettings = {
   /** Null or 0 without a goal. */
   weekly_goal_cents: number | null;

@@ -41,7 +41,10 @@ export function useConnectBank() {
   return { connect };
 }
 
-/** For a button: connects, or leads to the check that the server wants first. `notShown` says that Link didn't open. */
+/**
+ * For a button: connects, or leads to the check that the server wants first. `notShown` says that the bank's sign-in
+ * didn't open.
+ */
 export function useConnectPress(notShown: TextKey): () => Promise<unknown> {
   const { t } = useTexts();
   const router = useRouter();

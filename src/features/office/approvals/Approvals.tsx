@@ -75,7 +75,7 @@ export function Approvals() {
   );
 }
 
-/** The tab stays mounted and the queue is not polled: each showing reads it again, unless it is still fresh. */
+/** The tab stays mounted, so each time that it shows the queue is read again, unless it is still fresh. */
 function useFreshQueue() {
   const client = useQueryClient();
   useFocusEffect(

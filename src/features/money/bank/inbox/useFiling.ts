@@ -49,7 +49,7 @@ export function useFiling({ onSent, onNotFiled }: FilingEvents) {
     });
   });
 
-  /** For a swipe, by which the next row is filed only when that is meant. */
+  /** For a swipe: the second one of a hurried pair meets the next row, which has moved up, and must not file it. */
   const swipe = (fileRow: () => void) => (tap.isSecond() ? onNotFiled() : fileRow());
 
   return { file, fileExpense, swipe };
