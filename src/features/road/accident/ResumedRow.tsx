@@ -5,7 +5,7 @@ import { AppText, Button, colors, formatDateTimeWithTz, layout } from '@/kit';
 
 type ResumedRowProps = { begun: string; refusal: string | null; onStartOver: () => void };
 
-/** Tells a report that waited on the phone from a new one, and what the server had against it. */
+/** Says when a report was begun, so that an earlier one doesn't pass for a new one, and why the server refused it. */
 export function ResumedRow({ begun, refusal, onStartOver }: ResumedRowProps) {
   const { t, language } = useTexts();
   const ask = async () => {

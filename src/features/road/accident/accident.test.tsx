@@ -87,7 +87,7 @@ test('a photo whose camera ended the app joins the report it was taken for, and 
   fireEvent.press(await screen.findByText('Keep editing'));
   expect(app.getPathname()).toBe('/accident');
 
-  // Over what a notification has opened meanwhile, the answer would close that.
+  // When a notification has opened another screen meanwhile, an answer would close that one.
   if (leave) fireEvent.press(leave);
   await screen.findByText('Keep editing');
   await act(async () => router.push('/roadside'));

@@ -26,7 +26,7 @@ export async function resumePhotos(): Promise<void> {
 
 /** Some are never finished, and their report couldn't leave. */
 const PHOTO_MS = 120_000;
-/** After a pause the system tells first that the time is up, and then of the photo. */
+/** When a paused app goes on, it hears that the time is up before it hears of a photo that is ready. */
 const AFTER_PAUSE_MS = 10_000;
 
 let isPreparing = false;

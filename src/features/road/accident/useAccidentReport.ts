@@ -10,7 +10,7 @@ import { resumePhotos } from './photos';
 import { ACCIDENT_STEPS, type AccidentDraft, type AccidentStep } from './records';
 import { reportOf } from './report';
 
-/** Whoever finishes the report later may have driven on, or had the accident only now. */
+/** When a report was begun longer ago, the driver may have left the scene, or may mean a new accident. */
 const SCENE_MS = 600_000;
 
 type ChangeReport = (changes: Partial<AccidentDraft>) => void;
@@ -24,13 +24,14 @@ export function useAccidentReport() {
   const isOld = Math.abs(useNow() - Date.parse(draft.begun ?? '')) > SCENE_MS;
   const [wasBegun, setWasBegun] = useState(draft.begun !== null);
   const [step, setStep] = useState(draft.step);
-  // By itself only where nobody types: elsewhere it would push the fields away, and comes with the next step.
+  // `ResumedRow` appears by itself only on the review. Elsewhere it waits for the next step, or it would push away the
+  // field in which somebody types.
   const isResumed = wasBegun || draft.refusal !== null || (isOld && step === 'review');
   const [itemId, setItemId] = useState<string | null>(null);
   const wasSent = useRef(false);
   const [isPlaceAsked, setIsPlaceAsked] = useState(false);
   const isLate = isOld && !isPlaceAsked;
-  // Who finishes a report at the hotel still reports the place of the accident.
+  // Whoever finishes a report at the hotel must not give the hotel as the place of the accident.
   const current = useRoadsidePlace({ enabled: draft.place === null && itemId === null && !isLate });
   const here = isLate ? null : current.data;
 
@@ -38,7 +39,7 @@ export function useAccidentReport() {
 
   const place = draft.place ?? here ?? null;
 
-  // A report that has been begun keeps the first place that is read to its end: until then an earlier one shows.
+  // The report keeps the first place that it gets, so it waits for a running read: until then an earlier place shows.
   const found = current.isFetching ? null : here;
   const lacksPlace = draft.begun !== null && draft.place === null;
   useEffect(() => {
@@ -66,7 +67,7 @@ export function useAccidentReport() {
     const item = offlineQueue.enqueueAccident({
       payload: reportOf(draft, { occurredAt, place }),
       photos: draft.photos,
-      // One that the driver has left would refuse it.
+      // A company that the driver has left would refuse the report: then it names none.
       ...(companies.some(({ ulid }) => ulid === draft.company) && { company: draft.company }),
     });
     accidentDraft.release();

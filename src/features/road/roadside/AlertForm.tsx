@@ -32,7 +32,7 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
   const [isBusy, notify] = useBusy(async () => {
     const companyId = getActiveCompanyIdSync();
     const found = await placeToSend(client);
-    // In other words than before, with its address for example, an alert whose answer was lost would come twice.
+    // After a lost answer the alert is repeated word for word, with no new address: else the dispatchers get it twice.
     const place = found && named.current && isSameSpot(named.current, found) ? named.current : found;
     const { lat = null, lng = null, address = null } = place ?? {};
     try {
@@ -49,7 +49,7 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
       if (isUnanswered(failure)) named.current = place;
-      // A gateway's word between two tries doesn't end the repeat.
+      // A 403 or 404 may be a gateway's, and says nothing about an alert whose answer was lost before.
       else if (!isWithdrawn(failure)) named.current = null;
       onFailed(failure);
       const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');

@@ -24,7 +24,7 @@ import { chooseContacts } from './people';
 type PeopleGroupProps = {
   /** Texts the number what has happened, and where. */
   onText: (phone: string) => void;
-  /** That no dispatcher has the alert: after a lost answer nobody knows. */
+  /** Whether it is certain that no dispatcher has the alert: after a lost answer it isn't. */
   isUnheard: boolean;
 };
 

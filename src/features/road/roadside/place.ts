@@ -20,7 +20,7 @@ export type RoadsidePlace = { lat: number; lng: number; address: string | null }
 const FRESH_MS = 60_000;
 /** A truck that broke down may still stand where it was then. After that its old place would mislead whoever comes. */
 const USABLE_MS = 600_000;
-/** A screen that stays open keeps a usable one. */
+/** A screen that stays open reads the position anew this often, before the last one is too old to use. */
 const AGED_MS = 300_000;
 const POSITION_MS = 20_000;
 /** As long as an alert waits for a newer position. */
@@ -40,8 +40,8 @@ const addressRead = (position: Position | null | undefined) =>
 
 /**
  * Where the phone is now: one answer for all screens that ask. Null when the user refuses the permission; a position
- * that can't be read is an error. A screen that does without it looks for it `unasked`: only the user's own second try
- * then offers to switch the location on.
+ * that can't be read is an error. A screen that can do without a position reads it `unasked`: the phone then offers to
+ * switch the location on only when the user tries again.
  */
 export function useRoadsidePlace({ unasked = false, enabled = true } = {}) {
   const isKnown = ({ state }: Query<Position | null>) => !unasked && state.status === 'success' && state.data !== null;
@@ -61,7 +61,7 @@ export function useRoadsidePlace({ unasked = false, enabled = true } = {}) {
   });
   const now = useNow();
   const [openedAt] = useState(now);
-  // A form that takes its time keeps the place where it was opened.
+  // A form may stay open for long, and keeps its place: that only had to be new when the form was opened.
   const isOld = (unasked ? openedAt : now) - position.dataUpdatedAt > USABLE_MS;
   const found = isOld ? undefined : position.data;
   const address = useQuery(addressRead(found));
@@ -105,7 +105,7 @@ async function locate(
 ): Promise<Position | null> {
   const last = client.getQueryData<Position | null>(queryKey);
   const position = await positionHere({ accuracy: 'high', timeoutMs: POSITION_MS, unasked: unasked || !ask }, { ask });
-  // Where nobody is asked, a permission that has ended says nothing of the last place.
+  // Here nobody is asked for the permission: when that has ended, the last place still holds.
   if (!position && !ask) throw new Error('The phone tells no position.');
   // A position wavers while the truck stands, and the last one has its address.
   return last && position && isSameSpot(last, position) ? last : position;

@@ -9,7 +9,7 @@ type Answer = { data?: { notified?: number | null } | null };
 export async function reportRoadside(report: RoadsideReport): Promise<number> {
   const { kind, note, lat, lng, address, canMove, unit, companyId } = report;
   const json = { kind, note: note || null, lat, lng, address: address || null, can_move: canMove, unit: unit || null };
-  // Whoever isn't told that somebody got it has to call.
+  // An answer that doesn't say that somebody got the alert must not pass for a success: the driver has to call.
   const answer = await apiFetch<Answer>('/api/v1/driver/roadside', { json, companyId, isWhole: isRecord });
   return answer.data?.notified ?? 0;
 }
