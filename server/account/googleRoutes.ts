@@ -41,7 +41,7 @@ const secondFactor = { two_factor_code: optional(text()), recovery_code: optiona
 export function googleRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.get('/auth/google/mobile', async (request, reply) => {
     const { referer = '' } = request.headers;
-    // Opened by a page, this is the browser version of the app; a phone's browser is opened by none.
+    // The app in a browser opens the chooser from its page, which gets the answer. On a phone a link brings it back.
     const opener = isSameMachine(referer, request.host) && { opener: new URL(referer).origin };
     return reply.type('text/html').send(chooserPage({ ...readStart(request.query), ...opener }, state.people));
   });

@@ -144,7 +144,7 @@ test('a fill-up counts as fuel once, also when its receipt was entered too, and 
   const before = await fuel();
   await owner(`POST ${OWN}/fuel-logs`, formOf({ ...fillUp, odometer_miles: '600000' }));
   expect(await fuel()).toBe(before + 39_000);
-  // The bank dates it a day later, or the driver a day too late.
+  // The driver has dated the fill-up a day too late.
   await owner(`POST ${OWN}/expenses`, { category: 'fuel', amount_cents: 39_000, expense_date: day(-1) });
   expect(await fuel()).toBe(before + 39_000);
   await owner(`POST ${OWN}/fuel-logs`, formOf({ ...fillUp, filled_at: day(-1) }));

@@ -56,7 +56,7 @@ export function spentBy(run: Run, person: Person): Spent[] {
       entered,
       (expense) =>
         kindOf(expense.category) === kindOf(noted.category) &&
-        // The bank may date it a day later.
+        // The two dates may be a day apart: banks are late, and drivers mistake the day.
         [-1, 0, 1].some((days) => demoDateShift(noted.expense_date, days) === expense.expense_date) &&
         expense.amount_cents === noted.amount_cents &&
         (!unitOf(noted) || !unitOf(expense) || unitOf(noted) === unitOf(expense)),

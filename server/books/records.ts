@@ -30,7 +30,7 @@ export type FuelLog = Pick<Spending, 'ulid' | 'amount_cents' | 'receipt'> & {
   gallons: number;
   odometer_miles: number | null;
   location: string | null;
-  /** The only one that there was at the time. */
+  /** The owner's truck, if there was only one: a fill-up names none. */
   truck: string | null;
 };
 

@@ -60,7 +60,7 @@ const EXPENSES: Sample[] = [
   [1, 'fuel', 39_400, { personal_load: 'DL2', truck, vendor: 'Crossroads Diesel', receipt: 'sample' }],
   [1, 'food', 3200],
   [2, 'lumper', 21_000, { ...lumper('Dockside Unloading', '771045'), personal_load: 'DL2' }],
-  // These came from the bank, or are found there again.
+  // The sample bank has these three, too: the first as a likely duplicate, the others as filed already.
   [2, 'maintenance', 18_500, { truck, vendor: 'Caprock Truck Service', notes: 'Alternator belt' }],
   [5, 'tolls', 4725, { vendor: 'Turnpike Authority' }],
   [12, 'phone', 8900, { vendor: 'Open Road Wireless' }],

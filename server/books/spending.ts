@@ -67,7 +67,7 @@ type Source<Row> = {
   shown: (row: Row, request: FastifyRequest) => { ulid: string };
   /** Whether it has been paid back. */
   statusOf: (row: Row) => string;
-  /** The truck that a receipt is read to be for. */
+  /** The truck that the reading of a receipt fills in. */
   truckOf: (request: FastifyRequest) => string | undefined;
 };
 

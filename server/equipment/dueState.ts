@@ -14,7 +14,7 @@ function statusAt(progress: number | null) {
   return progress >= SOON ? 'due_soon' : 'ok';
 }
 
-/** How a service stands that was `last` done. Of miles and days, whichever runs out first decides. */
+/** How soon a service is due again after the `last` time. Of miles and days, whichever runs out first decides. */
 export function dueState(
   entry: Pick<PlanEntry, 'interval_miles' | 'interval_days'>,
   last: Point | undefined,

@@ -4,7 +4,7 @@ import { companyOf, signedIn } from '../account/signedIn';
 import type { State } from '../account/state';
 import { keptForEach } from '../http/kept';
 
-/** For records that a person has with each company apart, and without one. */
+/** Like `keptForEach`, but with separate records for each company of a person, and for work without one. */
 export function keptForEachCompany<Records>(create: (person: Person, membership?: Membership) => Records) {
   const recordsOf = keptForEach(() => new Map<string, Records>());
   return (state: State, request: FastifyRequest): Records => {

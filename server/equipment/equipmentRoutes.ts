@@ -82,7 +82,7 @@ export function equipmentRoutes(app: FastifyInstance, { state }: RouteContext) {
         is_archived: false,
       };
       garage[type].push(unit);
-      // Until now there was none that the fuel could be for.
+      // The fuel that was entered before can only have been for this first truck.
       if (type === 'truck' && garage.truck.length === 1) {
         for (const fillUp of fuelLogsOf(state, signedIn(state, request))) fillUp.truck ??= unit.ulid;
       }

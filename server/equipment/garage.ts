@@ -44,7 +44,7 @@ export const garageOf = keptForEach(
 
 export const findUnit = (garage: Garage, type: UnitType, ulid: string): Unit => found(garage[type], ulid);
 
-/** A fill-up names no truck, so it can only be told whose it is while there is one. */
+/** A fill-up names no truck: it was for the only one, and of several nobody can tell which. */
 export function onlyTruck({ truck }: Garage): Unit | undefined {
   const [first, ...others] = truck.filter((unit) => !unit.is_archived);
   return others.length === 0 ? first : undefined;

@@ -30,7 +30,7 @@ function unitLog(book: Logbook, type: UnitType, unit: Unit & { odometer?: number
   const own = <Row extends OfUnit>(rows: Row[]) => rows.filter((row) => row.equipable.ulid === unit.ulid);
   const readings = () => latestFirst(own(book.readings), ({ recorded_on }) => recorded_on);
 
-  /** The reading that the truck's odometer follows: one below those before it was misread. */
+  /** The reading that the truck's odometer shows: the highest, since a lower one that came later was misread. */
   function standing(): Reading | undefined {
     const all = readings();
     // What was read before a correction counts no more.

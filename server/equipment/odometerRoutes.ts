@@ -24,7 +24,7 @@ export function odometerRoutes(app: FastifyInstance, { state }: RouteContext) {
     const { odometer } = readFields(request.body, { odometer: whole() });
     row.odometer = odometer;
     log.followReadings();
-    // Where it was told it was misread, too.
+    // The service, inspection or fill-up that the reading came with has the same wrong number.
     const isTeller = ({ ulid }: { ulid: string }) => ulid === row.told_by;
     for (const record of [...book.maintenance, ...book.inspections].filter(isTeller)) record.odometer = odometer;
     for (const fillUp of fuelLogsOf(state, person).filter(isTeller)) fillUp.odometer_miles = odometer;

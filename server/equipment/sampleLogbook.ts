@@ -34,7 +34,7 @@ const done = (ulid: string, performed_on: string, cost_cents: number, given: Giv
   ...given,
 });
 
-/** The inspections have told their readings. */
+/** A reading that came with an inspection names it, so that a correction reaches both. */
 const readings = odometerFixture.data.map(({ source, odometer, ...reading }): Reading => {
   const inspection = ptiFixture.data.find((candidate) => source === 'pti' && candidate.odometer === odometer);
   return {
@@ -49,7 +49,7 @@ export const sampleLogbook = (): Logbook => ({
     ...maintenanceFixture.data.map((record) => ({
       ...record,
       equipable: truck,
-      // Between the fill-ups of the days around it.
+      // Between the readings of the fill-ups before and after it, or the odometer would have run backwards.
       ...(record.ulid === 'MR2' && { odometer: 510_000, next_due_odometer: 525_000 }),
     })),
     done('MR3', day(-84), 9500, { service_type: 'grease', odometer: 498000 }),

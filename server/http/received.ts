@@ -28,7 +28,7 @@ export function filesNamed(form: Part[], name: RegExp): { field: string; file: R
   });
 }
 
-/** The file of a form that is sent for its sake. */
+/** The one file that a form is there to bring: without it the form is refused. */
 export function fileOf(form: Part[]): ReceivedFile {
   const [received] = filesNamed(form, /^file$/);
   if (!received) throw invalid({ file: ['The file field is required.'] });

@@ -27,7 +27,8 @@ export function totalsOf(loads: Load[], period: HistoryPeriod = 'week', offset =
   );
   const gross_cents = sumOf(paid, payOf);
   const miles = milesOf(paid);
-  // An own load may lack its miles. What was called off had none to drive, and counts as on the settlement.
+  // An own load may lack its miles: its pay would make the rate per mile too high. A cancelled load had none to drive,
+  // and its pay counts, as it does on the settlement.
   const measured = paid.filter((load) => load.status === 'cancelled' || milesOf([load]) > 0);
   return {
     ...{ period, from, to, gross_cents, miles },

@@ -58,7 +58,7 @@ function movedBy(shift: number, load: LoadRecord): LoadRecord {
   return { ...load, ...JSON.parse(JSON.stringify({ stops: load.stops, documents: load.documents }), move) };
 }
 
-/** A truck that has waited for a while came that long ago, also early in the morning. */
+/** The sample truck has waited since this morning. When it is too early for that, its load's times move back. */
 function inTheDock(load: LoadRecord): LoadRecord {
   const clock = load.stops.find(({ detention }) => detention?.running)?.detention;
   if (!clock) return load;

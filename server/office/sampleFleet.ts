@@ -39,7 +39,7 @@ export function fleetTruck(state: State, loads: Load[], { ulid, unit_number, dri
   };
 }
 
-/** Of the papers and filings that end; only the real server reads them. */
+/** Papers and filings that run out. They are always the same: only the real server looks at the actual ones. */
 const ENDING: Required<Pick<OfficeDashboard, 'renewals'>> & Pick<OfficeAttention, 'items'> = {
   renewals: [
     { kind: 'truck_document', title: 'annual_inspection', subject: 'Truck 2455', days_left: -3 },

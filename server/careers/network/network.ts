@@ -42,7 +42,7 @@ export const networkOf = kept(() => {
     recommendations: veterans.flatMap(({ ulid: about }) =>
       recommendationsFixture.data.map((sample): Recommendation => ({ ...sample, by: null, about })),
     ),
-    /** Who joined, to whose invite it is credited. */
+    /** The id of who sent the invite, by the id of who joined with it. */
     inviters: new Map<number, number>(),
   };
 });
@@ -70,7 +70,7 @@ export const inviteCodeOf = ({ id }: Person) => `TRV${String(id).padStart(5, '0'
 export const ownerOfCode = (state: State, code = '') =>
   state.people.find((person) => inviteCodeOf(person) === code.toUpperCase());
 
-/** An account is credited once, and never to itself. Tells whether it was now. */
+/** An account is credited to one inviter only, and never to itself. Gives true when this call has done it. */
 export function creditInvite(state: State, person: Person, code: string | undefined): boolean {
   const { inviters } = networkOf(state);
   const inviter = ownerOfCode(state, code);

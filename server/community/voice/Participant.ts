@@ -50,7 +50,7 @@ export class Participant {
     this.inbound.onTrack.subscribe((track) => {
       track.onReceiveRtp.subscribe((packet, extensions) => {
         this.noteLevel(extensions?.[AUDIO_LEVEL.uri]);
-        // Their numbers were agreed on for this connection only.
+        // Each connection numbers its header extensions anew: the partner's would misread these.
         Object.assign(packet.header, { extension: false, extensions: [] });
         this.partner?.voice.writeRtp(packet);
       });

@@ -6,7 +6,7 @@ import { Participant } from './Participant';
 import type { Seat } from './pairing';
 import { createSignalling, type WebSocket } from './signalling';
 
-/** For a client that was told to go: one that is cut off first reports a failure. */
+/** A client that is told to leave hangs up by itself. Cut off before that, it would report a failure. */
 const TIME_TO_LEAVE_MS = 3000;
 
 const SERVER = { serverInfo: { version: '1.9.0', protocol: 9 }, pingInterval: 30, pingTimeout: 120, fastPublish: true };
