@@ -132,7 +132,7 @@ test('a handover arrives with its photos and items, and shows in the unit’s hi
   await page.getByLabel('Driver').fill(' Sam Ortiz ');
   await page.getByLabel('Handed on').fill('2026-02-30');
   await chooseFile(page, 'handover-library');
-  // It moves what lies below it.
+  // The photo moves the fields below it.
   await expect(page.getByLabel('Remove')).toBeVisible();
   for (const name of ['Straps', 'Load bar', ' ']) {
     await page.getByText('Add item').click();

@@ -28,10 +28,10 @@ const HOSTILE: Record<string, string[]> = {
   twice: ['x', '..%2Fy'],
 };
 
-/** A screen with more parameters than this gets those that it opens without all at once. */
+/** On a screen with more parameters than this, those that its usual address doesn't have are tried all at once. */
 const MOST_ALONE = 8;
 
-/** The web build and the sample pictures, of which another state of a screen shows others. */
+/** The app's own files and the sample pictures: which of them are fetched depends on what the screen shows. */
 const FILES = /^\/(_expo\/|assets\/|files\/|avatars\/|favicon\.ico$)/;
 
 /** The one thing that a screen fetches from elsewhere, whenever its map is ready. */
@@ -62,7 +62,7 @@ function addressWith(screen: Screen, names: string[], values: string[]): string 
 
 const segmentsOf = (url: URL) => [url.origin, ...url.pathname.split('/')];
 
-/** The same origin and path as a harmless request, with anything but nothing where that has the harmless value. */
+/** Whether two requests have the same origin and path. For the harmless value any other may stand, but not none. */
 function hasShape(request: URL, harmless: URL): boolean {
   const [segments, shape] = [segmentsOf(request), segmentsOf(harmless)];
   const fits = (segment: string, index: number) =>

@@ -2,7 +2,7 @@ import { expect, test } from './support/test';
 
 test('a tab is still there after a count has changed while another screen lay above it', async ({ page, openAs }) => {
   await openAs('driver@tarvelo.example');
-  // Drawn ahead of its opening, as the last of the tabs' own changes.
+  // The loads tab is built ahead. After that only the count changes the tabs.
   await expect(page.getByTestId('loads-history')).toBeAttached();
   await page.getByTestId('quick-ratecon').click();
   await expect(page.getByRole('heading', { name: 'Rate con check' })).toBeVisible();

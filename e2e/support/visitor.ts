@@ -5,7 +5,7 @@ import { watchErrors } from './errors';
 import { look, type View } from './look';
 import type { Screen } from './screens';
 
-/** The page's own time goes on by the time limit of a request at a step: four attempts with their pauses take seven. */
+/** At each step the page's clock goes on by the time limit of a request: four attempts and three pauses take seven. */
 const STEP_MS = 20_000;
 /** Enough for a screen that asks twice, one after the other. */
 const MOST_STEPS = 16;
@@ -69,7 +69,7 @@ class Visitor {
       ...(language && { viewport: { width: 360, height: 640 } }),
     });
     if (language) await context.addInitScript(`if (self === top) localStorage['app.language'] = '${language}'`);
-    // As after a reload: from an address that somebody else wrote, the app takes what only it may say.
+    // Looks like a reload: from a link that somebody else wrote, the app would remove phone numbers and the like.
     await context.addInitScript(`if (self === top && !history.state) history.replaceState({}, '')`);
     await context.clock.install();
     await context.route('**/api/**', (route) => this.#answer(route, condition));
