@@ -2,8 +2,9 @@ import { focusManager, QueryClientProvider, useInfiniteQuery } from '@tanstack/r
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
+import { asFeed } from '@/core/api/feeds';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
-import { asFeed, createQueryClient } from '@/core/api/queryClient';
+import { createQueryClient } from '@/core/api/queryClient';
 import type { Page } from '@/core/api/records';
 import { AppText } from '@/kit';
 import { CursoredList } from './CursoredList';

@@ -1,5 +1,5 @@
 import { keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
-import { asFeed } from '@/core/api/queryClient';
+import { asFeed } from '@/core/api/feeds';
 import { useWrite } from '@/core/api/useWrite';
 import { marketChatKeys } from '@/features/chats/market/queries';
 import {

@@ -1,5 +1,5 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
-import { asFeed } from '@/core/api/queryClient';
+import { asFeed } from '@/core/api/feeds';
 import { byCursor } from '@/core/api/records';
 import { fetchComments, fetchFollowing, fetchPost, fetchPosts, fetchRecentStopReviews, fetchTopics } from './api';
 import { forumKeys } from './keys';
