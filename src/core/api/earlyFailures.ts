@@ -1,4 +1,5 @@
 import type { Query } from '@tanstack/react-query';
+import { isAskedByScreen } from './askedByScreen';
 
 /** A lost answer is made good by the next attempt more often than not, and until then nothing jumps. */
 const QUIET_MS = 1500;
@@ -14,16 +15,15 @@ export function tellFailure(failure: unknown, query: Query): void {
   }, QUIET_MS);
 }
 
-/** The library joins a running read, which may be waiting for its next attempt, and takes its failure out of view. */
+/** The library would join a read that waits for its next attempt, and hide the last failure whenever a read begins. */
 export function askAtOnce(query: Query): void {
   const fetch = query.fetch.bind(query);
   query.fetch = (options, how) => {
     const { data, error, fetchFailureCount } = query.state;
-    const isWished = how?.cancelRefetch === true;
-    if (isWished && data === undefined && fetchFailureCount > 0) void query.cancel({ silent: true });
-    // Only "Retry" comes with options and a wish. What is read again by itself has failed until there is an answer.
+    if (how?.cancelRefetch && data === undefined && fetchFailureCount > 0) void query.cancel({ silent: true });
+    // What is read again by itself has failed until there is an answer.
     const staysFailed =
-      !(isWished && options) && query.observers.some((observer) => observer.getCurrentResult().isLoadingError);
+      !isAskedByScreen(options, how) && query.observers.some((observer) => observer.getCurrentResult().isLoadingError);
     const answer = fetch(options, how);
     if (staysFailed && query.state.status === 'pending') query.setState({ status: 'error', error });
     return answer;

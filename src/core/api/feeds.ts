@@ -1,4 +1,5 @@
 import type { InfiniteData, Query } from '@tanstack/react-query';
+import { isAskedByScreen } from './askedByScreen';
 import { FRESH_MS } from './freshness';
 
 /** Who has scrolled through more pages of a feed stands somewhere in it: it stays as it is until it is pulled or left. */
@@ -30,7 +31,8 @@ export function keepFirstPages(query: Query): void {
 export function readFromTop(query: Query): void {
   const fetch = query.fetch.bind(query);
   query.fetch = (options, how) => {
+    const isPulled = isAskedByScreen(options, how) && !how?.meta;
     const fromTop = { ...options, pages: 1 };
-    return fetch(how?.cancelRefetch && options && !how.meta && isLongFeed(query) ? fromTop : options, how);
+    return fetch(isPulled && isLongFeed(query) ? fromTop : options, how);
   };
 }
