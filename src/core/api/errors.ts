@@ -74,7 +74,11 @@ export const hasRefused = (failure: unknown): failure is ApiError =>
 export const isWithdrawn = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && ['forbidden', 'not_found'].includes(failure.kind);
 
-/** A gateway that refuses everything after a bad release is mended sooner than this. */
+/**
+ * A gateway that refuses everything after a bad release is mended sooner than this. What was refused is tried again after
+ * this time, and a refusal that comes then counts: the phone's copy of a record goes, and the outbox believes an empty one.
+ * The wait and the verdict go by one number, since a second try that came earlier would settle nothing.
+ */
 export const OUTAGE_MS = 60_000;
 
 /** Whether a refusal comes without a word: a gateway gives those too, for a moment. */

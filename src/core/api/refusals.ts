@@ -1,13 +1,10 @@
 import type { Query } from '@tanstack/react-query';
-import { isWithdrawn } from './errors';
+import { isWithdrawn, OUTAGE_MS } from './errors';
 import { isHeldBy, whenLetGo } from './heldWork';
 import { screenOf } from './screenDoors';
 
 /** A gateway may refuse for the server: what is refused is asked for once more before it counts. */
 export const SECOND_LOOK_MS = 500;
-
-/** By then a gateway that refuses everything is mended, and what it has hidden comes back. */
-const LATER_LOOK_MS = 60_000;
 
 /** Those that the server has refused since it last gave them. */
 const refused = new WeakSet<object>();
@@ -36,7 +33,8 @@ export function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>):
     setTimeout(askAgain, SECOND_LOOK_MS, query);
   } else if (!isHeld()) {
     query.setState({ data: undefined, dataUpdatedAt: 0 });
-    setTimeout(askAgain, LATER_LOOK_MS, query);
+    // What a gateway has hidden comes back then.
+    setTimeout(askAgain, OUTAGE_MS, query);
   }
   // What is typed there outlives a refusal. A text that is being sent may come back, so the server is asked again.
   else if (!held.has(query)) {
