@@ -9,7 +9,7 @@ export function tellFailure(failure: unknown, query: Query): void {
   const { promise } = query;
   setTimeout(() => {
     const { dataUpdatedAt, fetchMeta } = query.state;
-    // What the phone has kept is no answer. One of a moment ago is as good as a new one.
+    // The phone's own copy, whose time is 0, is no answer. After a real one, only a further page is missed.
     const isMissed = dataUpdatedAt === 0 || fetchMeta?.fetchMore;
     if (query.promise === promise && isMissed) query.setState({ status: 'error', error: failure as Error });
   }, QUIET_MS);

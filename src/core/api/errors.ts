@@ -70,14 +70,14 @@ const REQUEST_TIMEOUT = 408;
 export const hasRefused = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && !failure.isRetriable && !failure.isUnauthorized && failure.status !== REQUEST_TIMEOUT;
 
-/** Whether the server has taken a record back, or the right to it. What the phone knows of it is for times without signal. */
+/** Whether the server has taken a record back, or the right to it. The phone's copy then shows only without signal. */
 export const isWithdrawn = (failure: unknown): failure is ApiError =>
   failure instanceof ApiError && ['forbidden', 'not_found'].includes(failure.kind);
 
 /**
- * A gateway that refuses everything after a bad release is mended sooner than this. What was refused is tried again after
- * this time, and a refusal that comes then counts: the phone's copy of a record goes, and the outbox believes an empty one.
- * The wait and the verdict go by one number, since a second try that came earlier would settle nothing.
+ * A gateway that refuses everything after a bad release is mended sooner than this. What was refused is tried again
+ * after this time, and a refusal that comes then counts: the phone's copy of a record goes, and the outbox believes it
+ * even without a message. Both go by one number, since a second try that came earlier would settle nothing.
  */
 export const OUTAGE_MS = 60_000;
 

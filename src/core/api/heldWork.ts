@@ -2,7 +2,7 @@ import { QueryClientContext } from '@tanstack/react-query';
 import { useContext, useSyncExternalStore } from 'react';
 import { createListeners } from '@/platform/listeners';
 
-/** What is held, each with its screen, which is known by its own door to the cache (`doorTo`); null without one. */
+/** Unsaved work, each piece with its screen, if it has one. A screen is known by its door to the cache (`doorTo`). */
 const holders = new Map<object, unknown>();
 const changes = createListeners();
 

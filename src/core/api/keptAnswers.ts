@@ -7,7 +7,7 @@ import { isUnanswered, isWithdrawn, OUTAGE_MS } from './errors';
 const placeOf = (queryKey: readonly unknown[]): StoreKey => `tarvelo.answer ${JSON.stringify(queryKey)}`;
 const companyPlace = (queryKey: readonly unknown[]) => placeOf([...queryKey, getActiveCompanyIdSync()]);
 
-/** By their keys, the records of which the server's last word was that they aren't there. */
+/** The keys of the records whose last read the server has refused. */
 const refused = new Set<string>();
 
 /** Whether the server has just refused this record. No copy of it is shown then; without signal it is. */

@@ -41,7 +41,7 @@ export function createQueryClient(): QueryClient {
         networkMode: 'always',
         staleTime: FRESH_MS,
         gcTime: 300_000,
-        // Left to itself the library doesn't, in this mode.
+        // With that `networkMode` the library would take false.
         refetchOnReconnect: true,
         retry: (earlierFailures, error) =>
           isWithdrawn(error) ? earlierFailures === 0 : earlierFailures < 3 && isUnanswered(error),

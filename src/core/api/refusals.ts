@@ -3,13 +3,13 @@ import { isWithdrawn, OUTAGE_MS } from './errors';
 import { isHeldBy, whenLetGo } from './heldWork';
 import { screenOf } from './screenDoors';
 
-/** A gateway may refuse for the server: what is refused is asked for once more before it counts. */
+/** A gateway may refuse for the server: what is refused is asked for once more before the refusal shows. */
 export const SECOND_LOOK_MS = 500;
 
-/** Those that the server has refused since it last gave them. */
+/** The queries that the server has refused since it last answered them with a record. */
 const refused = new WeakSet<object>();
 
-/** Those that wait for the end of what is typed on their screens. */
+/** The refused queries that are asked again once nothing is typed on their screens any more. */
 const held = new WeakSet<object>();
 
 export function noteRefusal(query: Query): void {
@@ -36,7 +36,8 @@ export function dropWithdrawn(failure: unknown, query: Query<unknown, unknown>):
     // What a gateway has hidden comes back then.
     setTimeout(askAgain, OUTAGE_MS, query);
   }
-  // What is typed there outlives a refusal. A text that is being sent may come back, so the server is asked again.
+  // A record stays while something is typed on its screen. Afterwards it is asked for again, not dropped at once: a
+  // text that could not be sent comes back into its field.
   else if (!held.has(query)) {
     held.add(query);
     whenLetGo(isHeld, () => {

@@ -1,6 +1,6 @@
 import { type DefaultOptions, type Query, QueryClient } from '@tanstack/react-query';
 
-/** What the library hands on to all that a screen reads through its own door. */
+/** An option of our own, which the library hands on to each query that a screen reads through its door. */
 type Mark = { screen?: QueryClient };
 
 /** Another door to the same cache, for one screen. `queries` are the defaults of what is read there. */

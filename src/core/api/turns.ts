@@ -1,6 +1,6 @@
 import { whenOver, whileSignedIn } from './signIn';
 
-/** By key, when the last work that was begun or waits will be over. */
+/** For each key, a promise that resolves when the last work in its line is over. */
 const turns = new Map<string, Promise<void>>();
 
 const settled = (work: Promise<unknown>): Promise<void> =>

@@ -1,7 +1,7 @@
 import { type QueryKey, type UseQueryResult, useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 
-/** Why the newest record isn't there, for whom an older one won't do. One lost answer shows nowhere. */
+/** Why the newest record isn't there, where no older one will do. One failed attempt isn't told while the next runs. */
 export const whyNotNewest = ({
   data,
   error,

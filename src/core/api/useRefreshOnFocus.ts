@@ -3,8 +3,8 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 
 /**
- * Reads again what is cached under a key, fresh or not, each time the screen comes into view. What was read less than
- * `aheadMs` before it appeared for the first time was read for it.
+ * Reads again what is cached under a key, fresh or not, each time the screen comes into view. When it first does, what
+ * was read less than `aheadMs` ago was read ahead for it, and serves.
  */
 export function useRefreshOnFocus(queryKey: QueryKey, aheadMs = 0): void {
   const client = useQueryClient();
