@@ -467,7 +467,7 @@ describe('sending', () => {
     const driver = { account: '1', company: null };
     const { queue, outcomes, dropped, current, ids, signIn } = openQueue({ signedIn: driver });
     const taken: string[] = [];
-    queue.addForm(({ id, kind }) => kind === 'accident' && taken.push(id) > 0);
+    queue.returnRefusedTo(({ id, kind }) => kind === 'accident' && taken.push(id) > 0);
     const report = entries.accident(queue);
     const sending = current();
     signIn({ account: '2', company: null });

@@ -101,8 +101,8 @@ export class SubmissionQueue {
   /** Calls when a run of sending has ended, whatever came of it. */
   onRest = this.restListeners.subscribe;
 
-  /** For entries that are too much to make twice. */
-  addForm(takeBack: TakeBack): void {
+  /** For entries that are too much to make twice: what the server refuses goes back into its form. */
+  returnRefusedTo(takeBack: TakeBack): void {
     this.forms.push(takeBack);
   }
 
