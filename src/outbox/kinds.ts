@@ -275,6 +275,12 @@ export const isKeptRefused = (item: QueueItem): boolean => rowOf(item)?.isKeptRe
 export const filesOf = (item: QueueItem): string[] =>
   orElse([], () => rowOf(item)?.files(item)).filter((uri) => typeof uri === 'string');
 
+/** The same with the pictures that are still to be made ready. */
+export const everythingNeededBy = (item: QueueItem): string[] => [
+  ...filesOf(item),
+  ...(item.unprepared ?? []).map(({ uri }) => uri),
+];
+
 /** The entry with the next of its files. */
 export function withFile({ unprepared: [from, ...left], ...item }: UnpreparedItem, file: PreparedFile): QueueItem {
   // All pages of a paper are in its one file.

@@ -4,7 +4,7 @@ import type { PreparedFile } from '@/media/prepare';
 import { withTimeLimit } from '@/platform/timeLimit';
 import type { Entries } from './entries';
 import { isUnprepared, type QueueItem, type UnpreparedItem } from './items';
-import { filesOf } from './kinds';
+import { everythingNeededBy } from './kinds';
 import { type FileMaker, makeNextFile } from './makeFiles';
 
 type PreparationEvents = {
@@ -15,8 +15,9 @@ type PreparationEvents = {
   onGivenUp(items: readonly QueueItem[]): void;
 };
 
-/** How long a file may keep the next one waiting, and one that has taken longer before: some are never finished. */
+/** How long the next file waits for this one: some are never finished. */
 const FILE_MS = 60_000;
+/** The same when a file of this entry has taken longer than that before. */
 const SLOW_FILE_MS = 5_000;
 /** How long a form waits for its files. */
 const FORM_MS = 20_000;
@@ -42,7 +43,7 @@ export class Preparation {
     this.hold(item.id, Promise.all([isUnprepared(item) && this.makeFiles(item.id), whenOver(before)]));
   }
 
-  /** What nobody makes files for yet: the system may delete the pictures that an ended app has left. */
+  /** Makes the files that an ended app has left unmade, before the system deletes their pictures. */
   beginRest(): void {
     // Those that were not finished before come last.
     for (const item of [...this.entries.all].sort((one, other) => one.attempts - other.attempts)) {
@@ -56,9 +57,10 @@ export class Preparation {
   }
 
   /**
-   * For a form that wants to hear when the files of its new entries are ready. All of them go then, or none: it still
-   * holds everything, and tells the failure itself. After a sign-out there is no form, and each entry goes for itself;
-   * so it does when its files take too long for anybody to wait, and `letGo` spares what they are made of.
+   * For a form that wants to hear when the files of its new entries are ready. If one can't be made, all these entries are
+   * taken out again: the form still holds everything, and tells the failure. After a sign-out there is no form, and each
+   * entry goes for itself. So it does when its files take longer than a form waits: the pictures then stay until they are
+   * ready.
    */
   ready(items: readonly QueueItem[]): Promise<void> {
     const token = getTokenSync();
@@ -86,8 +88,7 @@ export class Preparation {
 
   /** For a form whose entries are ready: deletes its pictures, but for those that an entry still needs. */
   letGo(pictures: readonly { uri: string }[]): void {
-    const neededBy = (item: QueueItem) => [...filesOf(item), ...(item.unprepared ?? []).map(({ uri }) => uri)];
-    const needed = new Set(this.entries.all.flatMap(neededBy));
+    const needed = new Set(this.entries.all.flatMap(everythingNeededBy));
     for (const picture of pictures) if (!needed.has(picture.uri)) this.maker.discard?.(picture);
   }
 
