@@ -59,7 +59,7 @@ function report(outcome: QueueOutcome, t: Translate) {
   const entry = itemText(item, t);
   const reason = refusalText(item, message, t);
   const parts = isTakenBack ? [reason, t('offline.takenBack', { entry })] : [entry, reason];
-  // A stop report goes once its load's next step is through, and the last has none.
+  // A refused step leaves the list by itself once its load's next one is through. Only the delivery has none.
   const isReplaced = item.kind === 'status' && item.action !== 'delivered';
   const isKept = !isReplaced && offlineQueue.getItems().some(({ id }) => id === item.id);
   if (isKept) parts.push(t('offline.keptRefused'));

@@ -11,12 +11,12 @@ const EVERYBODYS: ApiErrorKind[] = ['unauthorized', 'rate_limited'];
 export type Failure = {
   /** The submission can never get through as it is. */
   permanent: boolean;
-  /** Who else would fail now: that is uncertain when no usable answer came, which a single entry can be to blame for. */
+  /** Would other entries fail now, too? Perhaps, when no usable answer came: the connection may be to blame, or this one. */
   concerns: 'only this one' | 'perhaps all' | 'all';
   message: string;
   /** Whether it stays in the list once it is refused, where the error tells more than its kind. */
   isKept?: boolean;
-  /** Whether it may be a gateway's word. */
+  /** Whether the refusal may be a gateway's, and is asked about once more. */
   isDoubted?: boolean;
 };
 
@@ -33,7 +33,7 @@ export function classifyError(error: unknown, doubtedFor = 0): Failure {
     const concerns = error.kind === 'not-begun' ? 'only this one' : 'perhaps all';
     return { permanent: false, concerns, message: error.message };
   }
-  // A gateway that refuses everything for a moment must lose nothing, and would bring a dialog for each entry.
+  // A 403 or 404 without a message may be a gateway's, unless it still comes a minute later.
   if (isMuteRefusal(error) && doubtedFor < OUTAGE_MS) {
     return { permanent: false, concerns: 'perhaps all', isDoubted: true, message: error.message };
   }

@@ -179,5 +179,5 @@ export const entries = {
 
 /** In the order in which they are sent. */
 export const KINDS = (Object.keys(entries) as ItemKind[]).sort(
-  (one, other) => Number(kinds[other].isStep) - Number(kinds[one].isStep),
+  (one, other) => Number(kinds[other].isStopReport) - Number(kinds[one].isStopReport),
 );

@@ -109,8 +109,9 @@ export type UnpreparedItem = QueueItem & Required<WithPictures>;
 
 export const isUnprepared = (item: QueueItem): item is UnpreparedItem => item.unprepared !== undefined;
 
-/** Whether a refusal without a word counts among its attempts. */
-export const isDoubted = ({ doubtedAt, isDoubted = false }: QueueItem): boolean => doubtedAt !== undefined || isDoubted;
+/** Whether it has been refused without a word, which counts as one of its attempts. */
+export const wasDoubted = ({ doubtedAt, isDoubted = false }: QueueItem): boolean =>
+  doubtedAt !== undefined || isDoubted;
 
 /** Also while its photo is being made ready. */
 export const hasReceipt = (item: QueueItem<'expense' | 'personal_expense'>): boolean =>

@@ -4,7 +4,7 @@ import { t } from '@/i18n/i18n';
 import { classifyError } from './classifyError';
 import { createDisk, entries, KINDS } from './entries.testing';
 import type { ItemKind, QueueItem, UnpreparedItem } from './items';
-import { filesOf, isKeptRefused, isStep, itemText, kinds, refusalText, requestOf, withFile } from './kinds';
+import { filesOf, isKeptRefused, isStopReport, itemText, kinds, refusalText, requestOf, withFile } from './kinds';
 import { OfflineQueue, offlineQueue } from './offlineQueue';
 
 const made = { uri: `${uploadsFolder}made.jpg`, name: 'made.jpg', mimeType: 'image/jpeg' as const };
@@ -64,6 +64,6 @@ test.each([
 ])('an entry %s can be listed and removed', async (_, damaged) => {
   const item = { id: 'x', loadNumber: 'L-1', ...damaged } as QueueItem;
   expect(itemText(item, t)).toBe('Damaged entry · L-1');
-  expect([filesOf(item), isStep(item), isKeptRefused(item)]).toEqual([[], false, true]);
+  expect([filesOf(item), isStopReport(item), isKeptRefused(item)]).toEqual([[], false, true]);
   await expect(requestOf(item)).rejects.toThrow(TypeError);
 });

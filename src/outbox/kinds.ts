@@ -31,8 +31,8 @@ type Kind<Name extends ItemKind> = {
   isLaidOver: boolean;
   /** Its records are the company's, or the driver's own and the same under every company. */
   isCompanys: boolean;
-  /** The steps of one load make sense in their order only. */
-  isStep: boolean;
+  /** Tells of a load's stops: it goes before all else, and those of one load go in their order. */
+  isStopReport: boolean;
   /** Stays in the list when the server refuses it, because it can't be had again. */
   isKeptRefused: boolean;
   /** The addresses of its files. */
@@ -81,7 +81,7 @@ export const kinds = {
     root: 'loads',
     isLaidOver: true,
     isCompanys: true,
-    isStep: true,
+    isStopReport: true,
     // Its load has moved on.
     isKeptRefused: false,
     ...noFiles,
@@ -95,7 +95,7 @@ export const kinds = {
     root: 'loads',
     isLaidOver: true,
     isCompanys: true,
-    isStep: true,
+    isStopReport: true,
     isKeptRefused: true,
     ...noFiles,
     text: ({ stopSequence: n }, t) => t('offline.item.stopChecklist', { n }),
@@ -109,7 +109,7 @@ export const kinds = {
     root: 'loads',
     isLaidOver: false,
     isCompanys: true,
-    isStep: true,
+    isStopReport: true,
     isKeptRefused: true,
     ...noFiles,
     text: (_, t) => t('offline.item.loadException'),
@@ -122,7 +122,7 @@ export const kinds = {
     root: 'loads',
     isLaidOver: false,
     isCompanys: true,
-    isStep: false,
+    isStopReport: false,
     isKeptRefused: true,
     // Until it is ready its form may still hold it.
     files: (item) => (item.unprepared ? [] : [item.fileUri]),
@@ -138,7 +138,7 @@ export const kinds = {
     root: 'loads',
     isLaidOver: false,
     isCompanys: true,
-    isStep: false,
+    isStopReport: false,
     isKeptRefused: true,
     files: ({ photos }) => photos.map(uriOf),
     // Its form makes them, and is open for longer than the app may live.
@@ -159,7 +159,7 @@ export const kinds = {
     root: 'dvirs',
     isLaidOver: true,
     isCompanys: true,
-    isStep: false,
+    isStopReport: false,
     isKeptRefused: true,
     files: ({ photos }) => photos.map(uriOf),
     withFile: (item, file, { zone = null }) => ({ ...item, photos: [...item.photos, { ...file, zone }] }),
@@ -179,7 +179,7 @@ export const kinds = {
     root: 'expenses',
     isLaidOver: true,
     isCompanys: true,
-    isStep: false,
+    isStopReport: false,
     isKeptRefused: true,
     ...withReceipt,
     text: ({ payload: { category } }, t) =>
@@ -190,7 +190,7 @@ export const kinds = {
     root: 'personal',
     isLaidOver: true,
     isCompanys: false,
-    isStep: false,
+    isStopReport: false,
     isKeptRefused: true,
     ...withReceipt,
     text: ({ payload: { category } }, t) =>
@@ -204,7 +204,7 @@ export const kinds = {
     root: 'personal',
     isLaidOver: true,
     isCompanys: false,
-    isStep: false,
+    isStopReport: false,
     isKeptRefused: true,
     ...noFiles,
     text: ({ label }, t) => t('offline.item.personalLoad', { label }),
@@ -214,7 +214,7 @@ export const kinds = {
     root: 'personal',
     isLaidOver: true,
     isCompanys: false,
-    isStep: false,
+    isStopReport: false,
     isKeptRefused: true,
     files: ({ files }) => files.map(uriOf),
     withFile: (item, file) => ({ ...item, files: [...item.files, file] }),
@@ -228,7 +228,7 @@ export const kinds = {
     root: 'fuel',
     isLaidOver: true,
     isCompanys: false,
-    isStep: false,
+    isStopReport: false,
     isKeptRefused: true,
     ...withReceipt,
     text: ({ payload: { gallons } }, t) => t('offline.item.fuelLog', { gallons }),
@@ -238,7 +238,7 @@ export const kinds = {
     root: 'academy',
     isLaidOver: false,
     isCompanys: false,
-    isStep: false,
+    isStopReport: false,
     // Nobody can correct it.
     isKeptRefused: false,
     ...noFiles,
@@ -268,7 +268,7 @@ function orElse<Value>(otherwise: Value, read: () => Value | undefined): Value {
 export const rootOf = (kind: ItemKind): QueryKey[0] | undefined => rowOf({ kind })?.root;
 export const isCompanys = (item: Pick<QueueItem, 'kind'>): boolean => rowOf(item)?.isCompanys ?? false;
 export const isLaidOver = (item: QueueItem): boolean => rowOf(item)?.isLaidOver ?? false;
-export const isStep = (item: QueueItem): boolean => rowOf(item)?.isStep ?? false;
+export const isStopReport = (item: QueueItem): boolean => rowOf(item)?.isStopReport ?? false;
 export const isKeptRefused = (item: QueueItem): boolean => rowOf(item)?.isKeptRefused ?? true;
 
 /** The addresses of all files that an item names. */

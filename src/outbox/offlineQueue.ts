@@ -2,14 +2,15 @@ import { keepingToken } from '@/core/session/leavers';
 import type { CaptureContext } from '@/media/picked';
 import { discardFiles } from '@/media/usePreparedFiles';
 import { randomUuid } from '@/platform/security/random';
-import { type Entry, type ItemKind, isDoubted, type QueueItem } from './items';
+import type { Entry, ItemKind, QueueItem } from './items';
 import { filesOf } from './kinds';
 import type { StopChecklistPatch } from './payloads';
 import { prepareFile } from './prepareFile';
 import { send } from './send';
 import { signedIn } from './signedIn';
+import { enteredByOffice, isBefore, refusedBefore, refusedOf, type StopTimes, stepsOf } from './steps';
 import { queueStore, queueWindows } from './store';
-import { SubmissionQueue, stepOf } from './submissionQueue';
+import { SubmissionQueue } from './submissionQueue';
 
 /** An entry about a load, with the number by which the driver knows it. */
 type ForLoad<Kind extends ItemKind> = Entry<Kind> & { loadUlid: string; loadNumber?: string | null };
@@ -17,27 +18,23 @@ type ForLoad<Kind extends ItemKind> = Entry<Kind> & { loadUlid: string; loadNumb
 /** An entry for the company that its form was opened for: by now the driver may work for another, or for none. */
 type ForCompany<Kind extends ItemKind> = Entry<Kind> & { company?: string };
 
-type StopTimes = { sequence?: number; arrived_at?: string | null; departed_at?: string | null };
-
 const NO_LOAD = { loadUlid: '', loadNumber: null };
 
 /**
  * One operation for each kind of submission. The entry is on disk when the call returns; none waits for the server.
  */
 export class OfflineQueue extends SubmissionQueue {
-  /** Two windows count from different numbers: they could give the same id in the same millisecond. */
+  /** Two windows count from different numbers, or they could give the same id in the same millisecond. */
   private uploadSeq = this.parts.windows ? Math.floor(Math.random() * 1e9) : 0;
 
   /** Null when the same step is waiting already. */
   enqueueStatus({ loadUlid, loadNumber = null, ...step }: ForLoad<'status'>): QueueItem | null {
     const { action, stopSequence } = step;
-    const isReport = (item: QueueItem): item is QueueItem<'status'> =>
-      item.kind === 'status' && item.loadUlid === loadUlid;
-    const reports = this.latest().filter(isReport);
-    const same = reports.find((item) => item.action === action && item.stopSequence === stopSequence);
+    const steps = stepsOf(loadUlid, this.latest());
+    const same = steps.find((item) => item.action === action && item.stopSequence === stopSequence);
     if (same && same.state !== 'refused') return null;
-    this.retryBefore(step, reports);
-    if (same && reports.some((item) => stepOf(item) > stepOf(step))) {
+    for (const refused of refusedBefore(step, steps)) this.retry(refused.id);
+    if (same && steps.some((item) => isBefore(step, item))) {
       // It keeps its place before the steps that come after it.
       this.retry(same.id);
       return same;
@@ -45,49 +42,26 @@ export class OfflineQueue extends SubmissionQueue {
     if (same) this.remove(same.id);
     const id = `status|${loadUlid}|${action}|${stopSequence ?? 'final'}`;
     const item = this.add({ kind: 'status', id, loadUlid, loadNumber, ...step });
-    // A run that is under way would pass over it, as over the refused one, or one before it that has failed.
-    if (reports.length > 0) this.tryAgain();
+    // A run skips what has failed in it, and what waits behind that. A new one gives this step its turn.
+    if (steps.length > 0) this.tryAgain();
     return item;
   }
 
-  /** Its load would pass over the refused steps, but for one that a later step has perhaps replaced already. */
-  private retryBefore(
-    step: Pick<QueueItem<'status'>, 'action' | 'stopSequence'>,
-    reports: QueueItem<'status'>[],
-  ): void {
-    const mayHaveArrived = (item: QueueItem) => item.state === 'sending' || item.attempts > Number(isDoubted(item));
-    const latest = Math.max(...reports.filter(mayHaveArrived).map(stepOf));
-    for (const item of reports) {
-      if (item.state === 'refused' && stepOf(item) < stepOf(step) && stepOf(item) >= latest) this.retry(item.id);
-    }
-  }
-
-  /** The steps of a load that the server has refused, also when it is to be asked once more. */
-  refusedSteps(loadUlid: string): QueueItem<'status'>[] {
-    return this.getItems().filter(
-      (item): item is QueueItem<'status'> =>
-        item.kind === 'status' &&
-        item.loadUlid === loadUlid &&
-        (item.state === 'refused' || (item.state === 'pending' && isDoubted(item))),
-    );
-  }
+  hasRefusedSteps = (loadUlid: string): boolean => refusedOf(stepsOf(loadUlid, this.getItems())).length > 0;
 
   /**
-   * Drops the refused steps whose time the server's own record of the load has by now: the office has entered them, and
-   * sent again with the load's next step they would move that time.
+   * Drops the refused steps that the office has entered by hand, as the server's own record of the load shows: sent again
+   * with the load's next step, they would move the time that stands there.
    */
   dropEntered(loadUlid: string, stops: readonly (StopTimes | null | undefined)[]): void {
-    const entered = this.refusedSteps(loadUlid).filter(
-      ({ action, stopSequence }) =>
-        action !== 'delivered' && stops.some((stop) => stop?.sequence === stopSequence && stop?.[`${action}_at`]),
-    );
-    // The load's other answers don't hold them yet.
+    const entered = enteredByOffice(stepsOf(loadUlid, this.getItems()), stops);
+    // As accepted ones they are laid over the load's other answers, which don't hold them yet.
     for (const item of entered) this.accepted({ ...item, state: 'pending' });
     // What waited behind them may go.
     if (entered.length > 0) this.tryAgain();
   }
 
-  /** Finding out where and when a picture was taken may take longer than making it ready. */
+  /** It also waits for `capture`: finding out where and when a picture was taken may take longer than making it ready. */
   enqueueDocument(
     { loadUlid, loadNumber = null, ...document }: ForLoad<'document'>,
     capture?: Promise<CaptureContext>,

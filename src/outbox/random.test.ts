@@ -2,7 +2,7 @@ import { clearAuthStorage, getTokenSync, setToken } from '@/core/api/credentials
 import { hasRefused, isMuteRefusal } from '@/core/api/errors';
 import { randomUuid } from '@/platform/security/random';
 import { type QueueItem, unprepared } from './items';
-import { isStep } from './kinds';
+import { isStopReport } from './kinds';
 import type { TrainingAttempt } from './payloads';
 import { signedIn } from './signedIn';
 import { type App, createDice, createWorld, nameOf, STUCK_LOAD } from './world.testing';
@@ -182,7 +182,7 @@ async function play(seed: number): Promise<string[]> {
   const left = () => disk.load().filter((item) => !damaged.has(nameOf(item)));
   Object.assign(state, { isLineBad: false, isGatewayIll: false });
   await sendAll();
-  const isHeldUpAlone = (item: QueueItem) => isStep(item) && item.loadUlid === STUCK_LOAD;
+  const isHeldUpAlone = (item: QueueItem) => isStopReport(item) && item.loadUlid === STUCK_LOAD;
   const heldUp = left().filter((item) => !isHeldUpAlone(item));
   tell('held up by another load, or by a file that is never finished', heldUp);
   state.isServerIll = false;
@@ -205,7 +205,7 @@ async function play(seed: number): Promise<string[]> {
     const name = nameOf(item);
     if (seen.has(name)) faults.push(`${name} came twice`);
     seen.add(name);
-    if (!isStep(item)) continue;
+    if (!isStopReport(item)) continue;
     if (Number(name) < (lastSteps.get(load) ?? 0)) faults.push(`${name} came too late`);
     lastSteps.set(load, Number(name));
   }

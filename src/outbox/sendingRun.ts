@@ -1,6 +1,6 @@
 import type { Failure } from './classifyError';
 import type { QueueItem } from './items';
-import { isStep } from './kinds';
+import { isStopReport } from './kinds';
 
 /** One run through the waiting entries: which have failed in it, and what that says about the connection. */
 export class SendingRun {
@@ -14,16 +14,16 @@ export class SendingRun {
   next(open: readonly QueueItem[]): QueueItem | undefined {
     const left = open.filter(({ id }) => !this.failed.some((item) => item.id === id));
     // Detention is paid from the reported arrival, and a photo may take minutes.
-    const step = left.find(isStep);
-    if (step) return step;
-    // The one that has failed least tells best.
+    const report = left.find(isStopReport);
+    if (report) return report;
+    // To test the connection, the entry that has failed least goes first.
     return this.isInDoubt ? left.sort((one, other) => one.attempts - other.attempts)[0] : left[0];
   }
 
-  /** So the connection works, and a failed step is tried once more. A slow photo would hold up the others again. */
-  isAnswered(): void {
+  /** An answer came: failed stop reports get one more try in this run. Photos wait for the next, or would hold them up. */
+  noteAnswer(): void {
     if (this.isInDoubt && !this.hasTriedAgain) {
-      const others = this.failed.filter((item) => !isStep(item));
+      const others = this.failed.filter((item) => !isStopReport(item));
       this.hasTriedAgain = others.length < this.failed.length;
       this.failed = others;
     }
@@ -34,8 +34,8 @@ export class SendingRun {
   goesOnWithout(item: QueueItem, concerns: Failure['concerns']): boolean {
     this.failed.push(item);
     if (concerns === 'only this one') return true;
-    // Steps that fail say nothing of the photos, which would otherwise never get their turn.
-    const isOver = concerns === 'all' || (this.isInDoubt && !isStep(item));
+    // Stop reports that fail say nothing of the photos, which would otherwise never get their turn.
+    const isOver = concerns === 'all' || (this.isInDoubt && !isStopReport(item));
     this.isInDoubt = true;
     return !isOver;
   }

@@ -3,11 +3,12 @@ import { createListeners } from '@/platform/listeners';
 import { randomUuid } from '@/platform/security/random';
 import { classifyError, type Failure } from './classifyError';
 import { Entries, type EntriesParts } from './entries';
-import { isDoubted, type NewItem, type QueueItem } from './items';
-import { isKeptRefused, isStep } from './kinds';
+import { type NewItem, type QueueItem, wasDoubted } from './items';
+import { isKeptRefused } from './kinds';
 import type { FileMaker } from './makeFiles';
 import { Preparation } from './preparation';
 import { SendingRun } from './sendingRun';
+import { leftBehind, whatMayGo } from './steps';
 
 /** What the server said to an item. The item is as it was when its sending began. */
 export type QueueOutcome =
@@ -33,7 +34,7 @@ function asWaiting(item: QueueItem): QueueItem {
   return { ...waiting, state, idempotencyKey: item.idempotencyKey ?? randomUuid() };
 }
 
-/** The same after an app, or another window, that ended meanwhile: it may have arrived. */
+/** As it waits when the app, or the window, that was sending it has ended: it may have arrived. */
 const asBrokenOff = (item: QueueItem): QueueItem =>
   item.state === 'sending' ? { ...asWaiting(item), attempts: item.attempts + 1 } : asWaiting(item);
 
@@ -43,10 +44,6 @@ function withoutError(item: QueueItem): QueueItem {
   const { lastError: _, ...left } = item;
   return { ...left, state: item.state === 'refused' ? 'pending' : item.state };
 }
-
-/** The place of a step in its load's way. */
-export const stepOf = ({ action, stopSequence = 0 }: Pick<QueueItem<'status'>, 'action' | 'stopSequence'>): number =>
-  action === 'delivered' ? Number.POSITIVE_INFINITY : stopSequence + (action === 'arrived' ? 0 : 0.5);
 
 /** Keeps submissions on disk, and sends them one at a time, in the order in which they were entered. */
 export class SubmissionQueue {
@@ -209,20 +206,12 @@ export class SubmissionQueue {
     }
   }
 
-  /** What a driver reports of a load's stops makes sense in its order only: of those steps the first alone may go. */
   private nextItem(): QueueItem | undefined {
     if (!(this.online || this.isInsisted) || !this.entries.isSignedIn()) return;
-    const loads = new Set<string>();
-    const open = this.entries.own.filter((item) => {
-      if (item.state === 'refused') return false;
-      const isBehind = isStep(item) && loads.has(item.loadUlid);
-      if (isStep(item)) loads.add(item.loadUlid);
-      return !isBehind && this.preparation.isOver(item);
-    });
-    return this.run.next(open);
+    return this.run.next(whatMayGo(this.entries.own).filter(this.preparation.isOver));
   }
 
-  /** Sends one item. False ends the run: what failed now may work later, and so would the rest. */
+  /** Sends one item. False ends the run: the rest would fail now, too. */
   private async attempt(next: QueueItem): Promise<boolean> {
     const { run } = this;
     const sending = this.entries.update(next.id, (waiting) => ({ ...waiting, state: 'sending' }));
@@ -239,14 +228,14 @@ export class SubmissionQueue {
         (error: unknown) => classifyError(error, item.doubtedAt && this.parts.now() - item.doubtedAt),
       );
     let failure = await send();
-    // The first word may be a gateway's, and the load's next step would take this one's place for good.
+    // Asked twice, since the first refusal may be a gateway's: once the load's next step is sent, this one can't follow.
     if (failure?.isKept && item.kind === 'status' && !signal.aborted) failure = await send();
     if (signal.aborted) return true;
     this.inFlight = null;
-    if (!failure || failure.permanent) this.run.isAnswered();
+    if (!failure || failure.permanent) this.run.noteAnswer();
     if (failure) {
       this.fail(item, failure);
-      // What failed before something changed is tried again.
+      // Something has changed meanwhile, and a new run has begun: that one tries this entry again.
       return this.run !== run || run.goesOnWithout(item, failure.concerns);
     }
     this.accepted(item);
@@ -255,20 +244,8 @@ export class SubmissionQueue {
 
   /** The server has it: until the records are read again it is laid over them. */
   protected accepted(item: QueueItem): void {
-    this.drop([item, ...this.leftBehind(item)]);
+    this.drop([item, ...leftBehind(item, this.entries.own)]);
     this.outcomeListeners.notify({ type: 'success', item });
-  }
-
-  /** Refused steps of a load that has moved on: tried again, they would throw it back. */
-  private leftBehind(sent: QueueItem): QueueItem[] {
-    if (sent.kind !== 'status') return [];
-    return this.entries.own.filter(
-      (other) =>
-        other.kind === sent.kind &&
-        other.state === 'refused' &&
-        other.loadUlid === sent.loadUlid &&
-        stepOf(other) < stepOf(sent),
-    );
   }
 
   private fail(item: QueueItem, failure: Failure): void {
@@ -280,8 +257,8 @@ export class SubmissionQueue {
       if (failure.isDoubted) this.askOnceMore();
       this.entries.update(item.id, (sent) => ({
         ...asWaiting(sent),
-        // Only the first refusal without a word counts: an entry that has failed more often may have arrived.
-        attempts: sent.attempts + (failure.isDoubted && isDoubted(sent) ? 0 : 1),
+        // Refusals without a word count once: after more attempts than that an entry may have arrived.
+        attempts: sent.attempts + (failure.isDoubted && wasDoubted(sent) ? 0 : 1),
         lastError: message,
         // A clock that was put back begins the time anew.
         ...(failure.isDoubted && { doubtedAt: Math.min(sent.doubtedAt ?? now, now) }),
@@ -289,7 +266,7 @@ export class SubmissionQueue {
     }
   }
 
-  /** A minute later it shows whether a refusal without a word stands. Until then a load's next step waits behind it. */
+  /** Whether a refusal without a word stands shows a minute later. Until then the load's next step waits behind it. */
   private askOnceMore(): void {
     this.secondQuestion ??= setTimeout(() => {
       this.secondQuestion = undefined;
@@ -309,7 +286,7 @@ export class SubmissionQueue {
     this.outcomeListeners.notify({ type: 'conflict', item, message, ...(isTakenBack && { isTakenBack }) });
   }
 
-  /** Takes out of a refused entry what later ones say anew, or all of it: tried again, it would come after them. */
+  /** Takes out of a refused entry what later ones say anew: tried again after them, it would bring the old values back. */
   protected correct(_id: string): void {}
 
   private insist(): void {

@@ -2,7 +2,7 @@ import { apiErrorFromResponse, networkError } from '@/core/api/errors';
 import { ImageError } from '@/media/compressImage';
 import { createDisk } from './entries.testing';
 import type { QueueItem } from './items';
-import { filesOf, isKeptRefused, isStep } from './kinds';
+import { filesOf, isKeptRefused, isStopReport } from './kinds';
 import { OfflineQueue } from './offlineQueue';
 import { signedIn } from './signedIn';
 
@@ -73,7 +73,7 @@ export function createWorld({ chance, pick }: Dice, isBrowser: boolean) {
   /** Gives the failure that the phone sees, if any. */
   function request(item: QueueItem): Error | null {
     if (state.isGatewayIll) return apiErrorFromResponse(pick([403, 404]));
-    if (state.isServerIll && item.loadUlid === STUCK_LOAD && isStep(item)) return apiErrorFromResponse(500);
+    if (state.isServerIll && item.loadUlid === STUCK_LOAD && isStopReport(item)) return apiErrorFromResponse(500);
     const isRepeat = received.has(item.idempotencyKey);
     // A refused exception may come later than the steps after it, when it is tried again.
     const isRefused = chance(0.05) && item.kind !== 'load_exception';

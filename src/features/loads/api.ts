@@ -33,9 +33,7 @@ export async function fetchAllLoads(signal?: AbortSignal, onFirstOfMany?: (loads
 export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Load> {
   const load = await fetchLeg(ulid, signal);
   // The office may have entered a refused step of another leg: only that leg's own record tells.
-  const others = (load.trip?.loads ?? []).filter(
-    (leg) => leg.ulid !== ulid && offlineQueue.refusedSteps(leg.ulid).length > 0,
-  );
+  const others = (load.trip?.loads ?? []).filter((leg) => leg.ulid !== ulid && offlineQueue.hasRefusedSteps(leg.ulid));
   // The driver's next step would send the refused one again, so the load waits for the other legs, but not for long.
   await withTimeLimit(Promise.allSettled(others.map((leg) => fetchLeg(leg.ulid, signal))), OTHERS_MS);
   return load;
