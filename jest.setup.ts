@@ -1,7 +1,7 @@
 import { secureStore } from '@/platform/storage/secrets.testing';
 
 jest.mock('react-native-worklets', () => require('react-native-worklets/lib/module/mock'));
-// The router's test library puts this in the place of the module itself, and it lacks half of it.
+// The router's test library puts this mock in the place of `react-native-reanimated`, of which it lacks half.
 jest.mock('react-native-reanimated/mock', () => jest.requireActual('react-native-reanimated'));
 // Nothing has a size in a test, and a list draws only the rows that it has room for.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {

@@ -6,7 +6,7 @@ import { gzipSync } from 'node:zlib';
 import { expo, ROOT } from './run.mjs';
 
 export const WEB_ROOT = `${ROOT}dist/web`;
-/** The journeys' own build: theirs may have other settings, and must not change under `npm start`. */
+/** The journeys' own build: it may have other settings, and `npm start` must not replace it while they run. */
 export const JOURNEYS_ROOT = `${ROOT}dist/journeys`;
 
 const SOURCES = [
@@ -47,8 +47,8 @@ function sourceHash(env) {
 }
 
 /**
- * Hands the app to the browser in two halves, because it reads each script on one thread only. While they are on their
- * way it gets its calendar ready, for which the trip would wait otherwise.
+ * Splits the app's script in two halves, which a browser reads side by side. While they are on their way it builds its
+ * first date formatter: that is slow, and the trip on Home would have to wait for it.
  */
 function halveApp(folder) {
   const page = readFileSync(`${folder}/index.html`, 'utf8');
