@@ -12,7 +12,7 @@ type CheckboxProps = {
   testID?: string;
 };
 
-/** A box to tick, with its text; the whole row takes the tap, and around the box no link in the text does. */
+/** A box to tick, with its text. The whole row takes the tap; the gap keeps a thumb on the box off the text's links. */
 export function Checkbox({ checked, onChange, children, testID }: CheckboxProps) {
   return (
     <Pressable

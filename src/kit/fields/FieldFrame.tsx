@@ -50,7 +50,7 @@ export const noRing = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 export const fieldBox = {
   flexDirection: 'row',
   alignItems: 'center',
-  // Typed and picked values stand side by side.
+  // A field to type in and one to pick from stand side by side, and must be equally high.
   minHeight: 50,
   borderWidth: 1.5,
   borderRadius: radius.button,

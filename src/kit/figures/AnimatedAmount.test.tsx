@@ -26,7 +26,7 @@ test('a first amount shows at once, a new one counts up from it', () => {
   const texts = count();
   expect(texts.length).toBeGreaterThan(5);
   expect(texts.at(-1)).toBe('$1,234.56');
-  // It is React's own text, so nothing can fall back to an earlier one.
+  // React draws the text: one that an animation writes past React can fall back to an earlier one.
   expect(screen.getByText('$1,234.56')).toBeTruthy();
 });
 

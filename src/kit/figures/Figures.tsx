@@ -19,7 +19,7 @@ const COLUMN_LENGTH = 12;
 /** A few labelled values side by side. */
 export function Figures({ figures, onDark = false, divided = false, labelsBelow = false }: FiguresProps) {
   const rule = { borderColor: onDark ? colors.onDarkRule : colors.hairline };
-  // Each text shrinks to fit by itself: this way the row's values stay equally large.
+  // Each value shrinks to fit by itself: in a crowded row all are small, or they would differ in size.
   const isCrowded =
     figures.length > 2 && figures.some(({ value }) => typeof value === 'string' && value.length > COLUMN_LENGTH);
   return (

@@ -39,7 +39,7 @@ export function MoneyText({
       .format(1.5)
       .replace(/[\d\s]/g, '') || '.';
   const tail = (compact && rest === '00' ? '' : separator + rest) + suffix;
-  // A phone draws a text that may shrink somewhat smaller, also where it fits.
+  // On a phone, a text that may shrink is drawn somewhat smaller even where it fits.
   const isWide = fontScale > 1 || magnitude >= 100_000_00;
   const small = { fontSize: Math.max(9, typography[variant].fontSize - 2) };
   return (

@@ -3,7 +3,7 @@ import { colors } from '../theme/tokens';
 
 type ProgressBarProps = { share: number; color: string; track?: string; height?: number; testID?: string };
 
-/** The text beside it says the same in numbers. */
+/** Hidden from a screen reader, since the text beside it says the same in numbers. */
 export function ProgressBar({ share, color, track = colors.chipBg, height = 6, testID }: ProgressBarProps) {
   const bar = { height, borderRadius: height / 2 };
   return (

@@ -1,4 +1,4 @@
-/** The longest rate that a break-even chart has room for, in cents a mile: a good rate still leaves a fifth free. */
+/** The highest rate that a break-even chart has room for, in cents a mile: a good rate still leaves a fifth free. */
 export function breakevenScale(rpmCents: number, breakevenRpmCents: number): number {
   return Math.max(2 * breakevenRpmCents, 1.25 * rpmCents, 1);
 }

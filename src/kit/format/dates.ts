@@ -67,7 +67,7 @@ export const formatParts = (date: Date, language: string, parts: Intl.DateTimeFo
  */
 function onClock(date: Date, text: string, language: string, parts: Intl.DateTimeFormatOptions): string {
   if (/T.*(Z|[+-])/.test(text)) return clockFormat(language, parts).format(date);
-  // What is written in UTC is read in UTC too, as a bare day is by itself.
+  // `dateFormat` writes in UTC, so a time without a zone is read as UTC too. A bare day always is.
   return dateFormat(language, parts).format(Date.parse(text.length > 10 ? `${text.slice(0, 19)}Z` : text));
 }
 

@@ -36,7 +36,7 @@ export function Skeleton({
   );
 }
 
-/** Most answers are there sooner, and need the time that a moving light would take. */
+/** Most answers are there sooner, and a moving light would only slow down drawing them. */
 const STILL_MS = 400;
 
 function Sweep({ width }: { width: number }) {

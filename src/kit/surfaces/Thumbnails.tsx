@@ -17,12 +17,12 @@ type ThumbnailsProps = {
   children?: ReactNode;
 };
 
-/** How far the button stands out over a photo's corner, so that a small one can be touched without losing it. */
+/** How far the button stands out over a photo's corner: even a small photo can then be touched without removing it. */
 const OVERHANG = 28;
 
 /**
- * So far the button's area stays from the middle of the photo, which is touched to look at it: a browser gives a button
- * the taps of a broad thumb that land beside it.
+ * How far the button's area stays away from the middle of the photo, where people tap to look at it: a browser gives a
+ * button the taps of a broad thumb that land beside it.
  */
 const CLEARANCE = 16;
 

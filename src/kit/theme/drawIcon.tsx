@@ -29,7 +29,7 @@ function pathOf([tag, place]: Shape): string {
   const at = (name: string) => Number(place[name]);
   switch (tag) {
     case 'path':
-      // Written small, its first point would count from the end of the shape before it.
+      // A lower-case "m" counts from where the shape before it has ended: the pen goes back to 0 0 first.
       return d.startsWith('m') ? `M0 0${d}` : d;
     case 'polyline':
       return `M${points}`;
