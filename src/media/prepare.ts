@@ -36,7 +36,7 @@ export const prepareImageForUpload = (image: ImageSource): Promise<PreparedFile>
 
 export const prepareFileForUpload = (file: ChosenFile): Promise<PreparedFile> => whileSignedIn(makeFile(file));
 
-/** Files that have just come in, or are about to. Whatever they are for names them a moment later. */
+/** Files on their way in: no clearing may delete them before the entry or the draft that they are for names them. */
 const arriving = new Set<string>();
 registerFilesInUse('files that arrive', () => [...arriving]);
 

@@ -10,7 +10,7 @@ export type Position = {
 export type PositionRequest = {
   accuracy: 'balanced' | 'high';
   timeoutMs: number;
-  /** The user wants something else. A phone whose location is switched off then doesn't offer to switch it on. */
+  /** The user wants something else, such as a photo: the phone must not offer to switch its location on for that. */
   unasked?: boolean;
 };
 

@@ -7,8 +7,8 @@ import type { Recording } from './audioTypes';
 export const hasAudio = (): boolean => requireOptionalNativeModule('ExpoAudio') !== null;
 
 /**
- * Needs access to the microphone; Android pauses it while the app is in the background. No audio mode is set:
- * Android has no switch for recording, plays in silent mode anyway, and the call would turn the speakerphone on.
+ * Needs access to the microphone; Android pauses a recording while the app is in the background. No audio mode is set:
+ * Android has no switch for recording, plays in silent mode anyway, and setting a mode would turn the speakerphone on.
  */
 export async function startRecording(): Promise<Recording> {
   const recorder = new AudioModule.AudioRecorder(RecordingPresets.HIGH_QUALITY);

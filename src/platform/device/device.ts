@@ -15,5 +15,5 @@ export const device: DeviceInfo = {
 /** Language codes ("en", "es") in the user's order; "" stands for one without a code. */
 export const deviceLanguages = (): string[] => getLocales().map(({ languageCode }) => languageCode ?? '');
 
-/** The phone's time zone of now ("America/Chicago"); null when the system doesn't tell. Asking `Intl` builds a formatter. */
+/** The phone's time zone of now ("America/Chicago"); null when the system doesn't tell. To ask `Intl` takes longer. */
 export const timeZoneName = (): string | null => getCalendars()[0]?.timeZone ?? null;

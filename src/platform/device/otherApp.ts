@@ -1,6 +1,6 @@
 import { foregroundState, onForegroundChange } from './foreground';
 
-/** Another app is in front by then, or nothing came. */
+/** If our app is still in front after this time, nothing has opened. */
 const LEAVING_MS = 1000;
 
 let errands = 0;

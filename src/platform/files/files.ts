@@ -35,7 +35,7 @@ export async function moveFile(from: string, to: string): Promise<void> {
 
 /** Writes a file whole or not at all, and makes its folder. A file that is there already stays until then. */
 async function writeWhole(uri: string, write: (unfinished: File) => unknown): Promise<void> {
-  // The unfinished file keeps its beginning and its extension, by which a clean-up finds what it must delete.
+  // The unfinished file's name begins and ends as the finished one's: by that a clean-up finds what it must delete.
   const unfinished = uri.replace(/(\.[^./]*)?$/, '.part$1');
   try {
     await makeFolder(phoneFile(uri).parentDirectory.uri);

@@ -31,7 +31,10 @@ export function isWhole(uri: string): boolean {
 
 export const cutOff = (): Error => new Error('No space left: the file was cut off.');
 
-/** Gives the address of a new file on. On a full phone, what makes pictures and PDFs writes what fits and reports success. */
+/**
+ * Gives a new file's address back if the file is whole, and throws if not: on a full phone, what makes the pictures and
+ * PDFs writes as much as fits and reports success.
+ */
 export function wholeFile(uri: string): string {
   if (isWhole(uri)) return uri;
   phoneFile(uri).delete();

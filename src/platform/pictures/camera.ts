@@ -21,7 +21,7 @@ export async function takePhoto(): Promise<RawPhoto | null> {
   return asset ? photoFromAsset(asset) : null;
 }
 
-/** Pictures that were taken or chosen while the system had ended the app, which had asked for them at that time. */
+/** Pictures that were taken or chosen while the system had ended the app, which had asked for them at `askedAt`. */
 export async function pendingPhotos(askedAt: number): Promise<RawPhoto[]> {
   try {
     const result = await getPendingResultAsync();

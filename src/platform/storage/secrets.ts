@@ -6,7 +6,7 @@ type SecureStore = {
   setValueWithKeySync: (value: string | null, key: string, options: object) => void;
 };
 
-/** Not through its package, which removes nothing at once. */
+/** Not through its package, which can only delete asynchronously. */
 const store = requireNativeModule<SecureStore>('ExpoSecureStore');
 
 // Texts that the phone keeps encrypted. Synchronous: the first request needs the token, and a sign-out is over when the
