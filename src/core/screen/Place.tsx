@@ -4,7 +4,7 @@ import { FallsAlone } from './FallsAlone';
 import { lastHeight, noteHeight } from './places';
 
 /** As long as a finger needs that was on its way when the cards moved. */
-const LATE_TAP_MS = 350;
+const MOVE_PAUSE_MS = 350;
 
 /** Within this time after a touch a card changes because of it. */
 const OWN_TOUCH_MS = 700;
@@ -20,7 +20,7 @@ export function Places({ children }: { children: ReactNode }) {
   const [edges, setEdges] = useState<number[]>([]);
   const [onMove] = useState(() => (edge: number) => {
     setEdges((all) => [...all, edge]);
-    setTimeout(() => setEdges(([, ...later]) => later), LATE_TAP_MS);
+    setTimeout(() => setEdges(([, ...later]) => later), MOVE_PAUSE_MS);
   });
   return (
     <Moves value={onMove}>

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 
-const LATE_TAP_MS = 500;
+const BIN_PAUSE_MS = 500;
 
 /** What the rows of a list pass the action of their bin through. */
 export type TapBin = (remove: () => unknown) => unknown;
@@ -19,5 +19,5 @@ export function useBins(length: number): TapBin {
     if (length < before.current) shorterAt.current = Date.now();
     before.current = length;
   }, [length]);
-  return (remove) => (Math.abs(Date.now() - shorterAt.current) < LATE_TAP_MS ? undefined : remove());
+  return (remove) => (Math.abs(Date.now() - shorterAt.current) < BIN_PAUSE_MS ? undefined : remove());
 }

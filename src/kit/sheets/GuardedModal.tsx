@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
-import { LATE_TAP_MS } from '@/platform/ui/controls';
+import { WINDOW_PAUSE_MS } from '@/platform/ui/controls';
 
 /**
  * The system's window, which at first takes neither a touch nor the back key: the second tap of a pair was meant for what
@@ -11,9 +11,9 @@ export function GuardedModal({
   children,
   ...window
 }: Omit<ModalProps, 'onRequestClose'> & { onClose(): void }) {
-  const [isNew, setIsNew] = useState(LATE_TAP_MS > 0);
+  const [isNew, setIsNew] = useState(WINDOW_PAUSE_MS > 0);
   useEffect(() => {
-    const timer = setTimeout(() => setIsNew(false), LATE_TAP_MS);
+    const timer = setTimeout(() => setIsNew(false), WINDOW_PAUSE_MS);
     return () => clearTimeout(timer);
   }, []);
   return (

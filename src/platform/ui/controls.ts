@@ -10,7 +10,7 @@ export const letSpacePress = (): void => {};
 export const ignoreStrayClicks = (): void => {};
 
 /** For how long a window that has just opened takes no touch. */
-export const LATE_TAP_MS: number = 400;
+export const WINDOW_PAUSE_MS: number = 400;
 
 /** On a control with steps: the arrow keys, one step up or down. */
 export const arrowKeys = (_onStep: (direction: 1 | -1) => void): ViewProps => ({});

@@ -32,7 +32,7 @@ export function letSpacePress(): void {
 }
 
 /** Longer than a few hurried clicks take, where somebody clicks again because nothing has happened yet. */
-const HURRY_MS = 1000;
+const CLICK_SERIES_MS = 1000;
 
 /** What a click presses, or what else it met. A label passes its click on to its field. */
 function controlUnder({ target }: Pick<Event, 'target'>): Element | null {
@@ -52,7 +52,7 @@ export function ignoreStrayClicks(): void {
   const listen = (event: globalThis.MouseEvent) => {
     const control = controlUnder(event);
     // A browser also counts taps that clicked nothing: one that stopped a running list, or met a button that was off.
-    const isHurried = event.detail > 1 && event.timeStamp - clickedAt < HURRY_MS;
+    const isHurried = event.detail > 1 && event.timeStamp - clickedAt < CLICK_SERIES_MS;
     const standsStill = controlUnder({ target: document.elementFromPoint(place.clientX, place.clientY) }) === pressed;
     // A first click has changed nothing where it missed its button, or where that still stands.
     if (isHurried && pressed && control !== pressed && !standsStill) {
@@ -68,7 +68,7 @@ export function ignoreStrayClicks(): void {
 }
 
 /** A browser tells the clicks of a pair apart from others, so nothing has to wait. */
-export const LATE_TAP_MS: number = 0;
+export const WINDOW_PAUSE_MS: number = 0;
 
 export function arrowKeys(onStep: (direction: 1 | -1) => void): ViewProps {
   const props = {
