@@ -12,7 +12,7 @@ export { SwipeToConfirm } from './buttons/SwipeToConfirm';
 export { TextLink } from './buttons/TextLink';
 export { Touchable, type TouchableProps } from './buttons/Touchable';
 export { TouchMargin } from './buttons/TouchMargin';
-export { type TapBin, useBins } from './buttons/useBins';
+export { type TapBin, useBins, useButtonBehind } from './buttons/useBins';
 export { useBusy } from './buttons/useBusy';
 export { useFirstSecond } from './buttons/useFirstSecond';
 export { useOneAtATime } from './buttons/useOneAtATime';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { useLeaving } from '@/core/screen/useLeaving';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, ContentSheet, colors, Screen, spacing, useBins, useBusy } from '@/kit';
+import { AppText, ContentSheet, colors, Screen, spacing, useBusy, useButtonBehind } from '@/kit';
 import { type DocumentType, docTypeLabel } from '@/media/documentTypes';
 import { captureFromCamera, pickFromLibrary, scanDocument } from '@/media/pick';
 import type { PickResult } from '@/media/picked';
@@ -40,7 +40,7 @@ export function DocumentUploader({ lockedType, suggestedType, autoLaunch, onDone
   const { docType, entries, fileCount, phase } = uploader;
   const [preview, setPreview] = useState<'scan' | number | null>(null);
   // "Upload" lies where the page's preview, which has just closed, had its "Remove".
-  const tapUpload = useBins(Number(preview !== null));
+  const tapUpload = useButtonBehind(preview !== null);
   const isPhoto = docType === 'photo';
   const isPreparing = phase === 'preparing';
   useLeaving(fileCount, isPreparing);

@@ -9,8 +9,6 @@ export type TapBin = (remove: () => unknown) => unknown;
  * For a list whose bins don't ask first: each passes its action through the returned function. When the list has become
  * shorter, the next row lies under the thumb, and for a moment its bin does nothing. The list's length tells, since a
  * row may also leave by itself, and its key may pass to the next one.
- *
- * It also guards a button that lies under a window: with 1 as the length while that is open, and 0 once it has closed.
  */
 export function useBins(length: number): TapBin {
   const before = useRef(length);
@@ -21,3 +19,9 @@ export function useBins(length: number): TapBin {
   }, [length]);
   return (remove) => (Math.abs(Date.now() - shorterAt.current) < BIN_PAUSE_MS ? undefined : remove());
 }
+
+/**
+ * For a button that a window or another button hides at times: a late tap on what has just gone must not press it.
+ * `useBins` sees a list of one row while the button is hidden, and an empty one after that.
+ */
+export const useButtonBehind = (isHidden: boolean) => useBins(Number(isHidden));

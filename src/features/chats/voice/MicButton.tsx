@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, colors, IconButton, layout, Mic, Send, Trash2, useBins } from '@/kit';
+import { AppText, colors, IconButton, layout, Mic, Send, Trash2, useButtonBehind } from '@/kit';
 import { hasAudio } from '@/platform/audio/recording';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { ChatAttachment } from '../team/records';
@@ -20,7 +20,7 @@ export function MicButton({ isHidden, onSent }: MicButtonProps) {
   const { t } = useTexts();
   const { elapsed, start, finish } = useTake(onSent);
   // The send button was here a moment ago: the second tap of a pair on it must not begin a recording.
-  const tap = useBins(Number(isHidden));
+  const tap = useButtonBehind(isHidden);
 
   function onPress() {
     if (hasAudio()) void start();
