@@ -83,7 +83,7 @@ async function ask<T>(path: string, options: ApiRequestOptions): Promise<T> {
     const answer = await exchange(path, { method, headers, ...(body !== undefined && { body }) }, options);
     if (answer.ok) return whole<T>(answer.body, options);
     const error = apiErrorFromResponse(answer.status, answer.body, answer.retryAfter);
-    // For a record that the server won't give, the app's own text shows. Only a `POST` may get a reason, with a 403.
+    // For a record that the server won't give, the app's own text shows. A `POST` that only reads keeps a 403's words.
     const isSaid = method === 'GET' ? !isWithdrawn(error) : options.again !== 'read' || error.kind !== 'not_found';
     if (!isSaid) error.words = undefined;
     // A refused sign-in carries no token, and a late answer may concern one that has been replaced since.
