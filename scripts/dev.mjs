@@ -19,7 +19,7 @@ console.log(`\nThe sample back end runs at ${api}. In a browser, open the app at
 await printAccounts();
 const { ok } = await tool('expo', ['start', '--lan', '--dev-client', '--scheme', 'tarvelo', ...process.argv.slice(2)], {
   live: true,
-  // The QR code is for Expo Go, which lacks the app's native modules.
+  // The QR code is for `expo-dev-client`, which the app doesn't have.
   env: { EXPO_PUBLIC_API_URL: api, EXPO_NO_QR_CODE: '1' },
 });
 process.exit(ok ? 0 : 1);

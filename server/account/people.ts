@@ -149,5 +149,5 @@ export const samplePeople = (): Person[] =>
 export const hasRecords = ({ email, ownsEquipment }: Person): boolean =>
   ownsEquipment || email === 'driver@tarvelo.example';
 
-/** Names a person in other people's records, such as a forum post or a connection. */
+/** The id by which others know a person, such as the author of a forum post or a connection. */
 export const userUlid = ({ id }: { id: number }): string => `01JCVSER${String(id).padStart(18, '0')}`;

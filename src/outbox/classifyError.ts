@@ -14,7 +14,7 @@ export type Failure = {
   /** Would other entries fail now, too? Perhaps, when no usable answer came: the connection may be to blame, or this one. */
   concerns: 'only this one' | 'perhaps all' | 'all';
   message: string;
-  /** Whether it stays in the list once it is refused, where the error tells more than its kind. */
+  /** Whether the entry stays in the list once it is refused. Left out, its row in `kinds.ts` decides. */
   isKept?: boolean;
   /** Whether the refusal may be a gateway's, and is asked about once more. */
   isDoubted?: boolean;
@@ -33,7 +33,7 @@ export function classifyError(error: unknown, doubtedFor = 0): Failure {
     const concerns = error.kind === 'not-begun' ? 'only this one' : 'perhaps all';
     return { permanent: false, concerns, message: error.message };
   }
-  // A 403 or 404 without a message may be a gateway's, unless it still comes a minute later.
+  // A 403 or 404 without a word may be a gateway's, unless it still comes a minute later.
   if (isMuteRefusal(error) && doubtedFor < OUTAGE_MS) {
     return { permanent: false, concerns: 'perhaps all', isDoubted: true, message: error.message };
   }

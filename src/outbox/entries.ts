@@ -14,7 +14,7 @@ type Items = readonly QueueItem[];
 
 export type EntriesParts = {
   storage: EntryStore;
-  /** Those that have the same stored entries before them. */
+  /** The browser's windows, which share the stored entries. A phone has none. */
   windows?: { onChange(listener: () => void): void; takeTurns(work: () => Promise<void>): Promise<void> } | null;
   /** Runs once an item has left the phone for good. */
   onItemDropped?(item: QueueItem): void;

@@ -78,7 +78,7 @@ type CommonFields = {
   doubtedAt?: number;
   /** The same in entries of earlier versions, which didn't note the time. */
   isDoubted?: boolean;
-  /** A refused one stays out of the others' way until it is tried again or deleted by hand. */
+  /** A refused one stays out of the others' way until it is tried again, removed or overtaken. */
   state: 'pending' | 'sending' | 'refused';
   /** For a refused one the server's reason. */
   lastError?: string;

@@ -31,7 +31,7 @@ type Kind<Name extends ItemKind> = {
   isLaidOver: boolean;
   /** Its records are the company's, or the driver's own and the same under every company. */
   isCompanys: boolean;
-  /** Tells of a load's stops: it goes before all else, and those of one load go in their order. */
+  /** What a driver reports on the way: it goes before all else, and the reports of one load go in their order. */
   isStopReport: boolean;
   /** Stays in the list when the server refuses it, because it can't be had again. */
   isKeptRefused: boolean;
@@ -82,7 +82,7 @@ export const kinds = {
     isLaidOver: true,
     isCompanys: true,
     isStopReport: true,
-    // Its load has moved on.
+    // Its load has moved on. Only after a 403 or 404 it stays (`classifyError`).
     isKeptRefused: false,
     ...noFiles,
     text: ({ action, stopSequence: n = '' }, t) => t(STEP_TEXTS[action], { n }),

@@ -12,7 +12,7 @@ export type FileMaker = {
   discard?(file: { uri: string }): void;
 };
 
-/** Makes the next of an entry's files. It is in it as soon as it is ready: a sign-out spares the files that an entry names. */
+/** Makes the next of an entry's files, and names it there at once: a sign-out spares the files that entries name. */
 export async function makeNextFile(entries: Entries, id: string, { prepare, discard }: FileMaker): Promise<void> {
   const item = entries.find(id);
   if (!item || !isUnprepared(item)) return;
@@ -27,7 +27,7 @@ export async function makeNextFile(entries: Entries, id: string, { prepare, disc
   } catch (failure) {
     entries.refresh();
     const left = entries.find(id);
-    // A sign-in clears the phone of half-written files, too. The picture is still there, and is taken again.
+    // A sign-in also deletes half-written files. The picture is still there, and the file is made again.
     if (left && isNext(left) && isSignedInWith(token)) throw failure;
   }
 }

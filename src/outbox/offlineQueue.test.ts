@@ -24,7 +24,7 @@ const noAnswer = new ApiError({ kind: 'network', status: 0, words: 'No signal.' 
 const refusal = apiErrorFromResponse(422, { message: 'Already departed.' });
 const gone = apiErrorFromResponse(404, { message: 'no Route matched' });
 
-// A queue asks once more a minute after an empty refusal, and Jest would wait for that.
+// A queue asks once more a minute after a refusal without a word, and Jest would wait for that.
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'Date'] }));
 afterAll(() => jest.useRealTimers());
 

@@ -17,7 +17,7 @@ type PreparationEvents = {
 
 /** How long the next file waits for this one: some are never finished. */
 const FILE_MS = 60_000;
-/** The same when a file of this entry has taken longer than that before. */
+/** The same when a file of this entry has failed before, or has taken longer than that. */
 const SLOW_FILE_MS = 5_000;
 /** How long a form waits for its files. */
 const FORM_MS = 20_000;
@@ -43,7 +43,7 @@ export class Preparation {
     this.hold(item.id, Promise.all([isUnprepared(item) && this.makeFiles(item.id), whenOver(before)]));
   }
 
-  /** Makes the files that an ended app has left unmade, before the system deletes their pictures. */
+  /** Makes the files that nobody is making: the system may delete the pictures that an ended app has left. */
   beginRest(): void {
     // Those that were not finished before come last.
     for (const item of [...this.entries.all].sort((one, other) => one.attempts - other.attempts)) {

@@ -45,7 +45,7 @@ export const leftBehind = (accepted: QueueItem, entries: readonly QueueItem[]): 
     ? stepsOf(accepted.loadUlid, entries).filter((item) => item.state === 'refused' && isBefore(item, accepted))
     : [];
 
-/** The refused steps, with those that are refused without a word and wait for the second question. */
+/** The refused steps, with those refused without a word, about which the server is asked once more. */
 export const refusedOf = (steps: readonly Step[]): Step[] =>
   steps.filter((item) => item.state === 'refused' || (item.state === 'pending' && wasDoubted(item)));
 

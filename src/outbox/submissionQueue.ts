@@ -257,7 +257,7 @@ export class SubmissionQueue {
       if (failure.isDoubted) this.askOnceMore();
       this.entries.update(item.id, (sent) => ({
         ...asWaiting(sent),
-        // Refusals without a word count once: after more attempts than that an entry may have arrived.
+        // Refusals without a word add one attempt in all: with any other, the entry may have arrived (`steps.ts`).
         attempts: sent.attempts + (failure.isDoubted && wasDoubted(sent) ? 0 : 1),
         lastError: message,
         // A clock that was put back begins the time anew.
@@ -266,7 +266,7 @@ export class SubmissionQueue {
     }
   }
 
-  /** Whether a refusal without a word stands shows a minute later. Until then the load's next step waits behind it. */
+  /** A minute later it shows whether a refusal without a word stands. Until then a load's next step waits behind it. */
   private askOnceMore(): void {
     this.secondQuestion ??= setTimeout(() => {
       this.secondQuestion = undefined;

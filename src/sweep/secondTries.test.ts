@@ -39,7 +39,7 @@ const turned = () => {
 beforeEach(() => setToken('token-1'));
 afterEach(() => clearAuthStorage());
 
-/** The number says how often the server counts two tries, which it tells by their keys; 0 stands for what only asks. */
+/** The number says how often the server counts two tries, told apart by their keys; 0 stands for what only asks. */
 test.each<[string, () => Promise<unknown>, number]>([
   ['a settlement that is e-mailed', () => emailSettlement('S1'), 1],
   ['an advance', () => requestAdvance(30_000, null), 1],

@@ -2,7 +2,7 @@ import type { InfiniteData, Query } from '@tanstack/react-query';
 import { isAskedByScreen } from './askedByScreen';
 import { FRESH_MS } from './freshness';
 
-/** Who has scrolled through more pages of a feed stands somewhere in it: it stays as it is until it is pulled or left. */
+/** Whoever has scrolled through more pages of a feed stands somewhere in it: it isn't read again for its age alone. */
 const MOST_PAGES_AGAIN = 3;
 
 type Pages = InfiniteData<unknown> | undefined;

@@ -1,2 +1,2 @@
-/** How long an answer serves before it is read again, where its query has no `staleTime` of its own. */
+/** How long an answer counts as fresh, unless its query says otherwise. */
 export const FRESH_MS = 30_000;

@@ -1,7 +1,7 @@
 import { type QueryKey, type UseQueryResult, useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 
-/** Why the newest record isn't there, where no older one will do. One failed attempt isn't told while the next runs. */
+/** Why the newest record isn't there, where no older one will do. With an older one, a first failure isn't told yet. */
 export const whyNotNewest = ({
   data,
   error,

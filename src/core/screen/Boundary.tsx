@@ -28,7 +28,7 @@ export class Boundary extends Component<BoundaryProps, State> {
 
 type FallenProps = { drawAgain: () => void; children: (retry: () => unknown) => ReactNode };
 
-/** Draws what fell again once one of its records changes. Kept in use meanwhile, they aren't read anew each time. */
+/** Draws what fell again once one of its records changes. It keeps them in use, or nobody would read them anew. */
 function Fallen({ drawAgain, children }: FallenProps) {
   const client = useQueryClient();
   useEffect(() => {

@@ -4,7 +4,7 @@ import type { Animated, NativeScrollEvent, NativeSyntheticEvent } from 'react-na
 /** How far the content of a `ContentSheet` is scrolled. */
 export const SheetOffset = createContext<Animated.Value | null>(null);
 
-/** The `onScroll` of a list that scrolls by itself in a `ContentSheet`: with it the header's band is covered too. */
+/** The `onScroll` of a list that scrolls by itself in a `ContentSheet`: `BandCover` goes by how far it is scrolled. */
 export function useSheetScroll() {
   const offset = useContext(SheetOffset);
   useEffect(() => () => offset?.setValue(0), [offset]);

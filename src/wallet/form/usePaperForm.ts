@@ -34,7 +34,7 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
   const { sendWith, takeBack } = usePreparedFiles(prepareFileForUpload);
   const [writers] = useState(pageWriters);
 
-  // It is too late then to take the paper back: its pages have arrived, and the earlier premium is being overwritten.
+  // The paper can't be taken back then: its pages have arrived, and the earlier premium is being overwritten.
   const [isPremiumSent, setIsPremiumSent] = useState(false);
   const saveCost: SavePremium = (cost) => {
     setIsPremiumSent(true);

@@ -46,7 +46,7 @@ export function TeamThread({ ulid }: { ulid: string }) {
   const name = useCounterpart(ulid)?.name;
   const today = useToday();
   const messages = data ?? [];
-  // The server then counts every message as read, so those that came since the last opening must be here first.
+  // Marking a thread as read covers all its messages, so those since the last opening must be here first.
   const isAnswered = dataUpdatedAt > openedAt - THREAD_POLLING.staleTime;
   useMarkConversationRead(ulid, messages.length > 0 && isAnswered);
   // A message that is sent here shows also in a thread that could not be read, so `data` doesn't tell whether it was.

@@ -30,7 +30,7 @@ export function RateCostForm({ cost, owner, onClosed }: CostFormProps) {
         amount={{ ...form.field('amount'), onBlur: () => form.commit() }}
         row={row}
         unit={form.values.unit}
-        // After a failure the amount is being typed anew, and a new unit waits to be saved with it.
+        // After a failure a unit isn't saved by itself: it waits for "Done", with the amount that it belongs to.
         onUnit={(unit) => (form.sheet.onDiscard ? form.set({ unit }) : form.commit({ unit }))}
       />
     </CostSheet>

@@ -39,7 +39,7 @@ export function customRows(rows: Cost[]): Cost[] {
 
 /**
  * Finds the stored row that this cost replaces, since both would count. An expense of the user's own replaces none.
- * `old` is the edited row, which seems to be gone: only that one is replaced then, or its like from another phone.
+ * `old` is the edited row, which seems to be gone: only that one is replaced then, or the same cost from another phone.
  */
 export async function findRowToRenew(
   cost: CostInput,

@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { fetchLoadCheck, fetchPersonalCheck, fetchPersonalChecks } from './api';
 import { rateconKeys } from './keys';
 
-// No read waits for its id: without one it fails like that of an unknown record, and nothing is sent.
+// A read without an id isn't held back: it fails like one of an unknown record, and nothing is sent.
 
 export const personalChecksQuery = queryOptions({
   queryKey: rateconKeys.list,

@@ -75,7 +75,7 @@ export function Approvals() {
   );
 }
 
-/** The tab stays mounted, so each time that it shows the queue is read again, unless it is still fresh. */
+/** The tab stays mounted: whenever it comes into view, the queue is read again, unless it is still fresh. */
 function useFreshQueue() {
   const client = useQueryClient();
   useFocusEffect(

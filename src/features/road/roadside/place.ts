@@ -20,7 +20,7 @@ export type RoadsidePlace = { lat: number; lng: number; address: string | null }
 const FRESH_MS = 60_000;
 /** A truck that broke down may still stand where it was then. After that its old place would mislead whoever comes. */
 const USABLE_MS = 600_000;
-/** A screen that stays open reads the position anew this often, before the last one is too old to use. */
+/** Unless it reads it `unasked`, an open screen has the position read anew this often, before it is too old to use. */
 const AGED_MS = 300_000;
 const POSITION_MS = 20_000;
 /** As long as an alert waits for a newer position. */
@@ -61,7 +61,7 @@ export function useRoadsidePlace({ unasked = false, enabled = true } = {}) {
   });
   const now = useNow();
   const [openedAt] = useState(now);
-  // A form may stay open for long, and keeps its place: that only had to be new when the form was opened.
+  // A form that reads it `unasked` keeps its place while it is open: that only had to be new at the opening.
   const isOld = (unasked ? openedAt : now) - position.dataUpdatedAt > USABLE_MS;
   const found = isOld ? undefined : position.data;
   const address = useQuery(addressRead(found));
@@ -105,7 +105,7 @@ async function locate(
 ): Promise<Position | null> {
   const last = client.getQueryData<Position | null>(queryKey);
   const position = await positionHere({ accuracy: 'high', timeoutMs: POSITION_MS, unasked: unasked || !ask }, { ask });
-  // Here nobody is asked for the permission: when that has ended, the last place still holds.
+  // Without `ask`, null says only that there is no permission now: the error leaves the last place in the cache.
   if (!position && !ask) throw new Error('The phone tells no position.');
   // A position wavers while the truck stands, and the last one has its address.
   return last && position && isSameSpot(last, position) ? last : position;

@@ -56,7 +56,7 @@ export function LookingForCard({ resume }: { resume: DriverResume }) {
                 key={value}
                 label={textOr(`${labels}.${value}`, value, t)}
                 isOn={resume[field]?.includes(value) ?? false}
-                // Called when this save's turn comes: by then the record holds the taps before it.
+                // `save` asks for the change when its turn comes: by then `stored` holds the taps before it.
                 onPress={() => save((stored) => ({ [field]: toggled(stored[field] ?? [], value) }))}
                 testID={`resume-${field}-${value}`}
               />
