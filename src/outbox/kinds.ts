@@ -276,7 +276,7 @@ export const filesOf = (item: QueueItem): string[] =>
   orElse([], () => rowOf(item)?.files(item)).filter((uri) => typeof uri === 'string');
 
 /** The same with the pictures that are still to be made ready. */
-export const everythingNeededBy = (item: QueueItem): string[] => [
+export const filesNeededBy = (item: QueueItem): string[] => [
   ...filesOf(item),
   ...(item.unprepared ?? []).map(({ uri }) => uri),
 ];

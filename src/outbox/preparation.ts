@@ -4,7 +4,7 @@ import type { PreparedFile } from '@/media/prepare';
 import { withTimeLimit } from '@/platform/timeLimit';
 import type { Entries } from './entries';
 import { isUnprepared, type QueueItem, type UnpreparedItem } from './items';
-import { everythingNeededBy } from './kinds';
+import { filesNeededBy } from './kinds';
 import { type FileMaker, makeNextFile } from './makeFiles';
 
 type PreparationEvents = {
@@ -88,7 +88,7 @@ export class Preparation {
 
   /** For a form whose entries are ready: deletes its pictures, but for those that an entry still needs. */
   letGo(pictures: readonly { uri: string }[]): void {
-    const needed = new Set(this.entries.all.flatMap(everythingNeededBy));
+    const needed = new Set(this.entries.all.flatMap(filesNeededBy));
     for (const picture of pictures) if (!needed.has(picture.uri)) this.maker.discard?.(picture);
   }
 

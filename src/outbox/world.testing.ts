@@ -29,7 +29,7 @@ export type App = { queue: OfflineQueue; isAlive: boolean; hearChange(): void; h
 /** Each entry has its own, by which it is known also when it comes a second time under another key. */
 export const nameOf = (item: QueueItem) => item.loadNumber ?? ('label' in item ? item.label : '');
 
-/** Its steps get no usable answer for as long as the server is ill. */
+/** Its stop reports get no usable answer for as long as the server is ill. */
 export const STUCK_LOAD = 'stuck';
 
 function attempt<Answer>(work: () => Answer, resolve: (answer: Answer) => void, reject: (failure: unknown) => void) {
