@@ -17,7 +17,7 @@ const crossings = readdirSync('src/features', { recursive: true, encoding: 'utf8
   )
   .filter(({ from, to }) => to !== undefined && to !== from);
 
-// The linter sees one file at a time. Where two features need something of each other, the screen above them passes it on.
+// The linter sees one file at a time. What two features need of each other the screen above them passes on.
 test('no two features import each other', () => {
   const mutual = crossings.filter(({ from, to }) => crossings.some((back) => back.from === to && back.to === from));
   expect(mutual.map(({ line }) => line)).toEqual([]);

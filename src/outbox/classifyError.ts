@@ -11,7 +11,7 @@ const EVERYBODYS: ApiErrorKind[] = ['unauthorized', 'rate_limited'];
 export type Failure = {
   /** The submission can never get through as it is. */
   permanent: boolean;
-  /** Would other entries fail now, too? Perhaps, when no usable answer came: the connection may be to blame, or this one. */
+  /** Would other entries fail now, too? Perhaps, when no usable answer came: the connection may be to blame. */
   concerns: 'only this one' | 'perhaps all' | 'all';
   message: string;
   /** Whether the entry stays in the list once it is refused. Left out, its row in `kinds.ts` decides. */

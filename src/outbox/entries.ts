@@ -31,7 +31,7 @@ export class Entries {
   all: Items = [];
   /** Those that the present user may see and send. */
   own: Items = [];
-  /** Who enters something now: in the moment in which a sign-in ends, still that driver. */
+  /** Who enters something now. What comes in just as somebody signs out is still theirs. */
   owner: Owner | null = null;
   /** False until the phone has told which entries there are. */
   isRead = false;

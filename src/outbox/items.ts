@@ -34,7 +34,7 @@ type WithPictures = {
 /** A prepared file spelled out: there as a whole or not at all. */
 export type Receipt = WithPictures & { receiptUri?: string; receiptName?: string; receiptMime?: string };
 
-/** A payload is `Required`, so that a new member is asked for wherever one is made, also when it was declared with `?`. */
+/** A payload is `Required`, so that a new member is asked for, unless leaving one out means something. */
 export type OwnFields = {
   status: { action: StopAction; stopSequence?: number };
   document: {

@@ -31,7 +31,7 @@ type Kind<Name extends ItemKind> = {
   isLaidOver: boolean;
   /** Its records are the company's, or the driver's own and the same under every company. */
   isCompanys: boolean;
-  /** What a driver reports on the way: it goes before all else, and the reports of one load go in their order. */
+  /** Tells how a load gets on at its stops: it goes before all else, and those of one load go in their order. */
   isStopReport: boolean;
   /** Stays in the list when the server refuses it, because it can't be had again. */
   isKeptRefused: boolean;
@@ -124,7 +124,7 @@ export const kinds = {
     isCompanys: true,
     isStopReport: false,
     isKeptRefused: true,
-    // Until it is ready its form may still hold it.
+    // Until its file is made, `fileUri` is the picture as it was taken, and its form may still hold that.
     files: (item) => (item.unprepared ? [] : [item.fileUri]),
     withFile: (item, { uri, name, mimeType }) => ({ ...item, fileUri: uri, fileName: name, mimeType }),
     text: ({ docType }, t) => t('offline.item.document', { type: docTypeLabel(docType, t) }),

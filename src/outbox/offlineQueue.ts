@@ -50,8 +50,8 @@ export class OfflineQueue extends SubmissionQueue {
   hasRefusedSteps = (loadUlid: string): boolean => refusedOf(stepsOf(loadUlid, this.getItems())).length > 0;
 
   /**
-   * Drops the refused steps that the office has entered by hand, as the server's own record of the load shows: sent again
-   * with the load's next step, they would move the time that stands there.
+   * Drops the refused steps that the office has entered by hand, as the server's own record of the load shows. Sent
+   * again with the load's next step, they would move the time that stands there.
    */
   dropEntered(loadUlid: string, stops: readonly (StopTimes | null | undefined)[]): void {
     const entered = enteredByOffice(stepsOf(loadUlid, this.getItems()), stops);
@@ -61,7 +61,7 @@ export class OfflineQueue extends SubmissionQueue {
     if (entered.length > 0) this.tryAgain();
   }
 
-  /** It also waits for `capture`: finding out where and when a picture was taken may take longer than making it ready. */
+  /** It also waits for `capture`: where and when a picture was taken may be known only after it is ready. */
   enqueueDocument(
     { loadUlid, loadNumber = null, ...document }: ForLoad<'document'>,
     capture?: Promise<CaptureContext>,

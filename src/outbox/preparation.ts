@@ -17,7 +17,7 @@ type PreparationEvents = {
 
 /** How long the next file waits for this one: some are never finished. */
 const FILE_MS = 60_000;
-/** The same when a file of this entry has failed before, or has taken longer than that. */
+/** The same when a file of this entry has failed before, or has taken longer than a minute. */
 const SLOW_FILE_MS = 5_000;
 /** How long a form waits for its files. */
 const FORM_MS = 20_000;
@@ -57,10 +57,10 @@ export class Preparation {
   }
 
   /**
-   * For a form that wants to hear when the files of its new entries are ready. If one can't be made, all these entries are
-   * taken out again: the form still holds everything, and tells the failure. After a sign-out there is no form, and each
-   * entry goes for itself. So it does when its files take longer than a form waits: the pictures then stay until they are
-   * ready.
+   * For a form that wants to hear when the files of its new entries are ready. If one can't be made, all these entries
+   * are taken out again: the form still holds everything, and tells the failure. After a sign-out there is no form, and
+   * each entry goes for itself. So it does when its files take longer than a form waits: its pictures then stay until
+   * the files are ready.
    */
   ready(items: readonly QueueItem[]): Promise<void> {
     const token = getTokenSync();

@@ -20,7 +20,7 @@ export class SendingRun {
     return this.isInDoubt ? left.sort((one, other) => one.attempts - other.attempts)[0] : left[0];
   }
 
-  /** An answer came: failed stop reports get one more try in this run. A slow photo would hold up the others again. */
+  /** An answer came: failed stop reports get one more try in this run. Photos don't: a slow one holds up the rest. */
   noteAnswer(): void {
     if (this.isInDoubt && !this.hasTriedAgain) {
       const others = this.failed.filter((item) => !isStopReport(item));

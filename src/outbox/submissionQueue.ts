@@ -228,7 +228,7 @@ export class SubmissionQueue {
         (error: unknown) => classifyError(error, item.doubtedAt && this.parts.now() - item.doubtedAt),
       );
     let failure = await send();
-    // Asked twice, since the first refusal may be a gateway's: once the load's next step is sent, this one can't follow.
+    // Asked twice, since the first refusal may be a gateway's: after the load's next step this one can't be sent.
     if (failure?.isKept && item.kind === 'status' && !signal.aborted) failure = await send();
     if (signal.aborted) return true;
     this.inFlight = null;
@@ -257,7 +257,7 @@ export class SubmissionQueue {
       if (failure.isDoubted) this.askOnceMore();
       this.entries.update(item.id, (sent) => ({
         ...asWaiting(sent),
-        // Refusals without a word add one attempt in all: with any other, the entry may have arrived (`steps.ts`).
+        // All refusals without a word count as one attempt: after a further one the entry may be there (`steps.ts`).
         attempts: sent.attempts + (failure.isDoubted && wasDoubted(sent) ? 0 : 1),
         lastError: message,
         // A clock that was put back begins the time anew.
@@ -286,7 +286,7 @@ export class SubmissionQueue {
     this.outcomeListeners.notify({ type: 'conflict', item, message, ...(isTakenBack && { isTakenBack }) });
   }
 
-  /** Takes out of a refused entry what later ones say anew: tried again after them, it would bring the old values back. */
+  /** Takes out of a refused entry what later ones say anew: tried again, it would bring the old values back. */
   protected correct(_id: string): void {}
 
   private insist(): void {

@@ -15,7 +15,7 @@ export function tellFailure(failure: unknown, query: Query): void {
   }, QUIET_MS);
 }
 
-/** The library would join a read that waits for its next attempt, and a new first read would hide the last failure. */
+/** The library would join a read that waits for its next attempt, and hide the failure when one without data begins. */
 export function askAtOnce(query: Query): void {
   const fetch = query.fetch.bind(query);
   query.fetch = (options, how) => {

@@ -77,7 +77,7 @@ export const isWithdrawn = (failure: unknown): failure is ApiError =>
 /**
  * A gateway that refuses everything after a bad release is mended sooner than this. What was refused is tried again
  * after this time, and a refusal that comes then counts: the phone's copy of a record goes, and the outbox believes it
- * even without a word. A try that came before a refusal counts would settle nothing, so both times are this one.
+ * even without a word. The wait must not be shorter than the time after which a refusal counts: one number is both.
  */
 export const OUTAGE_MS = 60_000;
 

@@ -29,7 +29,7 @@ export async function underRepeatKey<Answer>(
   try {
     return await send(key);
   } catch (failure) {
-    // A 403 or 404 may be a gateway's: the write can still be repeated under its key.
+    // A 403 or 404 to a repeat may be a gateway's, and the first try may have arrived: the key stays the same.
     const isOver = hasRefused(failure) && !(isRepeat && isWithdrawn(failure));
     if (content !== null && !isOver) lost.set(address, { content, key, at: Date.now() });
     throw failure;

@@ -16,6 +16,6 @@ const isBankReturn = (path: string): boolean => BANK_RETURN.test(isApiAddress(pa
 export function redirectSystemPath({ path, initial }: { path: string; initial: boolean }): string {
   if (isGoogleReturnUrl(path)) return initial ? '/' : '';
   if (isBankReturn(path)) return initial ? '/bank' : '';
-  // With a scheme the router would decode the parameters twice: a `name` could smuggle in a `phone`, which is refused.
+  // With a scheme the router would decode the parameters twice: a `name` could carry a `phone` past `outsideAddress`.
   return path.includes('?') ? outsideAddress(path.replace(SCHEME_OR_SITE, '')) : path;
 }

@@ -60,7 +60,7 @@ async function fetchRecord<Data>(path: string, signal: AbortSignal | undefined):
 /** The list of loads has some numbers as texts, and the server may leave out an empty array. */
 function readLoad(load: Load): Load {
   const stops = (load.stops ?? []).map(readStop);
-  // Here nothing of the outbox is laid over the record: a time that a refused step's stop has is the office's.
+  // Nothing of the outbox is laid over this record: if a refused step has its time here, the office entered it.
   // The list of loads has a load's first and last stop alone, as `origin` and `destination`.
   offlineQueue.dropEntered(load.ulid, [...stops, load.origin, load.destination]);
   return {

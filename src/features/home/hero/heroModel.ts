@@ -54,7 +54,7 @@ export const heroModels = (loads: readonly HydratedLoad[]): HeroModel[] => group
 export const firstHeroLoad = (loads: readonly HydratedLoad[]): HydratedLoad | null =>
   heroModels(loads)[0]?.load ?? null;
 
-/** The place of a load's card, or -1. Each leg of a trip leads to the trip's card, also one that is delivered by now. */
+/** The place of a load's card, or -1. Each leg of a trip leads to the trip's card, also one that is delivered. */
 export const pageOf = (models: readonly HeroModel[], { ulid, trip }: HydratedLoad): number =>
   models.findIndex(({ key, load }) => load.ulid === ulid || (trip !== null && key === `trip-${trip.ulid}`));
 

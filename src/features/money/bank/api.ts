@@ -16,7 +16,7 @@ const BANK = '/api/v1/personal/bank';
 const post = <Answer>(path: string, json?: object, signal?: AbortSignal, again?: 'read') =>
   apiFetch<Answer>(BANK + path, { method: 'POST', ...(json && { json }), signal, again });
 
-/** For the steps of the check that leave nothing behind: asking again does no harm, so they fail like a read. */
+/** For steps of the check that can be taken again, if need be with a new code: they fail like a read. */
 const ask = <Answer>(path: string, json?: object, signal?: AbortSignal) => post<Answer>(path, json, signal, 'read');
 
 /** For the method "email" this also sends the code. */

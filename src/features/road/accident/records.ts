@@ -15,7 +15,7 @@ export type Witness = { id: number; name: string; phone: string; note: string };
 export type AccidentDraft = {
   /** When the first entry was made; null while there is none. */
   begun: string | null;
-  /** The company at the first entry: its office gets the report. A draft from an older app goes to the present one. */
+  /** The company at the first entry: its office gets the report. Old drafts name none, and go to the active one. */
   company?: string;
   /** Where the phone was during the entries. */
   place: RoadsidePlace | null;

@@ -24,8 +24,8 @@ export function useAccidentReport() {
   const isOld = Math.abs(useNow() - Date.parse(draft.begun ?? '')) > SCENE_MS;
   const [wasBegun, setWasBegun] = useState(draft.begun !== null);
   const [step, setStep] = useState(draft.step);
-  // While the form is open, `ResumedRow` comes by itself only on the review. Elsewhere it waits for the next step, or it
-  // would push away the field in which somebody types.
+  // While the form is open, `ResumedRow` comes by itself only on the review. Elsewhere it waits for the next step, or
+  // it would push away the field in which somebody types.
   const isResumed = wasBegun || draft.refusal !== null || (isOld && step === 'review');
   const [itemId, setItemId] = useState<string | null>(null);
   const wasSent = useRef(false);

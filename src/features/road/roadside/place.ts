@@ -20,7 +20,7 @@ export type RoadsidePlace = { lat: number; lng: number; address: string | null }
 const FRESH_MS = 60_000;
 /** A truck that broke down may still stand where it was then. After that its old place would mislead whoever comes. */
 const USABLE_MS = 600_000;
-/** Unless it reads it `unasked`, an open screen has the position read anew this often, before it is too old to use. */
+/** An open screen reads the position anew this often, before it is too old to use; not one that reads it `unasked`. */
 const AGED_MS = 300_000;
 const POSITION_MS = 20_000;
 /** As long as an alert waits for a newer position. */
