@@ -9,7 +9,7 @@ import { textsOf } from '../http/received';
 import { found, latestFirst, type OfOne } from '../http/rows';
 import { addOwnExpense, booksOf, routeOf } from './ownBooks';
 import type { OwnExpense } from './records';
-import { linkedAmong, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
+import { receiptOf, requireLinked, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
 
 const LOADS = '/api/v1/personal/loads';
 const EXPENSES = '/api/v1/personal/expenses';
@@ -78,9 +78,9 @@ export function bookRoutes(app: FastifyInstance, { state }: RouteContext) {
       trailer: clearable(text()),
     });
     const garage = garageOf(state, person);
-    linkedAmong(booksOf(state, person).loads, 'personal_load', fields.personal_load);
-    linkedAmong(garage.truck, 'truck', fields.truck);
-    linkedAmong(garage.trailer, 'trailer', fields.trailer);
+    requireLinked(booksOf(state, person).loads, 'personal_load', fields.personal_load);
+    requireLinked(garage.truck, 'truck', fields.truck);
+    requireLinked(garage.trailer, 'trailer', fields.trailer);
     const expense = addOwnExpense(state, person, { ...sentOnly(fields), receipt: receiptOf(request) });
     return reply.code(201).send({ data: shown(expense, request) });
   });

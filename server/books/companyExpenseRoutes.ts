@@ -10,7 +10,7 @@ import { loadsFor } from '../loads/loads';
 import type { Load } from '../loads/records';
 import { allCompanyExpenses } from './companyExpenses';
 import type { CompanyExpense } from './records';
-import { linkedAmong, NO_DETAILS, receiptOf, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
+import { NO_DETAILS, receiptOf, requireLinked, SPENDING_FIELDS, sentOnly, spendingRoutes } from './spending';
 
 const PATH = '/api/v1/driver/expenses';
 const CATEGORIES = 'fuel tolls parking lumper detention_paid maintenance insurance permits other'.split(' ');
@@ -72,8 +72,8 @@ export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteConte
       status: 'pending',
       currency: currency ?? 'USD',
       reject_reason: null,
-      load_number: linkedAmong(loadsFor(state, request), 'load', load)?.load_number ?? null,
-      truck: linkedAmong(trucksFor(request), 'truck', truck)?.unit_number ?? null,
+      load_number: requireLinked(loadsFor(state, request), 'load', load)?.load_number ?? null,
+      truck: requireLinked(trucksFor(request), 'truck', truck)?.unit_number ?? null,
       receipt: receiptOf(request),
       created_at: new Date().toISOString(),
     };

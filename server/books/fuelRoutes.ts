@@ -9,7 +9,7 @@ import { textsOf } from '../http/received';
 import { centsOf, latestFirst, sumOf } from '../http/rows';
 import { booksOf, fuelLogsOf } from './ownBooks';
 import type { FuelLog } from './records';
-import { linkedAmong, receiptOf } from './spending';
+import { receiptOf, requireLinked } from './spending';
 
 const PATH = '/api/v1/personal/fuel-logs';
 
@@ -59,7 +59,7 @@ export function fuelRoutes(app: FastifyInstance, { state }: RouteContext) {
       personal_load: clearable(text()),
     });
     const person = signedIn(state, request);
-    linkedAmong(booksOf(state, person).loads, 'personal_load', fields.personal_load);
+    requireLinked(booksOf(state, person).loads, 'personal_load', fields.personal_load);
     const truck = onlyTruck(garageOf(state, person))?.ulid ?? null;
     const ulid = randomUUID();
     if (truck && odometer_miles) {

@@ -47,7 +47,11 @@ export const SPENDING_FIELDS = {
 };
 
 /** The record that a field links to, if it names one. Refuses one that isn't among `rows`. */
-export function linkedAmong<Row extends { ulid: string }>(rows: Row[], field: string, ulid: string | null | undefined) {
+export function requireLinked<Row extends { ulid: string }>(
+  rows: Row[],
+  field: string,
+  ulid: string | null | undefined,
+) {
   const row = rows.find((candidate) => candidate.ulid === ulid);
   if (ulid && !row) throw invalid({ [field]: [`The selected ${field.replace('personal_', '')} is not one of yours.`] });
   return row;

@@ -4,7 +4,7 @@ import { kept, type Run } from '../http/kept';
 
 export const COMMUNITY = '/api/v1/community';
 
-/** Whoever writes in the community. A sample driver has no account. */
+/** Whoever writes in the community. The authors of the sample posts have no account. */
 export type Member = { ulid: string; name: string; level: number };
 
 export const memberOf = (person: Person): Member => ({

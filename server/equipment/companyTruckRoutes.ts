@@ -49,8 +49,8 @@ export const assignmentOf = keptForEachCompany((person, membership) =>
 const milesSince = (loads: Load[], at: string) =>
   milesOf(loads.filter((load) => isClosed(load) && (load.stops.at(-1)?.departed_at ?? '') >= at));
 
-/** A lower number than before was misread. */
-export function readOdometer(reading: { miles: number; at: string; source: string }, miles: number) {
+/** A lower number than before was misread, and a truck with a tracker reports its own. */
+export function updateReading(reading: { miles: number; at: string; source: string }, miles: number) {
   if (reading.source === 'telematics' || miles < reading.miles) return;
   Object.assign(reading, { miles, at: new Date().toISOString() });
 }
@@ -93,7 +93,7 @@ export function companyTruckRoutes(app: FastifyInstance, { state }: RouteContext
     const refuse = (reason: string) => invalid({ odometer_miles: [reason] });
     if (reading.source === 'telematics') throw refuse('The truck’s tracker reports its odometer.');
     if (miles < reading.miles) throw refuse(`The last reading was ${reading.miles.toLocaleString('en-US')} mi.`);
-    readOdometer(reading, miles);
+    updateReading(reading, miles);
     return reply.code(204).send();
   });
 }

@@ -24,6 +24,7 @@ const shown = (cost: Cost) => {
   };
 };
 
+/** Leaves out what is measured by the day: the app adds that by itself. */
 function bucketOf(costs: Cost[]) {
   const sum = (measure: string, amountOf: (cost: Cost) => number) =>
     sumOf(
@@ -48,7 +49,7 @@ function summaryOf(garage: Garage) {
   return {
     units: inUse.map((unit) => ({ ...unit, ...bucketOf(costsOf(unit.ulid)) })),
     business: bucketOf(costsOf()),
-    fleet: bucketOf([undefined, ...inUse.map(({ ulid }) => ulid)].flatMap(costsOf)),
+    fleet: bucketOf([...costsOf(), ...inUse.flatMap(({ ulid }) => costsOf(ulid))]),
   };
 }
 

@@ -8,7 +8,7 @@ import { page } from '../http/page';
 import { filesNamed, sendFile, textsOf } from '../http/received';
 import { invalid, notFound } from '../http/refusal';
 import { found, type OfOne } from '../http/rows';
-import { assignmentOf, readOdometer } from './companyTruckRoutes';
+import { assignmentOf, updateReading } from './companyTruckRoutes';
 import { keptForEachCompany } from './employment';
 import { garageOf } from './garage';
 import { type Defect, type Dvir, sampleDvirs } from './sampleDvirs';
@@ -98,7 +98,7 @@ export function dvirRoutes(app: FastifyInstance, { state }: RouteContext) {
     };
     reports.unshift(inspection);
     if (assigned && inspection.unit === assigned.truck.unit_number && inspection.odometer_miles !== null)
-      readOdometer(assigned.reading, inspection.odometer_miles);
+      updateReading(assigned.reading, inspection.odometer_miles);
     return reply.code(201).send(detail(inspection));
   });
 }

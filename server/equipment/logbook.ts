@@ -18,8 +18,8 @@ export const logbookOf = keptForEach(
     ownsEquipment ? sampleLogbook() : { maintenance: [], inspections: [], readings: [], plans: [] },
 );
 
-/** The day of something that has been done. A phone east of the server may be a day ahead of it. */
-export function doneOn(field: string, value: string | null | undefined): void {
+/** For the day of something that has been done. A phone east of the server may be a day ahead of it. */
+export function refuseFutureDay(field: string, value: string | null | undefined): void {
   const tomorrow = dateText(new Date(Date.now() + 86_400_000));
   if (value && day(value) > tomorrow) throw invalid({ [field]: ['The date must not be in the future.'] });
 }
@@ -34,7 +34,8 @@ function unitLog(book: Logbook, type: UnitType, unit: Unit & { odometer?: number
   function standing(): Reading | undefined {
     const all = readings();
     // What was read before a correction counts no more.
-    const since = all.slice(0, all.findIndex(({ corrects }) => corrects) + 1 || undefined);
+    const correction = all.findIndex(({ corrects }) => corrects);
+    const since = correction < 0 ? all : all.slice(0, correction + 1);
     const highest = Math.max(...since.map(({ odometer }) => odometer));
     return since.find(({ odometer }) => odometer === highest);
   }

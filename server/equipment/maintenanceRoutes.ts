@@ -4,7 +4,7 @@ import type { RouteContext } from '../account/state';
 import { clearable, day, oneOf, readFields, text, whole } from '../http/fields';
 import { filesNamed, textsOf } from '../http/received';
 import { latestFirst, type OfOne, sumOf } from '../http/rows';
-import { doneOn, openLogbook } from './logbook';
+import { openLogbook, refuseFutureDay } from './logbook';
 import { type Maintenance, PLANNED_SERVICES } from './records';
 
 const PATH = '/api/v1/personal/maintenance';
@@ -52,7 +52,7 @@ export function maintenanceRoutes(app: FastifyInstance, { state }: RouteContext)
       notes: clearable(text({ max: 5000 })),
       next_due_on: clearable(day),
     });
-    doneOn('performed_on', given.performed_on);
+    refuseFutureDay('performed_on', given.performed_on);
     const { odometer = null, vendor = null, notes = null, next_due_on = null } = given;
     const files = filesNamed(request.form, /^files\[\]$/).map(({ file }) => file);
     const optional = { odometer, vendor, notes, next_due_on, next_due_odometer: null };

@@ -3,7 +3,7 @@ import type { RouteContext } from '../account/state';
 import { fuelLogsOf } from '../books/ownBooks';
 import { day, readFields, whole } from '../http/fields';
 import type { OfOne } from '../http/rows';
-import { doneOn, openLogbook } from './logbook';
+import { openLogbook, refuseFutureDay } from './logbook';
 
 const PATH = '/api/v1/personal/odometer';
 
@@ -14,7 +14,7 @@ export function odometerRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.post(PATH, async (request, reply) => {
     const { addReading } = openLogbook(state, request).unitIn(request.body);
     const { odometer, recorded_on } = readFields(request.body, { odometer: whole(), recorded_on: day });
-    doneOn('recorded_on', recorded_on);
+    refuseFutureDay('recorded_on', recorded_on);
     return reply.code(201).send({ data: addReading(odometer, recorded_on, 'manual') });
   });
 

@@ -8,7 +8,7 @@ import { latestFirst, type OfOne } from '../http/rows';
 import { today } from '../http/today';
 import { walletOf } from '../wallet/wallet';
 import { dueState, mostUrgentFirst, type Point } from './dueState';
-import { doneOn, openLogbook, type UnitLog } from './logbook';
+import { openLogbook, refuseFutureDay, type UnitLog } from './logbook';
 import { PLANNED_SERVICES, type PlanEntry } from './records';
 
 const PATH = '/api/v1/personal/service-schedules';
@@ -24,7 +24,7 @@ function changed(entry: PlanEntry, body: unknown): PlanEntry {
     baseline_odometer: clearable(whole()),
   });
   const next = Object.assign({ ...entry }, changes);
-  doneOn('baseline_on', next.baseline_on);
+  refuseFutureDay('baseline_on', next.baseline_on);
   if ((next.interval_days ?? 0) > 3650) throw invalid({ interval_days: ['The interval must not exceed 3650 days.'] });
   if (!next.interval_miles && !next.interval_days) throw invalid({ interval_days: ['An interval is required.'] });
   return next;

@@ -5,7 +5,7 @@ import { clearable, day, readFields, text, whole } from '../http/fields';
 import { filesNamed, sendFile, textsOf } from '../http/received';
 import { invalid } from '../http/refusal';
 import { found, latestFirst, type OfOne } from '../http/rows';
-import { doneOn, openLogbook } from './logbook';
+import { openLogbook, refuseFutureDay } from './logbook';
 import type { Inspection } from './records';
 
 const PATH = '/api/v1/personal/pti';
@@ -31,7 +31,7 @@ export function ptiRoutes(app: FastifyInstance, { state }: RouteContext) {
       notes: clearable(text({ max: 5000 })),
     });
     const { inspected_on, odometer = null, notes = null } = given;
-    doneOn('inspected_on', inspected_on);
+    refuseFutureDay('inspected_on', inspected_on);
     const photos = filesNamed(request.form, /^photos\[\]$/).map(({ file }) => ({ ulid: randomUUID(), file }));
     if (photos.length === 0) throw invalid({ photos: ['Add at least one photo.'] });
     const inspection = { ulid: randomUUID(), equipable, inspected_on, odometer, notes, photos };

@@ -35,12 +35,15 @@ export function readExif(bytes: Uint8Array): Record<string, unknown> | null {
   return Object.keys(found).length > 0 ? found : null;
 }
 
+/** The letters "Exif". */
+const EXIF = 0x45786966;
+
 function findTiff(view: DataView): number | null {
   if (view.byteLength < 4 || view.getUint16(0) !== 0xffd8) return null;
   for (let at = 2; at + 10 <= view.byteLength; ) {
     const marker = view.getUint16(at);
     if (marker < 0xff00 || marker === 0xffda) return null;
-    if (marker === 0xffe1 && view.getUint32(at + 4) === 0x45786966) return at + 10;
+    if (marker === 0xffe1 && view.getUint32(at + 4) === EXIF) return at + 10;
     at += 2 + view.getUint16(at + 2);
   }
   return null;
@@ -82,6 +85,7 @@ function readFolder(tiff: DataView, little: boolean, at: number, tags: Tags, fou
   return numbers;
 }
 
+/** The types of TIFF: 2 is a text, 3 and 4 are a short and a long whole number, 5 is a row of fractions. */
 function readValue(tiff: DataView, little: boolean, entry: number, type: number): unknown {
   const count = tiff.getUint32(entry + 4, little);
   if (type === 3) return tiff.getUint16(entry + 8, little);

@@ -104,6 +104,7 @@ export const useHandovers = (type: UnitType, ulid: string) =>
     enabled: ulid !== '',
   });
 
+/** A lost answer may hide a saved handover: a corrected form replaces it, and one that is left can delete it. */
 export const useCreateHandover = (unitUlid: string) =>
   useRecordWriter(null, { create: createHandover, remove: deleteHandover }, handoverKeys.list(unitUlid));
 

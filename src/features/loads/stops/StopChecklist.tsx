@@ -37,7 +37,7 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
   const [sheet, setSheet] = useState<'trailer' | 'seal' | null>(null);
   const { stop, type, sequence, targets, expectedSeal } = row;
   const { seal_number, trailer_number } = stop;
-  const legUlid = row.paperLeg?.ulid ?? load.ulid;
+  const paperLegUlid = row.paperLeg?.ulid ?? load.ulid;
   const loadNumber = (row.paperLeg ? row.paperLeg.loadNumber : load.load_number) ?? '';
   const targetOf = (ulid: string) => targets.find(({ loadUlid }) => loadUlid === ulid) ?? targets[0];
   const isLoading = isLoadingStop(type);
@@ -50,7 +50,7 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
   const photograph = (params: Partial<UploadRouteParams>) =>
     router.push({
       pathname: '/upload',
-      params: { loadUlid: legUlid, loadNumber, ...params, lockType: '1', autoCapture: '1' },
+      params: { loadUlid: paperLegUlid, loadNumber, ...params, lockType: '1', autoCapture: '1' },
     });
   const report = (kind?: 'seal_mismatch') => {
     const target = targetOf(row.leg?.ulid ?? load.ulid);
@@ -68,10 +68,10 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
   };
   const photoValue = (isDone: boolean, belongs: Belongs) => {
     if (isDone) return t('checklist.saved');
-    const isWaiting = waitingFiles(legUlid, items, belongs).length > 0;
+    const isWaiting = waitingFiles(paperLegUlid, items, belongs).length > 0;
     return t(isWaiting ? 'loads.photos.queued' : 'checklist.takePhoto');
   };
-  const [hasPhoto, hasPaper] = [hasSealPhoto(load, legUlid), hasDocument(load, legUlid, paper)];
+  const [hasPhoto, hasPaper] = [hasSealPhoto(load, paperLegUlid), hasDocument(load, paperLegUlid, paper)];
 
   return (
     <View style={styles.box} testID={`checklist-${sequence}`}>
@@ -111,7 +111,7 @@ export function StopChecklist({ load, row }: { load: Load; row: TimelineStop }) 
             photograph({
               defaultType: 'photo',
               photoStage: 'seal',
-              stopSequence: String(targetOf(legUlid)?.stopSequence ?? ''),
+              stopSequence: String(targetOf(paperLegUlid)?.stopSequence ?? ''),
             })
           }
           testID={`checklist-seal-photo-${sequence}`}

@@ -60,7 +60,7 @@ async function reconcile(client: QueryClient): Promise<MarketLocation> {
   return onServer;
 }
 
-/** A pull reads every query again, which must not undo a choice that the server has missed. */
+/** Once known, the place isn't read again: a pull only sends the server a choice that it has missed. */
 function readAgain(client: QueryClient): MarketLocation | undefined {
   const known = client.getQueryData<MarketLocation>(marketKeys.location);
   if (known && isUnsent()) void tellServer(client, known);
