@@ -111,7 +111,10 @@ test('a thread of 2,000 messages opens at its end, and goes back there for a new
   openAs,
 }) => {
   const data = Array.from({ length: 2000 }, (_, index) => ({
-    ...{ ulid: `M${index}`, body: `Message ${index}`, mine: index % 3 === 0, read: true },
+    ulid: `M${index}`,
+    body: `Message ${index}`,
+    mine: index % 3 === 0,
+    read: true,
     sent_at: new Date(Date.UTC(2025, 0, 1, index)).toISOString(),
   }));
   backEnd.control.addFault({

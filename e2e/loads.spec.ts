@@ -4,8 +4,13 @@ const YEAR = new Date().getFullYear();
 
 /** More finished loads than a driver has in five years. */
 const loads = Array.from({ length: 1000 }, (_, index) => ({
-  ...{ ulid: `M${index}`, load_number: `N-${index}`, status: 'completed', rate_cents: 150000, total_miles: '612' },
-  ...{ origin: { city: 'Reno', state: 'NV' }, destination: { city: 'Elko', state: 'NV' } },
+  ulid: `M${index}`,
+  load_number: `N-${index}`,
+  status: 'completed',
+  rate_cents: 150000,
+  total_miles: '612',
+  origin: { city: 'Reno', state: 'NV' },
+  destination: { city: 'Elko', state: 'NV' },
   delivered_on: `${YEAR}-01-01`,
 }));
 

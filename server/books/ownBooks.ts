@@ -62,12 +62,19 @@ export function spentBy(run: Run, person: Person): Spent[] {
         (!unitOf(noted) || !unitOf(expense) || unitOf(noted) === unitOf(expense)),
     );
   const fillUps = fuelLogsOf(run, person).map(({ filled_at, amount_cents, truck }) => ({
-    ...{ category: 'fuel', amount_cents, expense_date: filled_at },
-    ...{ truck, trailer: null },
+    category: 'fuel',
+    amount_cents,
+    expense_date: filled_at,
+    truck,
+    trailer: null,
   }));
   const services = logbookOf(run, person).maintenance.map(({ service_type, equipable, cost_cents, performed_on }) => ({
-    ...{ category: UPKEEP[service_type] ?? 'maintenance', amount_cents: cost_cents, expense_date: performed_on },
-    ...{ truck: null, trailer: null, [equipable.type]: equipable.ulid },
+    category: UPKEEP[service_type] ?? 'maintenance',
+    amount_cents: cost_cents,
+    expense_date: performed_on,
+    truck: null,
+    trailer: null,
+    [equipable.type]: equipable.ulid,
   }));
   return [
     ...expenses.filter(({ reimbursed_at }) => !reimbursed_at),

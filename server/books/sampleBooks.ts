@@ -80,7 +80,10 @@ const EXPENSES: Sample[] = [
 
 const expenseOf = ([daysAgo, category, amount_cents, more]: Sample, index: number): OwnExpense => ({
   ...NO_DETAILS,
-  ...{ personal_load: null, truck: null, trailer: null, reimbursed_at: null },
+  personal_load: null,
+  truck: null,
+  trailer: null,
+  reimbursed_at: null,
   ulid: `DE${index + 1}`,
   category,
   amount_cents,

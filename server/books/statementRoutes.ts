@@ -69,7 +69,9 @@ function newLoadsIn(lines: unknown, totals: ReturnType<typeof readTotals>, loads
       broker_or_carrier: employer_name,
       rate_cents: line.amount_cents,
       total_miles: line.miles?.toString() ?? null,
-      ...{ deadhead_miles: null, status: 'delivered', notes: null },
+      deadhead_miles: null,
+      status: 'delivered',
+      notes: null,
     }));
 }
 

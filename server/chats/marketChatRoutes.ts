@@ -20,8 +20,16 @@ function shown(seen: Seen): MarketChat {
   const { kind, title, cover_url, ulid: item_ulid } = chat.item;
   const last = chat.messages.at(-1);
   return {
-    ...{ ulid, kind, title, cover_url, item_ulid, role: side, counterpart: partyOn(chat, otherSide(side)).name },
-    ...{ last_message: last?.body ?? null, last_at: last?.sent_at ?? null, unread_count: unreadIn(seen).length },
+    ulid,
+    kind,
+    title,
+    cover_url,
+    item_ulid,
+    role: side,
+    counterpart: partyOn(chat, otherSide(side)).name,
+    last_message: last?.body ?? null,
+    last_at: last?.sent_at ?? null,
+    unread_count: unreadIn(seen).length,
   };
 }
 

@@ -7,15 +7,21 @@ import type { ChatItem, MarketConversation, Party, Side } from './records';
 const outsider = (name: string): Party => ({ id: null, name });
 
 const listing = (ulid: string, title: string, picture: string, seller: Party): ChatItem => ({
-  ...{ kind: 'listing', ulid, title, seller },
+  kind: 'listing',
+  ulid,
+  title,
+  seller,
   cover_url: `${fileOrigin}/files/market/${picture}-side.svg`,
 });
 
 /** What is younger than two hours has not been read. */
 function conversation(ulid: string, item: ChatItem, buyer: Party, said: [hours: number, Side, string][]) {
   const messages = said.map(([hours, from, body], index) => ({
-    ...{ ulid: `${ulid}-${index + 1}`, from, body },
-    ...{ sent_at: hoursAgo(hours), read: hours > 2 },
+    ulid: `${ulid}-${index + 1}`,
+    from,
+    body,
+    sent_at: hoursAgo(hours),
+    read: hours > 2,
   }));
   return { ulid, item, buyer, messages, blockedBy: null };
 }

@@ -56,7 +56,12 @@ export const teamMessages = kept((): TeamMessage[] => {
     [0.4, dispatch, dana, 'Pickup moved to 8:00 tomorrow. Does that work for you?'],
   ];
   return samples.map(([hours, from, to, body], index) => ({
-    ...{ ulid: `TM${index + 1}`, company, from, to, body },
-    ...{ sent_at: hoursAgo(hours), read: hours > 1 },
+    ulid: `TM${index + 1}`,
+    company,
+    from,
+    to,
+    body,
+    sent_at: hoursAgo(hours),
+    read: hours > 1,
   }));
 });

@@ -58,9 +58,22 @@ const SAMPLES: Sample[] = [
 
 export const facilitiesOf = kept((): Place[] =>
   SAMPLES.map(({ head: [ulid, name, city, state, category, facility_code, google_rating], reviews, notes }, place) => ({
-    ...{ ulid, name, city, state, category, facility_code, google_rating, google_attribution: null },
+    ulid,
+    name,
+    city,
+    state,
+    category,
+    facility_code,
+    google_rating,
+    google_attribution: null,
     reviews: reviews.map(([rating, parking, wait_minutes, text], n) => ({
-      ...{ ulid: `${ulid}R${n + 1}`, by: `U${n + 2}`, rating, parking, wait_minutes, text, restroom: true },
+      ulid: `${ulid}R${n + 1}`,
+      by: `U${n + 2}`,
+      rating,
+      parking,
+      wait_minutes,
+      text,
+      restroom: true,
       overnight: parking !== 'no',
       voters: sampleVoters(8 - place - n),
       created_at: hoursAgo(20 * (place + 1) + 200 * n),

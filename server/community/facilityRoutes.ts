@@ -90,7 +90,13 @@ export function facilityRoutes(app: FastifyInstance, { state }: RouteContext) {
     const earlier = reviews.find(({ by }) => by === me(request));
     const review: Review = {
       ...(earlier ?? { ulid: randomUUID(), by: me(request), voters: new Set() }),
-      ...{ rating, parking, overnight, restroom, wait_minutes, text: comment, created_at: new Date().toISOString() },
+      rating,
+      parking,
+      overnight,
+      restroom,
+      wait_minutes,
+      text: comment,
+      created_at: new Date().toISOString(),
     };
     remove(reviews, (other) => other === earlier);
     reviews.unshift(review);

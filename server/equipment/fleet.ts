@@ -4,7 +4,12 @@ import { sampleAccount } from '../office/samples';
 type Vehicle = [year: number, make: string, model: string, plate: string];
 
 const truck = (ulid: string, unit_number: string, driver: string | null, [year, make, model, plate]: Vehicle) => ({
-  ...{ ulid, unit_number, year, make, model, plate },
+  ulid,
+  unit_number,
+  year,
+  make,
+  model,
+  plate,
   driverId: driver === null ? null : sampleAccount(driver).id,
 });
 

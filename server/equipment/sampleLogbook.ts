@@ -38,7 +38,10 @@ const done = (ulid: string, performed_on: string, cost_cents: number, given: Giv
 const readings = odometerFixture.data.map(({ source, odometer, ...reading }): Reading => {
   const inspection = ptiFixture.data.find((candidate) => source === 'pti' && candidate.odometer === odometer);
   return {
-    ...{ ...reading, odometer, equipable: truck, source: inspection ? 'pti' : 'manual' },
+    ...reading,
+    odometer,
+    equipable: truck,
+    source: inspection ? 'pti' : 'manual',
     ...(inspection && { told_by: inspection.ulid }),
   };
 });
@@ -63,8 +66,12 @@ export const sampleLogbook = (): Logbook => ({
   })),
   readings: [
     {
-      ...{ ulid: 'OD4', equipable: truck, recorded_on: day(-2), odometer: demoTruckFixture.odometer },
-      ...{ source: 'fuel', told_by: 'DFU1' },
+      ulid: 'OD4',
+      equipable: truck,
+      recorded_on: day(-2),
+      odometer: demoTruckFixture.odometer,
+      source: 'fuel',
+      told_by: 'DFU1',
     },
     ...readings.map((reading) => ({ ...reading })),
   ],

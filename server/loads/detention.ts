@@ -21,8 +21,11 @@ export const startClock = (now: Date): Detention => ({
   free_until: new Date(now.getTime() + FREE_MINUTES * MINUTE).toISOString(),
   ends_at: null,
   running: true,
-  ...{ elapsed_minutes: 0, billable_minutes: 0, amount_cents: 0 },
-  ...{ rate_cents_per_hour: 5000, increment_minutes: 15 },
+  elapsed_minutes: 0,
+  billable_minutes: 0,
+  amount_cents: 0,
+  rate_cents_per_hour: 5000,
+  increment_minutes: 15,
 });
 
 /** Only whole increments past the free time are paid. A clock never runs backwards. */

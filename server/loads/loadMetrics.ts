@@ -31,7 +31,11 @@ export function totalsOf(loads: Load[], period: HistoryPeriod = 'week', offset =
   // and its pay counts, as it does on the settlement.
   const measured = paid.filter((load) => load.status === 'cancelled' || milesOf([load]) > 0);
   return {
-    ...{ period, from, to, gross_cents, miles },
+    period,
+    from,
+    to,
+    gross_cents,
+    miles,
     week_number: period === 'week' ? weekNumber(from) : null,
     trips: new Set(paid.map(({ ulid, trip }) => trip?.ulid ?? ulid)).size,
     rpm_cents: perMile(sumOf(measured, payOf), miles),

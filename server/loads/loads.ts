@@ -48,7 +48,8 @@ export function loadList(loads: Load[], query: unknown) {
     ...load,
     origin: load.stops[0] ?? null,
     destination: load.stops.slice(1).at(-1) ?? null,
-    ...{ stops: [], documents: [] },
+    stops: [],
+    documents: [],
     ...(load.weight_lbs !== undefined && { weight_lbs: String(load.weight_lbs) }),
     ...(load.total_miles !== undefined && { total_miles: String(load.total_miles) }),
   }));

@@ -21,13 +21,24 @@ const stopAt = (place: string | null, sequence: 1 | 2, date: string): Stop => {
 function asLoad(own: OwnLoad): Load {
   const week_start = dateText(startOfWeek(dateOnly(own.load_date)));
   return {
-    ...{ ulid: own.ulid, company: '', driverId: 0, load_number: '', status: own.status, next_action: null },
-    ...{ rate_cents: own.rate_cents, currency: 'USD', broker: null, broker_or_carrier: own.broker_or_carrier },
+    ulid: own.ulid,
+    company: '',
+    driverId: 0,
+    load_number: '',
+    status: own.status,
+    next_action: null,
+    rate_cents: own.rate_cents,
+    currency: 'USD',
+    broker: null,
+    broker_or_carrier: own.broker_or_carrier,
     ...(own.total_miles !== null && { total_miles: own.total_miles }),
     deadhead_miles: own.deadhead_miles,
     rpm_cents: perMile(own.rate_cents, Number(own.total_miles)),
-    ...{ week_start, week_number: weekNumber(week_start), delivered_on: own.load_date },
-    ...{ stops: [stopAt(own.origin, 1, own.load_date), stopAt(own.destination, 2, own.load_date)], documents: [] },
+    week_start,
+    week_number: weekNumber(week_start),
+    delivered_on: own.load_date,
+    stops: [stopAt(own.origin, 1, own.load_date), stopAt(own.destination, 2, own.load_date)],
+    documents: [],
   };
 }
 

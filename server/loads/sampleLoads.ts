@@ -33,13 +33,23 @@ function stopIn(city: City, sequence: number, scheduled_at: string, isOver = fal
   return {
     sequence,
     type: sequence === 1 ? 'pickup' : 'delivery',
-    ...{ location_name, city, state, latitude, longitude },
-    ...{ scheduled_at, scheduled_until: null, arrived_at: at, departed_at: at },
+    location_name,
+    city,
+    state,
+    latitude,
+    longitude,
+    scheduled_at,
+    scheduled_until: null,
+    arrived_at: at,
+    departed_at: at,
   };
 }
 
 const paper = (ulid: string, type: string, file: string, uploaded_at: string) => ({
-  ...{ ulid, type, original_name: file, uploaded_at },
+  ulid,
+  type,
+  original_name: file,
+  uploaded_at,
   url: `${fileOrigin}/files/${file}`,
 });
 
@@ -107,7 +117,11 @@ function tripLoads(): LoadRecord[] {
     load_number: `L-800045623${number}`,
     status: 'assigned',
     next_action: 'arrive_stop_1',
-    ...{ rate_cents, currency: 'USD', commodity, weight_lbs: 27000, reference_numbers: [`PO-88${number}`] },
+    rate_cents,
+    currency: 'USD',
+    commodity,
+    weight_lbs: 27000,
+    reference_numbers: [`PO-88${number}`],
     trip: { ...trip, ...miles, leg: number, legs_count: 2 },
     unit: { truck_unit_number: '2478', trailer_unit_number: 'V53120' },
     stops,
@@ -147,10 +161,17 @@ const pastLoads = (): LoadRecord[] =>
       load_number: `L-80004${54000 - index * 17}`,
       status: isCancelled ? 'cancelled' : 'completed',
       next_action: null,
-      ...{ rate_cents, currency: 'USD', commodity: 'General freight', weight_lbs: 30000, reference_numbers: [] },
-      ...{ total_miles, deadhead_miles: 12 + (index % 5) * 9 },
+      rate_cents,
+      currency: 'USD',
+      commodity: 'General freight',
+      weight_lbs: 30000,
+      reference_numbers: [],
+      total_miles,
+      deadhead_miles: 12 + (index % 5) * 9,
       ...(isCancelled ? { pay_cents: CALLED_OFF_CENTS } : { rpm_cents: Math.round(rate_cents / miles) }),
-      ...{ week_start, week_number: weekNumber(week_start), delivered_on },
+      week_start,
+      week_number: weekNumber(week_start),
+      delivered_on,
       stops: [
         stopIn(from, 1, timeOn(demoDateShift(delivered_on, -3), 8), !isCancelled),
         stopIn(to, 2, timeOn(delivered_on, 14), !isCancelled),
@@ -160,11 +181,18 @@ const pastLoads = (): LoadRecord[] =>
   });
 
 const onTheRoad = (ulid: string, load_number: string, total_miles: number, stops: Stop[]): LoadRecord => ({
-  ...{ ulid, load_number, total_miles, rate_cents: total_miles * 270, currency: 'USD' },
-  ...{ commodity: 'General freight', weight_lbs: 30000 },
+  ulid,
+  load_number,
+  total_miles,
+  rate_cents: total_miles * 270,
+  currency: 'USD',
+  commodity: 'General freight',
+  weight_lbs: 30000,
   status: 'in_transit',
   next_action: `${stops.at(-1)?.arrived_at ? 'deliver' : 'arrive'}_stop_${stops.length}`,
-  ...{ reference_numbers: [], stops, documents: [] },
+  reference_numbers: [],
+  stops,
+  documents: [],
 });
 
 /** All loads of the sample company's drivers, the open ones first. */

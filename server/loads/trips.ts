@@ -10,7 +10,9 @@ export function tripOf({ trip }: Pick<LoadRecord, 'trip'>, loads: LoadRecord[]) 
     ...trip,
     stops: joinStops(legs),
     loads: legs.map((leg) => ({
-      ...{ ulid: leg.ulid, load_number: leg.load_number, status: leg.status },
+      ulid: leg.ulid,
+      load_number: leg.load_number,
+      status: leg.status,
       leg: leg.trip?.leg,
     })),
     documents: legs.flatMap(({ ulid, documents }) => documents.map((document) => ({ ...document, load_ulid: ulid }))),

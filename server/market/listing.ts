@@ -84,8 +84,23 @@ function publicFields(listing: Listing) {
   const { ulid, kind, title, price_cents, price_period, year, make, model, body_type, mileage } = listing;
   const { mileage_unit, condition, city, state, country, promotion, published_at } = listing;
   return {
-    ...{ ulid, kind, title, price_cents, price_period, year, make, model, body_type, mileage },
-    ...{ mileage_unit, condition, city, state, country, promotion, published_at },
+    ulid,
+    kind,
+    title,
+    price_cents,
+    price_period,
+    year,
+    make,
+    model,
+    body_type,
+    mileage,
+    mileage_unit,
+    condition,
+    city,
+    state,
+    country,
+    promotion,
+    published_at,
     featured: promotion === 'featured',
     category_group: groupOf(listing.category_id),
   };
@@ -109,7 +124,14 @@ export function detailOf(listing: Listing) {
   const schema = findCategory(listing.category_id)?.attribute_schema ?? [];
   return {
     ...publicFields(listing),
-    ...{ description, vin, color, tech_condition, had_accident, sold_by_owner, photos, video },
+    description,
+    vin,
+    color,
+    tech_condition,
+    had_accident,
+    sold_by_owner,
+    photos,
+    video,
     attributes: schema.map(({ key, label }) => ({ key, label, value: listing.attributes[key] ?? null })),
     seller: { name, verified, member_since, company_ulid },
     views_count: listing.views,

@@ -73,7 +73,12 @@ export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) 
     const goal = settingsOf(state, person).weekly_goal_cents || null;
     const { from, to, gross_cents, miles, rpm_cents, trips } = totalsOf(loadsFor(state, request));
     return {
-      ...{ week_start: from, week_end: to, gross_cents, total_miles: miles, rpm_cents, trips },
+      week_start: from,
+      week_end: to,
+      gross_cents,
+      total_miles: miles,
+      rpm_cents,
+      trips,
       goal_cents: goal,
       progress_pct: goal && Math.floor((100 * gross_cents) / goal),
       days_left: 7 - new Date().getDay(),

@@ -15,7 +15,12 @@ function tripOf(load: Load) {
   const { load_number, stops } = load;
   const [amount_cents, miles] = [payOf(load), milesOf([load])];
   return {
-    ...{ id: load_number, label: load_number, loads: 1, tonu: load.status === 'cancelled', amount_cents, miles },
+    id: load_number,
+    label: load_number,
+    loads: 1,
+    tonu: load.status === 'cancelled',
+    amount_cents,
+    miles,
     route: [stops[0], stops.slice(1).at(-1)].flatMap((stop) => (stop ? `${stop.city}, ${stop.state}` : [])).join(' → '),
     rpm_cents: perMile(amount_cents, miles),
   };

@@ -29,8 +29,14 @@ export function advanceRoutes(app: FastifyInstance, { state }: RouteContext) {
       throw invalid({ amount_cents: ['You already have a request that waits for a decision.'] });
     }
     const advance: Advance = {
-      ...{ ulid: randomUUID(), company, driverId: person.id, amount_cents, reason },
-      ...{ requested_at: new Date().toISOString(), status: 'pending', decision_note: null },
+      ulid: randomUUID(),
+      company,
+      driverId: person.id,
+      amount_cents,
+      reason,
+      requested_at: new Date().toISOString(),
+      status: 'pending',
+      decision_note: null,
     };
     allAdvances(state).unshift(advance);
     for (const decider of membersOf(state, company, DECIDERS)) {

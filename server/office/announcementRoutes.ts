@@ -37,8 +37,15 @@ const SAMPLES: [hours: number, category: string, urgent: boolean, title: string,
 const allAnnouncements = kept((): (Announcement & { company: string })[] => {
   const { name: author, company } = sampleAccount('office');
   return SAMPLES.map(([hours, category, urgent, title, body], index) => ({
-    ...{ ulid: `AN${index + 1}`, company, category, title, body, urgent },
-    ...{ created_at: hoursAgo(hours), recipients: 3, author },
+    ulid: `AN${index + 1}`,
+    company,
+    category,
+    title,
+    body,
+    urgent,
+    created_at: hoursAgo(hours),
+    recipients: 3,
+    author,
   }));
 });
 

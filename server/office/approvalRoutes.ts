@@ -19,13 +19,23 @@ export const waitingIn = (state: State, company: string): Omit<OfficeApprovals, 
   expenses: companyExpensesOf(state, company)
     .filter(isPending)
     .map(({ ulid, category, amount_cents, driver, expense_date, vendor, load_number, truck, notes, has_receipt }) => ({
-      ...{ ulid, category, amount_cents, driver, expense_date },
-      ...{ vendor, load_number, truck, notes, has_receipt },
+      ulid,
+      category,
+      amount_cents,
+      driver,
+      expense_date,
+      vendor,
+      load_number,
+      truck,
+      notes,
+      has_receipt,
     })),
   advances: advancesIn(state, company)
     .filter(isPending)
     .map(({ ulid, driverId, amount_cents, reason }) => ({
-      ...{ ulid, amount_cents, reason },
+      ulid,
+      amount_cents,
+      reason,
       driver: findPerson(state, driverId)?.name ?? 'Former driver',
     })),
 });

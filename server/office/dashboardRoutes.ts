@@ -26,8 +26,12 @@ function fleetTrip(state: State, { ulid, load_number, trip, stops, driverId }: L
     stops_total: stops.length,
     next_stop: next
       ? {
-          ...{ name: next.location_name, city: next.city, state: textOrNull(next.state), type: next.type },
-          ...{ arrived_at: next.arrived_at, scheduled_at: textOrNull(next.scheduled_at) },
+          name: next.location_name,
+          city: next.city,
+          state: textOrNull(next.state),
+          type: next.type,
+          arrived_at: next.arrived_at,
+          scheduled_at: textOrNull(next.scheduled_at),
         }
       : null,
   };
@@ -47,9 +51,11 @@ function dashboard(state: State, company: string, can_see_money: boolean): Offic
   return {
     can_see_money,
     kpis: {
-      ...{ loads: week.trips, miles: week.miles },
+      loads: week.trips,
+      miles: week.miles,
       in_transit: trips.filter(({ status }) => status === 'in_transit').length,
-      ...{ revenue_cents: money(week.gross_cents), prev_revenue_cents: money(lastWeek.gross_cents) },
+      revenue_cents: money(week.gross_cents),
+      prev_revenue_cents: money(lastWeek.gross_cents),
       rpm_cents: money(week.rpm_cents),
       driver_pay_cents: money(week.gross_cents - dispatchFee(week.gross_cents)),
       expenses_cents: money(centsOf(spent)),

@@ -9,8 +9,17 @@ import { newOnboarding, type Onboarding } from './onboarding';
 const yearsAgo = (years: number) => day(Math.round(-365 * years)).slice(0, 7);
 
 const employer = (name: string, address: string, from: number, to: number | null, reason: string | null) => ({
-  ...{ name, address, phone: '(312) 555-0190', email: null, usdot: 2617730, position: 'OTR driver' },
-  ...{ from: yearsAgo(from), to: to === null ? null : yearsAgo(to), reason, fmcsr: true, safety_sensitive: true },
+  name,
+  address,
+  phone: '(312) 555-0190',
+  email: null,
+  usdot: 2617730,
+  position: 'OTR driver',
+  from: yearsAgo(from),
+  to: to === null ? null : yearsAgo(to),
+  reason,
+  fmcsr: true,
+  safety_sensitive: true,
 });
 
 /** All but the earlier addresses and the drug and alcohol questions, which are left to try. */
@@ -19,10 +28,18 @@ function sampleAnswers(person: Person): Answers {
   const [contact] = contactsFor(person);
   return {
     ssn_last4: '4821',
-    ...{ address_street: street, address_city: city, address_state: state, address_zip: zip },
+    address_street: street,
+    address_city: city,
+    address_state: state,
+    address_zip: zip,
     address_since: yearsAgo(1.2),
-    ...{ emergency_name: contact?.name, emergency_phone: contact?.phone, emergency_relation: 'Spouse' },
-    ...{ first_cdl: yearsAgo(9), first_cdl_state: 'IN', license_denied: false, license_denied_details: null },
+    emergency_name: contact?.name,
+    emergency_phone: contact?.phone,
+    emergency_relation: 'Spouse',
+    first_cdl: yearsAgo(9),
+    first_cdl_state: 'IN',
+    license_denied: false,
+    license_denied_details: null,
     licenses: [
       { state, number: LICENCE.number, class: LICENCE.class, endorsements: 'N, T', expires: LICENCE.expires_at },
     ],
@@ -30,7 +47,9 @@ function sampleAnswers(person: Person): Answers {
       ts: { type: 'Dry van, reefer', from: yearsAgo(8), to: yearsAgo(0), miles: 840_000 },
       st: { type: 'Box truck', from: yearsAgo(9), to: yearsAgo(8), miles: 45_000 },
     },
-    ...{ accidents_none: true, accidents: [], convictions_none: false },
+    accidents_none: true,
+    accidents: [],
+    convictions_none: false,
     convictions: [{ date: day(-500), violation: 'Speeding, 8 over', state: 'IN', cmv: false, penalty: '$150 fine' }],
     employers: [
       employer('Northline Freight LLC', '2200 Canal Road, Chicago, IL', 0.8, null, null),

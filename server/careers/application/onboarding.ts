@@ -14,12 +14,20 @@ export type Onboarding = {
 };
 
 export const newOnboarding = (ulid: string, carrier: Onboarding['carrier'], type: string): Onboarding => ({
-  ...{ ulid, carrier, type, forms: {}, papers: {} },
-  ...{ status: 'draft', applyingAs: null, hasSignature: false },
+  ulid,
+  carrier,
+  type,
+  forms: {},
+  papers: {},
+  status: 'draft',
+  applyingAs: null,
+  hasSignature: false,
 });
 
 const step = (key: string, label: string, done: boolean, note: string | false = false, state = 'open') => ({
-  ...{ key, label, done },
+  key,
+  label,
+  done,
   note: note || null,
   state: done ? 'done' : state,
 });
@@ -41,7 +49,10 @@ export function onboardingRecord({ ulid, carrier, type, forms, papers, status, a
     ulid,
     company: CARRIERS[carrier].name,
     applicant_label: DRIVER_TYPES[type],
-    ...{ completed, done, total: steps.length, steps },
+    completed,
+    done,
+    total: steps.length,
+    steps,
     sections: FORMS.map((form) => ({
       ...form,
       values: forms[form.key]?.values ?? (form.repeat ? { [form.key]: [{}] } : {}),

@@ -35,8 +35,12 @@ function inspect({ type, bytes }: ReceivedFile): RateConCheck {
       : []),
   ];
   return checked(findings, {
-    ...{ kind: 'pdf', created_at, modified_at, saves: Math.max(1, saves) },
-    ...{ creator: entry('Creator'), producer: entry('Producer') },
+    kind: 'pdf',
+    created_at,
+    modified_at,
+    saves: Math.max(1, saves),
+    creator: entry('Creator'),
+    producer: entry('Producer'),
   });
 }
 
@@ -61,12 +65,18 @@ const changed = (): RateConCheckReport =>
     ],
     {
       facts: {
-        ...{ kind: 'pdf', created_at: dayAt(-5, 9), modified_at: dayAt(-4, 16), saves: 3 },
-        ...{ creator: 'Load Desk', producer: 'PageFixer 4' },
+        kind: 'pdf',
+        created_at: dayAt(-5, 9),
+        modified_at: dayAt(-4, 16),
+        saves: 3,
+        creator: 'Load Desk',
+        producer: 'PageFixer 4',
         signatures: [{ signer: 'Paula Grant', signed_at: dayAt(-5, 10), valid: false }],
       },
       document: {
-        ...{ issued_date: day(-5), broker_mc: '418822', broker_email: 'dispatch@mailbox.example' },
+        issued_date: day(-5),
+        broker_mc: '418822',
+        broker_email: 'dispatch@mailbox.example',
         payment_terms: 'Net 30',
         signatures: [
           { party: 'broker', name: 'Paula Grant', date: day(-6) },
@@ -80,12 +90,18 @@ const changed = (): RateConCheckReport =>
 const untouched = (findings: RateConFinding[] = [], payment_terms = 'Net 21'): RateConCheckReport =>
   report(findings, {
     facts: {
-      ...{ kind: 'pdf', created_at: dayAt(-1, 8), modified_at: dayAt(-1, 8), saves: 1 },
-      ...{ creator: 'Load Desk', producer: 'Load Desk' },
+      kind: 'pdf',
+      created_at: dayAt(-1, 8),
+      modified_at: dayAt(-1, 8),
+      saves: 1,
+      creator: 'Load Desk',
+      producer: 'Load Desk',
       signatures: [],
     },
     document: {
-      ...{ issued_date: day(-1), broker_mc: '418822', broker_email: 'loads@prairiegate.example' },
+      issued_date: day(-1),
+      broker_mc: '418822',
+      broker_email: 'loads@prairiegate.example',
       payment_terms,
       signatures: [{ party: 'broker', name: 'Paula Grant', date: day(-1) }],
     },
@@ -98,7 +114,12 @@ export const checkForLoad = (rate_cents: number): RateConCheck =>
   read(untouched([finding('medium', 'vague_payment_terms', { terms: 'as agreed' })], 'as agreed'), rate_cents);
 
 const saved = (name: string, created_at: string, checked: RateConCheck, more: Partial<PersonalCheck> = {}) => ({
-  ...{ ulid: randomUUID(), name, broker: null, load_number: null, level: checked.check.level, created_at },
+  ulid: randomUUID(),
+  name,
+  broker: null,
+  load_number: null,
+  level: checked.check.level,
+  created_at,
   ...checked,
   ...more,
 });
@@ -109,10 +130,14 @@ export const checkOfFile = (file: ReceivedFile): PersonalCheck =>
 /** What a person has had checked before. */
 export const sampleChecks = (): PersonalCheck[] => [
   saved('ratecon-418822.pdf', dayAt(-1, 12), read(untouched(), 198000), {
-    ...{ ulid: 'RC1', broker: BROKER, load_number: 'PG-20731' },
+    ulid: 'RC1',
+    broker: BROKER,
+    load_number: 'PG-20731',
   }),
   saved('RC signed (2).pdf', dayAt(-4, 17), read(changed(), 165000), {
-    ...{ ulid: 'RC2', broker: BROKER, load_number: 'PG-20644' },
+    ulid: 'RC2',
+    broker: BROKER,
+    load_number: 'PG-20644',
   }),
   saved('scan-1.jpg', dayAt(-20, 7), inspect({ name: 'scan-1.jpg', type: 'image/jpeg', bytes: Buffer.from('') }), {
     ulid: 'RC3',

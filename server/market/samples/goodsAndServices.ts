@@ -132,7 +132,11 @@ const OFFICES: [category: number, title: string, by: string, at: City, descripti
 export const businessServices = OFFICES.map(
   ([category_id, title, by, at, description], index): Sample => ({
     kind: 'service',
-    ...{ category_id, title, by, at, description },
+    category_id,
+    title,
+    by,
+    at,
+    description,
     shows: ['office', inTurn(['blue', 'green', 'red'], index)],
     promotion: index === 1 ? 'featured' : null,
     attributes: { coverage_states: 'All 48 states', years_in_business: 3 + index * 2, spaces: 120 },

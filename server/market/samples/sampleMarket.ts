@@ -61,7 +61,10 @@ const LEADS: [listing: string, hoursAgo: number, Lead['type'], buyer: string | n
 export const sampleLeads = (): Lead[] =>
   LEADS.map(([listingUlid, hoursAgo, type, buyer, message], index) => ({
     id: LEADS.length - index,
-    ...{ listingUlid, type, buyer, message },
+    listingUlid,
+    type,
+    buyer,
+    message,
     created_at: inDays(-hoursAgo / 24),
     unread: hoursAgo < 12,
   }));

@@ -26,7 +26,13 @@ const tap = (data: Data) =>
 
 const at = '2026-03-01T10:00:00Z';
 const notice = (ulid: string, data: Data, read_at: string | null = null) => ({
-  ...{ ulid, data, read_at, type: data.type, title: `About ${ulid}`, body: '', created_at: at },
+  ulid,
+  data,
+  read_at,
+  type: data.type,
+  title: `About ${ulid}`,
+  body: '',
+  created_at: at,
 });
 const badges = (app_badge: number) => ({
   body: { app_badge, notifications: {}, account: { attention: false, profile_missing: [] } },

@@ -8,7 +8,11 @@ import { kv } from '@/platform/storage/kv';
 export const LOADS = 'GET /api/v1/driver/loads';
 
 export const load = (ulid: string, more: Partial<Load> = {}): Load => ({
-  ...{ ulid, load_number: `L-${ulid}`, status: 'in_transit', stops: [], documents: [] },
+  ulid,
+  load_number: `L-${ulid}`,
+  status: 'in_transit',
+  stops: [],
+  documents: [],
   ...more,
 });
 

@@ -51,7 +51,11 @@ describe('reading loads', () => {
       body: { ulid: 'L/1', total_miles: '624', deadhead_miles: '', weight_lbs: '20000', trip },
     });
     expect(await fetchLoad('L/1')).toMatchObject({
-      ...{ total_miles: 624, deadhead_miles: null, weight_lbs: 20000, stops: [], documents: [] },
+      total_miles: 624,
+      deadhead_miles: null,
+      weight_lbs: 20000,
+      stops: [],
+      documents: [],
       trip: { total_miles: 900, stops: [{ sequence: 1, refs: [] }], loads: [] },
     });
   });

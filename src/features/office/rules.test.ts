@@ -23,8 +23,12 @@ test('attention chips leave out zeros, and name what the app has no text for', (
 
 test('the first urgent announcement of less than 48 hours heads Home', () => {
   const sent = (ulid: string, created_at: string | null, urgent = true) => ({
-    ...{ ulid, created_at, urgent },
-    ...{ category: 'road', title: '', body: '' },
+    ulid,
+    created_at,
+    urgent,
+    category: 'road',
+    title: '',
+    body: '',
   });
   const never = [
     sent('calm', '2026-03-03T11:00:00Z', false),

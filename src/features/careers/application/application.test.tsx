@@ -23,11 +23,18 @@ const press = (text: string) => act(async () => fireEvent.press(screen.getByText
 const refusal = (errors: Record<string, string[]>) => ({ status: 422, body: { errors } });
 
 const ONBOARDING: CarrierOnboarding = {
-  ...{ ulid: 'O1', company: 'Acme', applicant_label: 'Driver', completed: false, done: 0, total: 1 },
+  ulid: 'O1',
+  company: 'Acme',
+  applicant_label: 'Driver',
+  completed: false,
+  done: 0,
+  total: 1,
   steps: ['bank', 'application', 'cdl', 'sign'].map((key) => ({ key, label: key, done: false })),
   sections: [
     {
-      ...{ key: 'bank', title: 'Bank', values: {} },
+      key: 'bank',
+      title: 'Bank',
+      values: {},
       fields: [
         { key: 'since', label: 'Since', type: 'month' },
         { key: 'miles', label: 'Miles', type: 'count' },

@@ -20,7 +20,12 @@ const truck: Omit<Stored, 'trailer_type'> = {
 const trailer: Omit<Stored, 'ownership' | 'odometer'> = {
   unit_number: '5',
   trailer_type: 'reefer',
-  ...{ year: null, make: null, model: null, vin: null, plate: null, plate_state: null },
+  year: null,
+  make: null,
+  model: null,
+  vin: null,
+  plate: null,
+  plate_state: null,
 };
 
 test('what the form offers no choice for goes back unchanged, and what was emptied is cleared', () => {

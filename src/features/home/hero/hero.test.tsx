@@ -20,7 +20,12 @@ test('a trip’s card has its place, its ends and its status from different legs
   const models = heroModels(hydrated(third, load('A'), second, alone, first));
   expect(models.map(({ key }) => key)).toEqual(['trip-T1', 'A', 'B']);
   expect(models[0]).toMatchObject({
-    ...{ ulid: 'leg1', number: '204', status: 'at_stop', load: { ulid: 'leg2' }, payCents: 900, miles: 30 },
+    ulid: 'leg1',
+    number: '204',
+    status: 'at_stop',
+    load: { ulid: 'leg2' },
+    payCents: 900,
+    miles: 30,
     ...way('Reno', 'Boise'),
   });
 });

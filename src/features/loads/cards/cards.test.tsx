@@ -16,8 +16,12 @@ const priceColor = () =>
 test('a card tells the way, the price and the figures, and opens the load', () => {
   const onInfo = jest.fn();
   const whole = load({
-    ...{ load_number: 'L-7', status: 'in_transit', rate_cents: 198000, total_miles: 1624 },
-    ...{ deadhead_miles: 41, rpm_cents: 287 },
+    load_number: 'L-7',
+    status: 'in_transit',
+    rate_cents: 198000,
+    total_miles: 1624,
+    deadhead_miles: 41,
+    rpm_cents: 287,
     origin: at('Reno', '2026-05-03T14:30:00'),
     destination: { location_name: 'FTW1', scheduled_at: 'soon' },
   });

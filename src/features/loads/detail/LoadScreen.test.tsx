@@ -12,7 +12,11 @@ import { groupByTrip } from '../trips';
 const network = fakeNetwork();
 const LOAD = 'GET /api/v1/driver/loads/L';
 const load = {
-  ...{ ulid: 'L', load_number: 'N-L', status: 'dispatched', next_action: 'arrive_stop_1', documents: [] },
+  ulid: 'L',
+  load_number: 'N-L',
+  status: 'dispatched',
+  next_action: 'arrive_stop_1',
+  documents: [],
   stops: [{ sequence: 1, type: 'pickup', location_name: 'Dock 1', city: 'Reno', state: 'NV' }],
 };
 
@@ -66,7 +70,9 @@ test.each([403, 404])(
 
 test('without signal a trip goes on to its last stop, although only its first leg was opened', () => {
   const stop = (city: string, load_ulid: string, stop_sequence: number): TripStop => ({
-    ...{ sequence: stop_sequence, type: 'stop', city },
+    sequence: stop_sequence,
+    type: 'stop',
+    city,
     refs: [{ load_ulid, stop_sequence, role: stop_sequence === 1 ? 'pickup' : 'delivery' }],
   });
   const stops = [stop('Reno', 'A', 1), stop('Elko', 'A', 2), stop('Elko', 'B', 1), stop('Ogden', 'B', 2)];

@@ -64,7 +64,8 @@ test('files that wait to be sent show beside those that have arrived', async () 
 test('the shipment is that of the first pickup', async () => {
   await open({
     ...bare,
-    ...{ weight_lbs: 38000, reference_numbers: ['PO-1', 'PO-2'] },
+    weight_lbs: 38000,
+    reference_numbers: ['PO-1', 'PO-2'],
     stops: [
       { sequence: 2, type: 'pickup', location_name: 'Second' },
       { sequence: 1, type: 'pickup', location_name: 'First' },

@@ -19,13 +19,24 @@ test('one report, however often the button is pressed, and then the camera', asy
   fireEvent.press(button);
   expect(reports()).toEqual([
     {
-      ...{ kind: 'seal_mismatch', stop_sequence: 2, trailer_number: 'V53' },
-      ...{ expected_seal: 'AB1', found_seal: 'XY9', note: null },
+      kind: 'seal_mismatch',
+      stop_sequence: 2,
+      trailer_number: 'V53',
+      expected_seal: 'AB1',
+      found_seal: 'XY9',
+      note: null,
     },
   ]);
   expect(app.getSearchParams()).toEqual({
-    ...{ loadUlid: 'L1', loadNumber: 'L-7', stopSequence: '2', title: 'Seal doesn’t match' },
-    ...{ defaultType: 'photo', lockType: '1', photoStage: 'exception', autoCapture: '1', rest: ['upload'] },
+    loadUlid: 'L1',
+    loadNumber: 'L-7',
+    stopSequence: '2',
+    title: 'Seal doesn’t match',
+    defaultType: 'photo',
+    lockType: '1',
+    photoStage: 'exception',
+    autoCapture: '1',
+    rest: ['upload'],
   });
 });
 
@@ -39,8 +50,12 @@ test('seals belong to the reports about seals only', async () => {
   fireEvent.press(screen.getByTestId('exception-send'));
   expect(reports()).toEqual([
     {
-      ...{ kind: 'freight_damage', stop_sequence: null, trailer_number: null },
-      ...{ expected_seal: null, found_seal: null, note: null },
+      kind: 'freight_damage',
+      stop_sequence: null,
+      trailer_number: null,
+      expected_seal: null,
+      found_seal: null,
+      note: null,
     },
   ]);
 });

@@ -10,7 +10,12 @@ const LIST = 'GET /api/v1/driver/loads';
 const METRICS = 'GET /api/v1/driver/loads/metrics';
 
 const load = (ulid: string, week_start: string, more = {}) => ({
-  ...{ ulid, load_number: ulid, status: 'delivered', rate_cents: 100000, week_start, delivered_on: week_start },
+  ulid,
+  load_number: ulid,
+  status: 'delivered',
+  rate_cents: 100000,
+  week_start,
+  delivered_on: week_start,
   ...more,
 });
 const list = {

@@ -16,8 +16,13 @@ const loadWith = (...documents: object[]) => ({ body: { ulid: 'L1', stops: [], d
 const queuePhoto = () =>
   act(() => {
     offlineQueue.enqueueDocument({
-      ...{ loadUlid: 'L1', docType: 'photo', photoStage: 'pickup', captureSource: 'gallery' },
-      ...{ fileUri: 'file:///1', fileName: 'a.jpg', mimeType: 'image/jpeg' },
+      loadUlid: 'L1',
+      docType: 'photo',
+      photoStage: 'pickup',
+      captureSource: 'gallery',
+      fileUri: 'file:///1',
+      fileName: 'a.jpg',
+      mimeType: 'image/jpeg',
     });
   });
 
@@ -50,7 +55,12 @@ test('a photo shows from the moment it is taken, and is the server’s once it w
 
   fireEvent.press(within(screen.getByTestId('photo-viewer')).getByText('Add photos'));
   expect(app.getSearchParams()).toEqual({
-    ...{ loadUlid: 'L1', loadNumber: 'L-7', defaultType: 'photo', photoStage: 'pickup' },
-    ...{ lockType: '1', autoCapture: '1', rest: ['upload'] },
+    loadUlid: 'L1',
+    loadNumber: 'L-7',
+    defaultType: 'photo',
+    photoStage: 'pickup',
+    lockType: '1',
+    autoCapture: '1',
+    rest: ['upload'],
   });
 });

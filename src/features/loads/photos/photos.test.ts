@@ -6,7 +6,9 @@ import { bucketPhotos } from './photoTiles';
 const queued = (id: string, more: object): QueueItem =>
   ({ id, kind: 'document', loadUlid: 'L', docType: 'photo', fileUri: `file:///${id}`, ...more }) as QueueItem;
 const uploaded = (ulid: string, more: Partial<LoadDocument> = {}): LoadDocument => ({
-  ...{ ulid, type: 'photo', url: `https://x.test/${ulid}` },
+  ulid,
+  type: 'photo',
+  url: `https://x.test/${ulid}`,
   ...more,
 });
 const load = (...documents: LoadDocument[]): Load => ({ ulid: 'L', stops: [], documents });
@@ -39,17 +41,32 @@ test('photos waiting on the phone come first, then the newest that the server ha
 test('a photo keeps where and when it was taken on its way to the server', () => {
   const where = { lat: 0, lng: -87.6, city: 'Chicago' };
   const item = queued('Q', {
-    ...{ ...where, accuracyM: 12, capturedAt: '2026-01-15T08:30:12-06:00' },
-    ...{ addressLine: ' ', county: 'Cook County', region: 'IL', captureSource: 'camera' },
+    ...where,
+    accuracyM: 12,
+    capturedAt: '2026-01-15T08:30:12-06:00',
+    addressLine: ' ',
+    county: 'Cook County',
+    region: 'IL',
+    captureSource: 'camera',
   });
   const document = uploaded('D', {
-    ...{ ...where, accuracy_m: 12, captured_at: '2026-01-15T08:30:12-06:00', uploaded_at: '2026-01-15T15:00:00Z' },
-    ...{ address_line: '', county: 'Cook County', state: 'IL', capture_source: 'camera' },
+    ...where,
+    accuracy_m: 12,
+    captured_at: '2026-01-15T08:30:12-06:00',
+    uploaded_at: '2026-01-15T15:00:00Z',
+    address_line: '',
+    county: 'Cook County',
+    state: 'IL',
+    capture_source: 'camera',
   });
   const [before, after] = bucketPhotos('pickup', load(document), [item]);
   expect(before?.capture).toEqual({
-    ...{ capturedAt: '2026-01-15T08:30:12-06:00', lat: 0, lng: -87.6, accuracyM: 12 },
-    ...{ address: ['Chicago', 'Cook County', 'IL'], fromGallery: false },
+    capturedAt: '2026-01-15T08:30:12-06:00',
+    lat: 0,
+    lng: -87.6,
+    accuracyM: 12,
+    address: ['Chicago', 'Cook County', 'IL'],
+    fromGallery: false,
   });
   expect(after?.capture).toEqual(before?.capture);
   expect(after?.uploadedAt).toBe('2026-01-15T15:00:00Z');

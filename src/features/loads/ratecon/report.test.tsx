@@ -46,7 +46,9 @@ test.each([
 });
 
 const report = (more: Partial<RateConCheckReport> = {}): RateConCheckReport => ({
-  ...{ level: 'clear', findings: [], facts: { kind: 'image' } },
+  level: 'clear',
+  findings: [],
+  facts: { kind: 'image' },
   ...more,
 });
 
@@ -70,7 +72,10 @@ test('the gravest findings come first, and the facts name who made and signed th
       report={report({
         findings: [finding('a', 'info'), finding('b', 'high'), finding('c', 'medium'), finding('d', 'high')],
         facts: {
-          ...{ kind: 'pdf', created_at: '2026-03-04T09:30:00', creator: 'Load Desk', producer: 'Load Desk' },
+          kind: 'pdf',
+          created_at: '2026-03-04T09:30:00',
+          creator: 'Load Desk',
+          producer: 'Load Desk',
           signatures: [{ name: 'P. Grant', valid: false }, { signed_at: '2026-03-04T09:30:00' }],
         },
         document: {

@@ -8,7 +8,12 @@ const HOUR = 3_600_000;
 const now = Date.now();
 const pickupIn = (hours: number, more = {}) => ({ scheduled_at: new Date(now + hours * HOUR).toISOString(), ...more });
 const load = (ulid: string, more: Partial<Load> = {}): Load => ({
-  ...{ ulid, load_number: `#${ulid}`, status: 'dispatched', origin: pickupIn(3), stops: [], documents: [] },
+  ulid,
+  load_number: `#${ulid}`,
+  status: 'dispatched',
+  origin: pickupIn(3),
+  stops: [],
+  documents: [],
   ...more,
 });
 const trip = (leg?: number): Trip => ({ ulid: 'T', number: 'T-7', stops: [], loads: [], ...(leg && { leg }) });

@@ -6,7 +6,11 @@ import { LoadActionBar } from './LoadActionBar';
 
 const network = fakeNetwork();
 const load: Load = {
-  ...{ ulid: 'A', load_number: 'N-A', status: 'dispatched', next_action: 'arrive_stop_1', documents: [] },
+  ulid: 'A',
+  load_number: 'N-A',
+  status: 'dispatched',
+  next_action: 'arrive_stop_1',
+  documents: [],
   stops: [{ sequence: 1, type: 'pickup', location_name: 'Dock 1' }],
 };
 

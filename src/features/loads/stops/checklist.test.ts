@@ -7,7 +7,9 @@ import { submitChecklist } from './submitChecklist';
 
 const bol = (load_ulid?: string): LoadDocument => ({ type: 'bol', ...(load_ulid && { load_ulid }) });
 const load = (documents: LoadDocument[], ofTrip?: LoadDocument[] | null): Load => ({
-  ...{ ulid: 'A', stops: [], documents },
+  ulid: 'A',
+  stops: [],
+  documents,
   trip: ofTrip === undefined ? null : { ulid: 'T', number: '7', stops: [], loads: [], documents: ofTrip },
 });
 

@@ -4,7 +4,10 @@ import { detentionClaimText, hoursMinutes, minutesSince, readClock } from './det
 
 const NOW = Date.parse('2026-05-03T14:00:00Z');
 const clock = (more: Partial<Detention>): Detention => ({
-  ...{ running: true, elapsed_minutes: 95, free_minutes: 120, billable_minutes: 0 },
+  running: true,
+  elapsed_minutes: 95,
+  free_minutes: 120,
+  billable_minutes: 0,
   ...more,
 });
 

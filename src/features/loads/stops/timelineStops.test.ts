@@ -32,7 +32,9 @@ test('a stop of a trip belongs to a leg and counts for all legs that have busine
     { load_ulid: 'A', load_number: null, stop_sequence: 2, role: 'delivery' },
   ];
   const trip = {
-    ...{ ulid: 'T', number: '7', loads: [] },
+    ulid: 'T',
+    number: '7',
+    loads: [],
     stops: [
       { sequence: 5, type: 'drop_hook', refs },
       { sequence: 6, type: 'pickup', refs },

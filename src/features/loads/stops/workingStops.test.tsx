@@ -32,9 +32,14 @@ const stop = (sequence: number, refs: [leg: string, stop: number, role: 'pickup'
 
 /** Leg B is picked up where leg A is delivered. */
 const trip: Load = {
-  ...{ ulid: 'A', load_number: 'N-A', status: 'in_transit', stops: [], documents: [] },
+  ulid: 'A',
+  load_number: 'N-A',
+  status: 'in_transit',
+  stops: [],
+  documents: [],
   trip: {
-    ...{ ulid: 'T', number: '7' },
+    ulid: 'T',
+    number: '7',
     loads: [
       { ulid: 'A', load_number: 'N-A', leg: 1 },
       { ulid: 'B', load_number: 'N-B', leg: 2 },
@@ -50,7 +55,11 @@ const trip: Load = {
 };
 
 const single: Load = {
-  ...{ ulid: 'A', load_number: 'N-A', status: 'dispatched', next_action: 'arrive_stop_1', documents: [] },
+  ulid: 'A',
+  load_number: 'N-A',
+  status: 'dispatched',
+  next_action: 'arrive_stop_1',
+  documents: [],
   stops: [
     { sequence: 1, type: 'pickup', location_name: 'Dock 1' },
     { sequence: 2, type: 'delivery', location_name: 'Dock 2' },

@@ -9,8 +9,18 @@ const network = fakeNetwork();
 const LISTINGS = `GET ${M}/listings`;
 
 const EVERYTHING: FilterEntries = {
-  ...{ q: 'lt', promoted: '1', chip: 'x', pay_unit: 'percent', make: 'Mack', model: ' LT ', year_min: '2,019' },
-  ...{ condition: 'used', price_min: '$12,500.5', city: 'Gary ', home_time: 'daily', experience: '0' },
+  q: 'lt',
+  promoted: '1',
+  chip: 'x',
+  pay_unit: 'percent',
+  make: 'Mack',
+  model: ' LT ',
+  year_min: '2,019',
+  condition: 'used',
+  price_min: '$12,500.5',
+  city: 'Gary ',
+  home_time: 'daily',
+  experience: '0',
 };
 const GOODS = { q: 'lt', price_min: '1250050', city: 'Gary' };
 const PRODUCTS = { ...GOODS, segment: 'products' };
@@ -66,8 +76,13 @@ test('the count follows the controls and the saved place; an unreadable number h
   fireEvent.press(screen.getByTestId('filters-apply'));
   await waitFor(() => expect(app.getPathname()).toBe('/market/feed'));
   expect(app.getSearchParams()).toEqual({
-    ...{ segment: 'products', sort: 'distance', category: '20', price_min: '1250000' },
-    ...{ mileage_max: '500000', vin: '1FU', country: 'MX' },
+    segment: 'products',
+    sort: 'distance',
+    category: '20',
+    price_min: '1250000',
+    mileage_max: '500000',
+    vin: '1FU',
+    country: 'MX',
   });
 });
 

@@ -14,8 +14,16 @@ test.each([
 
 test('what is stated is sorted into sections, and the first six key specs follow them', () => {
   const listing: ListingDetail = {
-    ...{ ulid: 'T', kind: 'equipment_sale', year: 2019, make: 'Mack', model: 'MD', body_type: 'box', mileage: 0 },
-    ...{ condition: 'used', had_accident: false, sold_by_owner: null },
+    ulid: 'T',
+    kind: 'equipment_sale',
+    year: 2019,
+    make: 'Mack',
+    model: 'MD',
+    body_type: 'box',
+    mileage: 0,
+    condition: 'used',
+    had_accident: false,
+    sold_by_owner: null,
     attributes: [
       { key: 'transmission', label: 'Gears', value: 'amt' },
       { key: 'engine', value: 'MP8' },

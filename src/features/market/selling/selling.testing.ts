@@ -12,8 +12,16 @@ export const OWN = '/api/v1/marketplace/my/listings';
 /** A truck with every required field. */
 export const truckDraft = (changes: Partial<ListingDraft> = {}): ListingDraft => ({
   ...EMPTY_DRAFT,
-  ...{ kind: 'equipment_sale', categoryId: 2, bodyType: 'sleeper', make: 'Volvo', model: 'VNL', year: '2020' },
-  ...{ mileage: '400,000', state: 'TX', city: 'Waco', title: 'My Volvo' },
+  kind: 'equipment_sale',
+  categoryId: 2,
+  bodyType: 'sleeper',
+  make: 'Volvo',
+  model: 'VNL',
+  year: '2020',
+  mileage: '400,000',
+  state: 'TX',
+  city: 'Waco',
+  title: 'My Volvo',
   ...changes,
 });
 

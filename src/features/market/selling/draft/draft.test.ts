@@ -165,10 +165,28 @@ test('a number among the attributes is sent without its marks for thousands, or 
 test('a listing that is opened and saved is sent as it was', () => {
   const fields = {
     kind: 'equipment_lease',
-    ...{ category_id: 2, title: 'T', description: 'D', price_cents: 1234567 },
-    ...{ price_period: 'month', year: 1988, make: 'M', model: 'N', body_type: 'dump', mileage: 0, mileage_unit: 'km' },
-    ...{ vin: 'V', condition: 'new', tech_condition: 'fair', color: 'red', had_accident: false, sold_by_owner: true },
-    ...{ country: 'CA', city: 'C', state: 'ON', contact_phone: '1', allow_calls: true },
+    category_id: 2,
+    title: 'T',
+    description: 'D',
+    price_cents: 1234567,
+    price_period: 'month',
+    year: 1988,
+    make: 'M',
+    model: 'N',
+    body_type: 'dump',
+    mileage: 0,
+    mileage_unit: 'km',
+    vin: 'V',
+    condition: 'new',
+    tech_condition: 'fair',
+    color: 'red',
+    had_accident: false,
+    sold_by_owner: true,
+    country: 'CA',
+    city: 'C',
+    state: 'ON',
+    contact_phone: '1',
+    allow_calls: true,
   } as const;
   const draft = draftFromListing({ ulid: 'L1', ...fields, attributes: { axles: 3, apu: false } });
   expect(buildInput(draft, FALLBACK_CATEGORIES)).toEqual({ ...fields, attributes: { axles: '3', apu: false } });
