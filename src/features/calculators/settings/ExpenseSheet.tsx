@@ -24,15 +24,15 @@ type ExpenseSheetProps = {
   onDelete?: (() => void) | undefined;
 };
 
-/** Every way of closing it saves. A name or an amount that is missing keeps it open, until it is mended or given up. */
+/** Every way of closing it saves. Whatever is missing keeps it open, until it is mended or given up. */
 export function ExpenseSheet({ expense, defaultKind, onDone, onDelete }: ExpenseSheetProps) {
   const { t } = useTexts();
   const [opened] = useState(() => draftOf(expense, defaultKind, t));
   const [draft, setDraft] = useState(opened);
   useUnsavedWork(draft !== opened);
   const [wasHeldOpen, setWasHeldOpen] = useState(false);
-  const { lacksName, lacksAmount } = mistakesIn(draft, expense === null);
-  const isWrong = lacksName || lacksAmount;
+  const { lacksType, lacksName, lacksAmount } = mistakesIn(draft, expense === null);
+  const isWrong = lacksType || lacksName || lacksAmount;
   const showsErrors = wasHeldOpen && isWrong;
   return (
     <SettingsSheet
@@ -51,6 +51,7 @@ export function ExpenseSheet({ expense, defaultKind, onDone, onDelete }: Expense
           ...EXPENSE_PRESETS.map((preset) => ({ value: preset.key, label: presetLabel(preset, t) })),
         ]}
         onChange={(type) => setDraft(withType(draft, type, t))}
+        error={showsErrors && lacksType ? t('calcSettings.expenseTypePlaceholder') : undefined}
         testID="expense-type"
       />
       {draft.type === 'custom' ? (

@@ -48,6 +48,7 @@ export function mistakesIn(draft: ExpenseDraft, isNew: boolean) {
   const isUntouched = isNew && !draft.amount.trim() && (draft.type === null || !name);
   const hasAmount = typeof amount === 'number' && amount > 0;
   return {
+    lacksType: !isUntouched && draft.type === null,
     lacksName: !isUntouched && draft.type !== null && !name,
     lacksAmount: !isUntouched && !hasAmount,
   };

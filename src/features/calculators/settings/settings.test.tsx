@@ -88,6 +88,15 @@ test('a missing name, an unreadable amount or a full store keeps the sheet open,
   expect(loadCalcSettings()?.expenses).toEqual([yard]);
 });
 
+test('an amount for which no expense was chosen keeps the sheet open', async () => {
+  await openSettings();
+  fireEvent.press(screen.getAllByText('Add').at(-1) ?? screen.root);
+  type('Amount', '45');
+  press('Done');
+  expect(typedIn('Amount')).toBe('45');
+  expect(screen.getAllByText('Choose an expense')).toHaveLength(2);
+});
+
 test('the second truck is chosen, and its loaded rate stands in for the empty one', async () => {
   const second = truck({ ulid: 'ET2', unit_number: '902', ownership: 'owned', fuel_loaded_per_mile_cents: 60 });
   network.answer(TRUCKS, { body: { data: [truck(), second] } });
