@@ -63,11 +63,12 @@ export function keepingToken<Answer>(request: Promise<Answer>): Promise<Answer> 
 }
 
 async function tellServer(unkept: Leaver[]): Promise<void> {
-  for (const leaver of unkept) await hasHeard(leaver);
-  for (const leaver of readLeavers()) if (!(await hasHeard(leaver))) return;
+  for (const leaver of unkept) await tellServerOf(leaver);
+  for (const leaver of readLeavers()) if (!(await tellServerOf(leaver))) return;
 }
 
-async function hasHeard(leaver: Leaver): Promise<boolean> {
+/** False when the server couldn't be told: the other leavers then wait for the next time, too. */
+async function tellServerOf(leaver: Leaver): Promise<boolean> {
   const { token, pushToken } = leaver;
   const asLeaver = inTheNameOf(token);
   if (pushToken) {

@@ -93,7 +93,7 @@ async function handOverToken(): Promise<string | null> {
   hasFailed = token === null;
   if (token === null) return null;
   sentToken = token;
-  const isAccepted = await isAcceptedByServer(token);
+  const isAccepted = await sendToServer(token);
   // It has been taken back meanwhile.
   if (sentToken !== token) return null;
   hasFailed = !isAccepted;
@@ -104,7 +104,7 @@ async function handOverToken(): Promise<string | null> {
 }
 
 /** Null without an answer: the server may have the token, and has to forget it at a sign-out. */
-const isAcceptedByServer = (token: string) =>
+const sendToServer = (token: string) =>
   apiFetch('/api/v1/device-tokens', { json: { token, platform: 'android' } }).then(
     () => true,
     (failure) => (hasRefused(failure) ? false : null),
