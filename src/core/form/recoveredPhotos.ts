@@ -43,7 +43,7 @@ export function updateAskingDraft(asking: Asking): void {
   if (asking.form === asked?.form) keep(ASKING_KEY, { ...asked, draft: asking.draft });
 }
 
-/** Called once, by the start, which it must never end. */
+/** Called once, by the start. It must not throw, or the app wouldn't open. */
 export function recoverPhotos(): void {
   asked = null;
   try {
@@ -65,7 +65,7 @@ export function recoverPhotos(): void {
 }
 
 /** Leaves a draft for another form, which finds it as if the app had ended there. */
-export function handOver(form: string, draft: unknown): void {
+export function leaveDraftFor(form: string, draft: unknown): void {
   setRecovered([{ form, draft, photos: [] }, ...recovered]);
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { handOver } from '@/core/form/recoveredPhotos';
+import { leaveDraftFor } from '@/core/form/recoveredPhotos';
 import type { Address } from '@/core/screen/address';
 import { useRouter } from '@/core/screen/useRouter';
 import { type ExpenseDraft, type Fillable, type Offer, withReading } from './expenseDraft';
@@ -60,7 +60,7 @@ export function useExpenseForm({ path, initial, offer, needsReceipt, save }: Exp
     const { company, amount, date, vendor, notes, receipt, touched } = values;
     const shared = { amount, vendor, notes, receipt };
     const expense = { ...shared, date, touched: touched.filter((name) => name !== 'category' && name !== 'unit') };
-    handOver(nameOf(target), target === LUMPER_FORM ? { ...shared, company } : expense);
+    leaveDraftFor(nameOf(target), target === LUMPER_FORM ? { ...shared, company } : expense);
     form.letGo({ keepsFiles: true });
     router.replace(address);
   };
