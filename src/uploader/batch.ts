@@ -18,9 +18,9 @@ const isFailed = (item: QueueItem) => item.state === 'pending' && item.lastError
 
 /** What has left the outbox counts as delivered: a rejected file stays in it. */
 export function batchOf(ids: string[], items: readonly QueueItem[], isOnline: boolean): UploadBatch {
-  const left = items.filter(({ id }) => ids.includes(id));
-  const remaining = left.filter(({ state }) => state !== 'refused');
-  const rejected = left.length - remaining.length;
+  const inOutbox = items.filter(({ id }) => ids.includes(id));
+  const remaining = inOutbox.filter(({ state }) => state !== 'refused');
+  const rejected = inOutbox.length - remaining.length;
   const [only] = ids.length === 1 ? remaining : [];
   const isHeldUp = isOnline && items.some(isFailed) && items.every(({ state }) => state !== 'sending');
   return {

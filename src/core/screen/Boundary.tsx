@@ -36,8 +36,8 @@ function Fallen({ drawAgain, children }: FallenProps) {
     // What is still on its way can't be to blame, and drawing for it would ask for the others anew.
     const answered = cache.getAll().filter(({ state }) => state.data !== undefined);
     const drawn = new Map(answered.map((query) => [query.queryHash, query.state.data]));
-    const left = answered.filter((query) => query.getObserversCount() === 0 && isReadIn(client, query));
-    const letGo = left.map((query) =>
+    const unused = answered.filter((query) => query.getObserversCount() === 0 && isReadIn(client, query));
+    const releases = unused.map((query) =>
       new QueryObserver(client, { ...query.options, refetchOnMount: true } as never).subscribe(() => {}),
     );
     const stopListening = cache.subscribe(({ type, query }) => {
@@ -54,7 +54,7 @@ function Fallen({ drawAgain, children }: FallenProps) {
     });
     return () => {
       stopListening();
-      for (const stop of letGo) stop();
+      for (const release of releases) release();
     };
   }, [client, drawAgain]);
   // Drawn at once, it would fall again and break the reads off.

@@ -28,8 +28,8 @@ export function useLeaving(fileCount: number, isPreparing: boolean, saving?: Sav
   const isSaving = saving?.isSaving === true && !saving.isTooLate;
 
   const ask = async (leave: Leave, signal: AbortSignal) => {
-    const untold = wasSent.current ? '' : t('upload.discardBody', { count: fileCount });
-    const texts = { title: t('upload.discardTitle'), message: isSaving ? t('upload.discardSaving') : untold };
+    const notUploaded = wasSent.current ? '' : t('upload.discardBody', { count: fileCount });
+    const texts = { title: t('upload.discardTitle'), message: isSaving ? t('upload.discardSaving') : notUploaded };
     const answers = { action: t('upload.discard'), refusal: t('upload.keepEditing') };
     if (!(await askToConfirm({ ...texts, ...answers, signal })) || signal.aborted) return;
     if (isSaving) saving?.takeBack();
