@@ -10,7 +10,7 @@ type Made = { ulid: string };
 
 export type RecordRequests<Body, Answer extends Made = Made> = {
   create: (body: Body, repeatKey: string) => Promise<Answer>;
-  /** Left out where the server can't change a record: another one is made, and then the first one goes. */
+  /** Left out where the server can't change a record: another one is made, and `remove` deletes the first. */
   update?: (given: { ulid: string; body: Body }) => Promise<Answer>;
   remove?: (ulid: string) => Promise<unknown>;
 };
@@ -73,20 +73,20 @@ export function recordWriter<Body, Answer extends Made = Made>(
       if (ulid) await remove?.(ulid).catch(unlessGone);
       ulid = null;
     }
-    const answer = body === null ? null : await bring(body);
+    const answer = body === null ? null : await save(body);
     for (const old of [...replaced]) {
       const removeOld = async () => remove?.(old).catch(unlessGone);
-      // Whoever leaves the form after a failure leaves both records.
+      // Tried twice: if it fails, and the user leaves the form, both records stay.
       await removeOld().catch(() => whileSignedIn(pause()).then(removeOld));
       replaced.shift();
     }
-    // The record is still there, and can't be deleted without its ulid.
+    // The record is still there, and can't be deleted without its ulid: as after a lost answer, the user has to look.
     if (isLeft) throw Object.assign(networkError(), { isWrite: true });
     if (isDiscarded && lost) throw lost.failure;
     return answer;
   }
 
-  async function bring(body: Body): Promise<Answer> {
+  async function save(body: Body): Promise<Answer> {
     if (stands && JSON.stringify(stands.body) === JSON.stringify(body)) return stands.answer;
     if (ulid && update) {
       stands = null;
