@@ -35,7 +35,7 @@ const badgesQuery = queryOptions({
   queryFn: ({ signal }) => fetchBadges(signal),
   staleTime: 30_000,
   refetchInterval: 120_000,
-  // Whatever has come in the meantime.
+  // Also when the counts are fresh: something may have come while the app was away.
   refetchOnWindowFocus: 'always',
 });
 

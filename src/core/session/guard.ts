@@ -42,6 +42,6 @@ export function whereTo({ status, mode, onboardingSeen, route }: Whereabouts) {
 export const isPastGuard = (whereabouts: Whereabouts): boolean =>
   whereabouts.status === 'ready' && !isEntrance(whereabouts.route.split('/')[0]) && whereTo(whereabouts) === null;
 
-/** Whether a screen of the root stack may be drawn: the guard leaves it, or it is one of those that lead into the app. */
+/** Whether a screen of the root stack may be drawn: the user may stay there, or it is one that leads into the app. */
 export const mayOpen = (whereabouts: Whereabouts): boolean =>
   isEntrance(whereabouts.route) || whereTo(whereabouts) === null;

@@ -37,8 +37,8 @@ const finishSignOut = (clear: () => Promise<void>) =>
   });
 
 /**
- * A secure store that fails twice in a row counts as empty: signing in again is the way out. Nothing is deleted then,
- * since the next start may be able to read it.
+ * Also finishes a sign-out that was cut short. A secure store that fails twice in a row counts as empty: signing in
+ * again is the way out. Nothing is deleted then, since the next start may be able to read it.
  */
 function hasToken(): boolean {
   for (const _attempt of [1, 2]) {

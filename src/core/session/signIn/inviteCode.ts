@@ -20,7 +20,7 @@ export async function getPendingInviteCode(): Promise<string | undefined> {
   return normalizeInviteCode(readKeptText(PENDING_KEY));
 }
 
-/** After a sign-up. One that a later attempt has replaced ends, too, with nobody signed in: it has used no code. */
+/** After a sign-up. If nobody is signed in, a later attempt has replaced it, and may still need the code. */
 export async function clearPendingInviteCode(): Promise<void> {
   if (!getTokenSync()) return;
   forgetText(PENDING_KEY);
