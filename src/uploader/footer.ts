@@ -11,7 +11,7 @@ type Footer = {
 
 type Situation = { phase: UploaderPhase; batch: UploadBatch; fileCount: number; hasType: boolean; isStored: boolean };
 
-/** What the foot of the uploader says and offers. Whatever is still to be uploaded can be, also beside an upload. */
+/** What the foot of the uploader says and offers. Files added later can be uploaded while the first are being sent. */
 export function footerOf({ phase, batch, fileCount, hasType, isStored }: Situation, t: Translate): Footer {
   const uploadCount = t('upload.uploadCount', { count: fileCount });
   if (phase === 'preparing') {

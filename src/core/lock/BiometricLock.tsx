@@ -51,7 +51,7 @@ export function BiometricLock() {
 
   return (
     <>
-      {/* The window below comes a moment later than the screens are drawn. */}
+      {/* Hides the screens until the window is there, which opens a moment after they are drawn. */}
       <LinearGradient {...headerGradient} style={StyleSheet.absoluteFill} />
       <CoverWindow>
         <LinearGradient

@@ -21,7 +21,7 @@ export function useNotificationTaps(): void {
   });
   const [tapped, setTapped] = useState<(PushTap & { reader: string | null }) | null>(null);
   const reader = useEffectEvent(() => (user ? String(user.id) : kv.get('tarvelo.last_account')));
-  // It was for whoever had the phone then, and waits for them while they are signed out.
+  // A notification is for whoever had the phone at the tap, and waits for them while they are signed out.
   if (tapped?.reader && user && String(user.id) !== tapped.reader) setTapped(null);
 
   useEffect(() => {

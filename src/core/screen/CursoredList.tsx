@@ -23,7 +23,7 @@ type CursoredListProps<Row> = {
   keyExtractor: (row: Row) => string;
   filter?: string | undefined;
   renderItem: (row: Row) => ReactElement;
-  /** A row's view is reused only for rows of its type, so the only one of a type keeps its state out of sight. */
+  /** A row's view is reused only for rows of its type: the only row of a type keeps its state when scrolled away. */
   getItemType?: (row: Row) => string;
   /** Shows while the first page loads. */
   skeleton: ReactElement;

@@ -59,8 +59,8 @@ export function Place({ name = '', reads = [], usualHeight = 0, standIn, gap, ch
     // A browser reports no size at all while the page is covered.
     if (layout.width === 0) return;
     const grown = layout.height - (height.current ?? layout.height);
-    // Kept heights are rounded, and a point is no move.
     const isTouched = Date.now() - touchedAt.current < OWN_TOUCH_MS;
+    // Kept heights are rounded, and a point is no move.
     if (Math.abs(grown) > 1) onMove?.(isTouched ? layout.y + layout.height : layout.y);
     height.current = layout.height;
     // Not after a failure: its height would leave too little room for the next answer.
@@ -80,6 +80,7 @@ export function Place({ name = '', reads = [], usualHeight = 0, standIn, gap, ch
         {isWaiting && minHeight > 0 ? standIn : null}
         <FallsAlone>{children}</FallsAlone>
       </Moves>
+      {/* Makes the gap below the last card, and none when no card is drawn. */}
       {gap ? <View /> : null}
     </View>
   );

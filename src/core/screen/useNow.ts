@@ -12,8 +12,8 @@ let watchers = 0;
 let stop = () => {};
 
 /**
- * The day for what is read anew with it. It begins a minute late: an answer may come after midnight that was asked for
- * before, and the server's clock may be behind.
+ * A new day has the screens read anew. For that it begins a minute late: an answer may come after midnight that was
+ * asked for before, and the server's clock may be behind.
  */
 const dayToRead = (time: number): string => dayHere(time - MINUTE_MS);
 
