@@ -15,6 +15,11 @@ function crc32(bytes: Uint8Array): number {
 const u16 = (value: number) => [value & 0xff, (value >>> 8) & 0xff];
 const u32 = (value: number) => [...u16(value), ...u16(value >>> 16)];
 
+/** How the parts of an archive begin. */
+const FILE_HEADER = u32(0x04034b50);
+const DIRECTORY_ENTRY = u32(0x02014b50);
+const DIRECTORY_END = u32(0x06054b50);
+
 const VERSION = u16(20);
 const UTF8_NAMES = u16(0x800);
 const UNCOMPRESSED = u16(0);
@@ -36,12 +41,12 @@ export function zipOf(files: { name: string; bytes: Uint8Array }[], now = new Da
     const sizes = [u32(bytes.length), u32(bytes.length), u16(title.length), u16(0)].flat();
     const facts = [VERSION, UTF8_NAMES, UNCOMPRESSED, time, day, u32(crc32(bytes)), sizes].flat();
     // No comment, the first disk, no attributes; then where the file's own header lies.
-    directory.push(...[u32(0x02014b50), VERSION, facts, u16(0), u16(0), u16(0), u32(0), u32(size), title].flat());
-    append([u32(0x04034b50), facts, title].flat());
+    directory.push(...[DIRECTORY_ENTRY, VERSION, facts, u16(0), u16(0), u16(0), u32(0), u32(size), title].flat());
+    append([FILE_HEADER, facts, title].flat());
     append(bytes);
   }
   const count = u16(files.length);
-  append([directory, u32(0x06054b50), u16(0), u16(0), count, count, u32(directory.length), u32(size), u16(0)].flat());
+  append([directory, DIRECTORY_END, u16(0), u16(0), count, count, u32(directory.length), u32(size), u16(0)].flat());
 
   const archive = new Uint8Array(size);
   for (const [offset, bytes] of pieces) archive.set(bytes, offset);

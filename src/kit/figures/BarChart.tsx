@@ -11,6 +11,8 @@ import { colors, radius } from '../theme/tokens';
 
 const ENTRANCE_MS = 500;
 const GAP = 6;
+/** The room above the tallest bar and that of the labels below. */
+const AROUND_BARS = 3 + 22;
 
 /** The amounts are cents. A screen reader says them after the `name`, since the label under the bars is a short one. */
 export type BarGroup = { label: string; name: string; values: Readonly<Record<string, number>> };
@@ -41,7 +43,7 @@ export function BarChart({ groups, series, height = 140, selectedIndex = null, o
       ...series.map(({ key, name }) => `${name} ${formatCents(group.values[key] ?? 0, 'USD', language)}`),
     ].join(', ');
   return (
-    <View style={[styles.plot, { height: height + 25 }]} testID={testID}>
+    <View style={[styles.plot, { height: height + AROUND_BARS }]} testID={testID}>
       {columns.map(({ group, index }) => (
         <Column
           key={index}

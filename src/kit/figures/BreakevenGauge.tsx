@@ -48,7 +48,7 @@ export function BreakevenGauge({ rpmCents, breakevenRpmCents, label, size = 220,
         {arc(lossEnd, 1, colors.successBg)}
       </Svg>
       <Animated.View
-        style={[styles.needle, { left: center - 2, top: center - r + 7, height: r - 7 }, turn]}
+        style={[styles.needle, { left: center - 2, top: center - r + ARC_WIDTH / 2, height: r - ARC_WIDTH / 2 }, turn]}
         testID={testID && `${testID}-needle`}
       />
       <View style={[styles.hub, { left: center - HUB / 2, top: center - HUB / 2 }]} />

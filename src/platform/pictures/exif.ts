@@ -1,4 +1,4 @@
-/** Where and when a JPEG was taken, under the names that Android's own reader uses. */
+/** Tags that tell where and when a JPEG was taken: their numbers, with the names that Android's own reader uses. */
 type Tags = Record<number, string>;
 
 const MAIN: Tags = { 274: 'Orientation', 306: 'DateTime' };
@@ -35,21 +35,26 @@ export function readExif(bytes: Uint8Array): Record<string, unknown> | null {
   return Object.keys(found).length > 0 ? found : null;
 }
 
+/** How the parts of a JPEG begin. */
+const JPEG_START = 0xffd8;
+const METADATA = 0xffe1;
+const PICTURE_DATA = 0xffda;
 /** The letters "Exif". */
 const EXIF = 0x45786966;
 
 function findTiff(view: DataView): number | null {
-  if (view.byteLength < 4 || view.getUint16(0) !== 0xffd8) return null;
+  if (view.byteLength < 4 || view.getUint16(0) !== JPEG_START) return null;
   for (let at = 2; at + 10 <= view.byteLength; ) {
     const marker = view.getUint16(at);
-    if (marker < 0xff00 || marker === 0xffda) return null;
-    if (marker === 0xffe1 && view.getUint32(at + 4) === EXIF) return at + 10;
+    if (marker < 0xff00 || marker === PICTURE_DATA) return null;
+    if (marker === METADATA && view.getUint32(at + 4) === EXIF) return at + 10;
     at += 2 + view.getUint16(at + 2);
   }
   return null;
 }
 
 function readTiff(tiff: DataView, found: Record<string, unknown>) {
+  // The letters "II": each number begins with its lowest byte.
   const little = tiff.getUint16(0) === 0x4949;
   const pointers = readFolder(tiff, little, tiff.getUint32(4, little), MAIN, found);
   const details = pointers[DETAILS_POINTER];
@@ -71,7 +76,7 @@ function asNumber(rational: string): number {
   return top !== undefined && bottom ? top / bottom : Number.NaN;
 }
 
-/** Reads one list of entries into `found` and returns the whole numbers among all of them, by tag. */
+/** Reads a list of entries into `found`. Returns its long whole numbers by tag: some of them point to other lists. */
 function readFolder(tiff: DataView, little: boolean, at: number, tags: Tags, found: Record<string, unknown>) {
   const numbers: Record<number, number> = {};
   const count = tiff.getUint16(at, little);
