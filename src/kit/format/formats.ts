@@ -4,7 +4,7 @@ import { timeZoneName } from '@/platform/device/device';
 const localeOf = (language: string) => (language === 'es' ? 'es-US' : language);
 
 /** Building a formatter costs the phone's engine milliseconds: each is built once, when it is first needed. */
-function keep<Options, Format>(build: (language: string, options?: Options) => Format) {
+function builtOnce<Options, Format>(build: (language: string, options?: Options) => Format) {
   const formats = new Map<string, Format>();
   return (language: string, options?: Options): Format => {
     const key = JSON.stringify([language, options]);
@@ -14,12 +14,12 @@ function keep<Options, Format>(build: (language: string, options?: Options) => F
   };
 }
 
-export const numberFormat = keep(
+export const numberFormat = builtOnce(
   (language, options?: Intl.NumberFormatOptions) => new Intl.NumberFormat(localeOf(language), options),
 );
 
 /** For days, and for times as they are written: in UTC, which stays the same wherever the phone is. */
-export const dateFormat = keep(
+export const dateFormat = builtOnce(
   (language, options?: Intl.DateTimeFormatOptions) =>
     new Intl.DateTimeFormat(localeOf(language), { ...options, timeZone: 'UTC' }),
 );
@@ -39,7 +39,7 @@ function zoneOfNow(): string | null {
 
 type InZone = Intl.DateTimeFormatOptions & { zone: string | null };
 
-const zonedFormat = keep((language, options?: InZone) => new Intl.DateTimeFormat(localeOf(language), options));
+const zonedFormat = builtOnce((language, options?: InZone) => new Intl.DateTimeFormat(localeOf(language), options));
 
 /**
  * For instants, in the phone's time zone of now. A driver crosses borders with the app open, and a formatter stays in
@@ -49,6 +49,6 @@ export const clockFormat = (language: string, options: Intl.DateTimeFormatOption
   zonedFormat(language, { ...options, zone: zoneOfNow() });
 
 /** In the app's own languages, as they are: the phone has relative times for "es", and none for "es-US". */
-export const relativeTimeFormat = keep(
+export const relativeTimeFormat = builtOnce(
   (language, options?: Intl.RelativeTimeFormatOptions) => new Intl.RelativeTimeFormat(language, options),
 );

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import Svg, { Path } from 'react-native-svg';
 
 type IconProps = ComponentProps<typeof Svg> & { size?: number };
-type Shape = [tag: string, place: Partial<Record<string, string>>];
+type Shape = [tag: string, attributes: Partial<Record<string, string>>];
 
 /**
  * Makes a component of an icon's shapes, in place of the package's own (babel.config.js). It draws them as one path: on
@@ -24,9 +24,9 @@ export default function drawIcon({ node }: { node: Shape[] }) {
   };
 }
 
-function pathOf([tag, place]: Shape): string {
-  const { d = '', points, x1, y1, x2, y2 } = place;
-  const at = (name: string) => Number(place[name]);
+function pathOf([tag, attributes]: Shape): string {
+  const { d = '', points, x1, y1, x2, y2 } = attributes;
+  const at = (name: string) => Number(attributes[name]);
   switch (tag) {
     case 'path':
       // A lower-case "m" counts from where the shape before it has ended: the pen goes back to 0 0 first.

@@ -95,7 +95,7 @@ const MOST_TAPS = 20;
  * Android keeps the tap that opened the app, and hands it over again when it brings back an app that it has ended, hours
  * later.
  */
-function isFirstTime({ notification: { date, request } }: Notifications.NotificationResponse): boolean {
+function noteIfNew({ notification: { date, request } }: Notifications.NotificationResponse): boolean {
   const tap = `${request.identifier} ${date}`;
   const earlier = readKept<string[]>('tarvelo.followed_taps') ?? [];
   if (earlier.includes(tap)) return false;
@@ -105,7 +105,7 @@ function isFirstTime({ notification: { date, request } }: Notifications.Notifica
 
 export function onNotificationTapped(listener: (data: NotificationData | null) => void): () => void {
   const subscription = Notifications.addNotificationResponseReceivedListener((response) => {
-    if (isFirstTime(response)) listener(dataOf(response.notification));
+    if (noteIfNew(response)) listener(dataOf(response.notification));
   });
   return () => subscription.remove();
 }
@@ -113,5 +113,5 @@ export function onNotificationTapped(listener: (data: NotificationData | null) =
 /** The data of the notification whose tap opened the app; handed out once. */
 export async function takeLaunchNotification(): Promise<NotificationData | null> {
   const response = Notifications.getLastNotificationResponse();
-  return response && isFirstTime(response) ? dataOf(response.notification) : null;
+  return response && noteIfNew(response) ? dataOf(response.notification) : null;
 }
