@@ -18,6 +18,7 @@ const keepPatterns = ({ template }) => ({
     Program(program) {
       const REBUILT = 'cachedConfigResources = [options, prepareConfigResources(options, previousSegments)];';
       if (!program.hub.file.code.includes(REBUILT)) throw new Error(`${PATTERNS} has changed: see babel.config.js.`);
+      // The router's own function gets another name, and the one below takes its place.
       program.scope.getBinding('prepareConfigResources').path.node.id.name = 'buildConfigResources';
       program.unshiftContainer(
         'body',

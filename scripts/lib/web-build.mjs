@@ -54,6 +54,7 @@ function halveApp(folder) {
   const page = readFileSync(`${folder}/index.html`, 'utf8');
   const [tag, path] = /<script src="([^"]+)" defer><\/script>/.exec(page);
   const app = readFileSync(folder + path, 'utf8');
+  // Each module of the bundle begins with `__d(`: the cut lies between two of them.
   const middle = app.indexOf('\n__d(', app.length / 2) + 1;
   const tags = [app.slice(0, middle), app.slice(middle)].map((half, index) => {
     const place = path.replace('.js', `-${index + 1}.js`);

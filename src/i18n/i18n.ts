@@ -76,7 +76,7 @@ export function keepSignUpLanguage(recorded: string): void {
   if (isUnset && own !== DEFAULT_LANGUAGE && own === i18n.language) keepText(SIGN_UP_KEY, own);
 }
 
-/** The language of the sign-up, where the account's record still lacks it. */
+/** The language of the sign-up, until the account's record has it: then the phone forgets it. */
 export function unrecordedLanguage(recorded: string): AppLanguage | null {
   if (recorded === readKeptText(SIGN_UP_KEY)) forgetText(SIGN_UP_KEY);
   return storedLanguage(SIGN_UP_KEY);

@@ -67,5 +67,6 @@ function timeOf(time: unknown, offset: unknown): string | null {
   // A month 13 or a 30 February rolls over into another date.
   if (!new Date(clock).toISOString().startsWith(written)) return null;
   if (typeof offset === 'string' && /^[+-]\d{2}:\d{2}$/.test(offset)) return written + offset;
+  // Read as UTC, the time is hours off, perhaps across a change of the clocks: so the offset is asked for twice.
   return withOffset(clock, aheadOfUtc(clock - aheadOfUtc(clock)));
 }

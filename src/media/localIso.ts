@@ -12,7 +12,7 @@ const CLOCK: Intl.DateTimeFormatOptions = {
   hourCycle: 'h23',
 };
 
-/** How far the clocks here are ahead of UTC. `Date` may still tell it of the time zone that the driver has left. */
+/** How far the clocks here are ahead of UTC. `Date` may still answer for the time zone that the driver has left. */
 export function aheadOfUtc(time: number): number {
   const shown = clockFormat('en', CLOCK).format(time).match(/\d+/g) ?? [];
   const [month = 1, day, year = 0, hour, minute] = shown.map(Number);

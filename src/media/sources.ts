@@ -13,7 +13,7 @@ const explain = {
   failed: (failure: unknown) => (isPhoneFull(failure) ? showPhoneFull() : showDialog({ title: t('common.error') })),
 };
 
-/** The images that came of it; tells the user when none could. */
+/** The images that `pick` brings. Tells the user when it was refused or has failed. */
 export async function imagesFrom(pick: () => Promise<PickResult>): Promise<PickedImage[]> {
   try {
     const { granted, assets } = await pick();

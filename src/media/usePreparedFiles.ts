@@ -70,6 +70,7 @@ function createCopies<Source extends { uri: string }>(prepare: (source: Source) 
     },
     takeBack(remove: () => Promise<unknown>): void {
       isGivenUp = true;
+      // Without an answer nobody knows whether the record is gone: the text for a lost write says so.
       attempt = attempt
         .then(remove)
         .catch((failure) => showFailure(isUnanswered(failure) ? Object.assign(failure, { isWrite: true }) : failure));

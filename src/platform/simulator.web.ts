@@ -4,15 +4,15 @@ import { createListeners } from './listeners';
 import type { Place } from './places';
 import type { ContactsAccess } from './sharing/contactTypes';
 
+type SimulatedNotification = { title?: string; body?: string; data?: Record<string, unknown> };
+
+type ScheduledNotification = SimulatedNotification & { id: string; at: string; channel: string | null };
+
 /**
  * What a browser lacks and a phone has. The browser twins ask this one object, which stands in the page as
  * `window.tarvelo`: a test or a curious person reads what the app did and sets what the phone would answer.
  * Values put there before the app starts are kept.
  */
-type SimulatedNotification = { title?: string; body?: string; data?: Record<string, unknown> };
-
-type ScheduledNotification = SimulatedNotification & { id: string; at: string; channel: string | null };
-
 type Simulator = {
   contacts: { name: string; phones: string[]; image?: string }[];
   contactsAccess: ContactsAccess;

@@ -37,8 +37,8 @@ export function toDateText(date: Date): string {
 }
 
 /**
- * The day of an instant on the phone's calendar, as it is stored. For `toDateText` it is that of `Date`, which may still
- * be in the time zone that the driver has left.
+ * The day of an instant on the phone's calendar, as it is stored. `toDateText` goes by `Date`, which may still be in
+ * the time zone that the driver has left.
  */
 export const dayHere = (time: Date | number): string =>
   clockFormat('en', { year: 'numeric', month: '2-digit', day: '2-digit' })

@@ -30,6 +30,7 @@ export const parseAmount = (text: string): Typed => (text.trim() ? parseHundredt
 
 /** What may have decimals and thousands, such as the miles of a load or the length of a trailer: "1,452.5". */
 export function parseMeasure(text: string): Typed {
+  // In hundredths a lone "." would be 0, and an empty text unreadable.
   const hundredths = /\d/.test(text) ? parseHundredths(text) : parseWhole(text);
   return typeof hundredths === 'number' ? hundredths / 100 : hundredths;
 }

@@ -15,6 +15,7 @@ export const colors = {
   onDarkMuted: '#b9c0d0',
   onDarkFaint: '#9aa3bd',
   onDarkRule: 'rgba(255,255,255,0.18)',
+  /** The app's accents, which are blue. */
   accentPurple: '#0860eb',
   accentPurple2: '#0284c7',
   indigoTint: '#e8f0fe',

@@ -1,4 +1,4 @@
-/** Calls for a browser's own Back button; when that gives true, the browser stays. Returns the function that ends this. */
+/** Calls the listener at a browser's own Back button: when it gives true, the browser stays. Returns what ends this. */
 export function onBrowserBack(_listener: () => boolean): () => void {
   return () => {};
 }

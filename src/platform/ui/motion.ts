@@ -14,7 +14,7 @@ function take(value: boolean) {
 AccessibilityInfo.addEventListener('reduceMotionChanged', take);
 AccessibilityInfo.isReduceMotionEnabled().then(take, () => {});
 
-/** Whether the user asked the system for less motion. */
+/** Whether the user wants less motion. Reanimated asks only when it loads: hence `ReduceMotion.Never` in the kit. */
 export const useReducedMotion = (): boolean => useSyncExternalStore(listeners.subscribe, () => reduced);
 
 /** For `useNativeDriver`: the phone runs an animation of opacity or transform without the app's code. */
