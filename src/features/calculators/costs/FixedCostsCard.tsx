@@ -12,7 +12,7 @@ import {
   layout,
   TriangleAlert,
 } from '@/kit';
-import { daysOfWeek } from '../shared/round';
+import { forDays } from '../shared/round';
 import { TouchableRow } from '../shared/TouchableRow';
 import { useFormats } from '../shared/useFormats';
 import { costLabel, rankedLines } from './fixedLines';
@@ -53,7 +53,7 @@ export function FixedCostsCard({ lines, totalWeeklyCents, weekMiles, loadDays, .
         figures={[
           { label: t('profit.fixedCosts.perYear'), value: money(totalWeeklyCents * 52) },
           { label: t('profit.fixedCosts.perWeek'), value: money(totalWeeklyCents) },
-          { label: t('profit.fixedCosts.perDay'), value: money(daysOfWeek(totalWeeklyCents, 1)) },
+          { label: t('profit.fixedCosts.perDay'), value: money(forDays(totalWeeklyCents, 1)) },
         ]}
       />
       {ranked.length > 0 ? (
@@ -73,7 +73,7 @@ export function FixedCostsCard({ lines, totalWeeklyCents, weekMiles, loadDays, .
       {weekMiles ? <MileageShares weeklyCents={totalWeeklyCents} weekMiles={weekMiles} /> : null}
       {loadDays ? (
         <AppText variant="bodyStrong">
-          {t('profit.fixedCosts.loadShare', { amount: money(daysOfWeek(totalWeeklyCents, loadDays)), days: loadDays })}
+          {t('profit.fixedCosts.loadShare', { amount: money(forDays(totalWeeklyCents, loadDays)), days: loadDays })}
         </AppText>
       ) : null}
       <MissingRows {...units} />

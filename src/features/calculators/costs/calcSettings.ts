@@ -1,6 +1,6 @@
 import { isRecord, parseJson, textOrNull } from '@/core/api/json';
 import { kv } from '@/platform/storage/kv';
-import { monthOfWeek, round, weekOfMonth } from '../shared/round';
+import { round, toMonthly, toWeekly } from '../shared/round';
 
 export const CUSTOM_EXPENSE_KINDS = ['weekly', 'monthly', 'per_mile', 'per_load', 'gross_pct'] as const;
 export type ExpenseKind = (typeof CUSTOM_EXPENSE_KINDS)[number];
@@ -59,13 +59,13 @@ export const isFixed = ({ kind }: CalcExpense): boolean => kind === 'weekly' || 
 
 /** Of a fixed expense. Each monthly one is rounded by itself, so that the lines add up to the total. */
 export const weeklyCentsOf = ({ kind, amount }: CalcExpense): number =>
-  kind === 'monthly' ? weekOfMonth(amount) : amount;
+  kind === 'monthly' ? toWeekly(amount) : amount;
 
 export const fixedWeeklyTotalCents = ({ expenses }: CalcSettings): number =>
   expenses.filter(isFixed).reduce((total, expense) => total + weeklyCentsOf(expense), 0);
 
 /** No screen shows it yet. */
-export const fixedMonthlyTotalCents = (settings: CalcSettings): number => monthOfWeek(fixedWeeklyTotalCents(settings));
+export const fixedMonthlyTotalCents = (settings: CalcSettings): number => toMonthly(fixedWeeklyTotalCents(settings));
 
 const totalOf =
   (wanted: ExpenseKind) =>

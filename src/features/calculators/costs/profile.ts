@@ -9,7 +9,7 @@ import {
   unitFixedLines,
 } from '@/features/equipment/costs/economics';
 import type { Trailer, Truck, Unit, UnitType } from '@/features/equipment/records';
-import { weekOfMonth } from '../shared/round';
+import { toWeekly } from '../shared/round';
 import {
   type CalcSettings,
   fixedWeeklyTotalCents,
@@ -75,7 +75,7 @@ export function profileFromSettings(
 export const equipmentFixedWeeklyCents = (units: PricedUnit[], now: number): number =>
   units
     .filter((unit) => isPaymentActive(unit, true, now))
-    .reduce((total, unit) => total + weekOfMonth(unit.loan_monthly_payment_cents ?? 0), 0);
+    .reduce((total, unit) => total + toWeekly(unit.loan_monthly_payment_cents ?? 0), 0);
 
 /** A choice that is gone, or was another account's, falls back to the first unit. */
 const chosen = <Kind extends Unit>(units: Kind[], ulid: string | null): Kind | null =>

@@ -1,7 +1,7 @@
 /** What a week or a load earns, in cents. Each term is rounded by itself, so that the rows shown add up. */
 import type { Verdict } from '@/kit';
 import type { CalcProfile } from '../costs/profile';
-import { daysOfWeek, monthOfWeek, round, roundDecimal, spread } from '../shared/round';
+import { forDays, round, roundDecimal, spread, toMonthly } from '../shared/round';
 
 const WHOLE_BPS = 10_000;
 
@@ -32,7 +32,7 @@ export function withFuelOverride(profile: CalcProfile, dieselCents: number | nul
 
 export function computeExpenses(profile: CalcProfile, period: Period) {
   const { grossCents, allMiles, days, loadedMiles = allMiles, loads = 0 } = period;
-  const fixedCents = daysOfWeek(profile.fixedWeeklyCents, days);
+  const fixedCents = forDays(profile.fixedWeeklyCents, days);
   const variableCents =
     round(profile.perMileCents * allMiles) +
     (profile.perLoadCents ?? 0) * loads +
@@ -108,7 +108,7 @@ export function weekProjection(profile: CalcProfile, { rpmCents, loadedMiles, em
     grossPctCents: week.grossBpsCents,
     totalCostCents: week.totalCents,
     netCents,
-    monthlyNetCents: monthOfWeek(netCents),
+    monthlyNetCents: toMonthly(netCents),
     yearlyNetCents: netCents * 52,
     netPerDayCents: spread(netCents, workingDays),
     profitPerMileCents: week.profitPerMileCents,

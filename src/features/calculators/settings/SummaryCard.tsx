@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { CalcProfile } from '../costs/profile';
 import { AutoRow } from '../shared/AutoRow';
-import { monthOfWeek } from '../shared/round';
+import { toMonthly } from '../shared/round';
 import { useFormats } from '../shared/useFormats';
 import { SettingsCard } from './SettingsCard';
 
@@ -14,7 +14,7 @@ export function SummaryCard({ profile }: { profile: Required<CalcProfile> }) {
     <SettingsCard title={t('calcSettings.summaryTitle')} testID="calc-summary">
       <View>
         <AutoRow label={t('calcSettings.summaryFixedWeek')} value={money(fixedWeeklyCents)} />
-        <AutoRow label={t('calcSettings.summaryFixedMonth')} value={money(monthOfWeek(fixedWeeklyCents))} divider />
+        <AutoRow label={t('calcSettings.summaryFixedMonth')} value={money(toMonthly(fixedWeeklyCents))} divider />
         <AutoRow label={t('calcSettings.summaryLoadedMile')} value={mile(profile.fuelCentsPerMile)} divider />
         <AutoRow label={t('calcSettings.summaryEmptyMile')} value={mile(profile.fuelEmptyCentsPerMile)} divider />
         {perLoadCents > 0 ? (
