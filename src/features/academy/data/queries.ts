@@ -27,7 +27,7 @@ export function useAcademyCatalog() {
 }
 
 /** Until a queued attempt arrives, the server still names the place where that run was last saved. */
-function withoutFinishedPlace(ulid: string, lesson: AcademyLesson): AcademyLesson {
+function dropFinishedPlace(ulid: string, lesson: AcademyLesson): AcademyLesson {
   const items = offlineQueue.getItems().filter(({ state }) => state !== 'refused');
   if (!items.some((item) => item.kind === 'training_attempt' && item.payload.lesson_ulid === ulid)) return lesson;
   forgetKeptPlace(ulid);
@@ -38,7 +38,7 @@ export function useAcademyLesson(ulid: string, { restart = false } = {}) {
   const lang = useAcademyLang();
   return useQuery({
     queryKey: [...academyKeys.lesson(ulid, lang), restart ? 'restart' : 'resume'],
-    queryFn: async ({ signal }) => withoutFinishedPlace(ulid, await fetchLesson(ulid, lang, signal, restart)),
+    queryFn: async ({ signal }) => dropFinishedPlace(ulid, await fetchLesson(ulid, lang, signal, restart)),
     enabled: ulid !== '',
     ...FOR_ONE_RUN,
   });

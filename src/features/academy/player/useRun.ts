@@ -23,7 +23,7 @@ export function useRun({ mode, title, exercises, lessonUlid, resume }: Run) {
   );
   const [attemptId] = useState(() => newAttemptId(ulid || mode));
   const isHandedIn = useRef(false);
-  const left = useRef<LessonSession | null>(null);
+  const leftSession = useRef<LessonSession | null>(null);
   const savePlace = useSaveLessonProgress(ulid);
   const { outcome, submit } = useSubmitAttempt();
 
@@ -47,8 +47,8 @@ export function useRun({ mode, title, exercises, lessonUlid, resume }: Run) {
 
   /** False for a second press that comes before the first one is drawn. */
   const stepTo = (next: LessonSession) => {
-    if (next === session || left.current === session) return false;
-    left.current = session;
+    if (next === session || leftSession.current === session) return false;
+    leftSession.current = session;
     setSession(next);
     return true;
   };

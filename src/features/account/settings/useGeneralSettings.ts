@@ -16,7 +16,7 @@ export function useGeneralSettings() {
   const { mutate: updateProfile } = useUpdateProfile();
   const { mutate: updatePersonal } = useUpdateSettings();
   const { mutate: updatePush } = useUpdatePushPreferences();
-  const offerFirstTruck = useFirstTruck();
+  const offerFirstTruck = useFirstTruckOffer();
 
   const settings: GeneralSettings = {
     userType,
@@ -42,7 +42,7 @@ export function useGeneralSettings() {
 }
 
 /** Opens the form for a first truck when there is none, unless the user has gone elsewhere meanwhile. */
-function useFirstTruck() {
+function useFirstTruckOffer() {
   const router = useRouter();
   const navigation = useNavigation();
   const fetchTrucks = useFetchTrucks();

@@ -22,7 +22,7 @@ export function useJobContact(ulid: string) {
   const [text, setText] = useState('');
   const [error, setError] = useState<string>();
 
-  const failed = (failure: unknown) => {
+  const sayFailed = (failure: unknown) => {
     const isThrottled = failure instanceof ApiError && failure.kind === 'rate_limited';
     showDialog({ title: isThrottled ? t('market.detail.throttled') : failureText(failure, t) });
   };
@@ -40,7 +40,7 @@ export function useJobContact(ulid: string) {
       ],
     });
   };
-  const [isRevealing, revealPhone] = useBusy(() => revealJobPhone(ulid).then(offerCall, failed));
+  const [isRevealing, revealPhone] = useBusy(() => revealJobPhone(ulid).then(offerCall, sayFailed));
 
   const confirmSent = () => {
     setText('');
@@ -51,7 +51,9 @@ export function useJobContact(ulid: string) {
     const aboutText = complaintAbout(failure, 'message');
     setError(aboutText);
     setSheet(aboutText ? 'form' : 'closed');
-    if (!aboutText) (isUnanswered(failure) ? showFailure : failed)(failure);
+    if (aboutText) return;
+    if (isUnanswered(failure)) showFailure(failure);
+    else sayFailed(failure);
   };
   const [isSending, send] = useBusy(() => text.trim() && sendMessage(text.trim()).then(confirmSent, keepUnsent));
 
