@@ -28,7 +28,7 @@ function useUnitsOnOffer() {
   const { canManageEquipment } = useCapabilities();
   const offered = (units: { ulid: string; unit_number: string | null }[] = []): ChoiceOption[] =>
     canManageEquipment ? units.map(({ ulid, unit_number }) => ({ value: ulid, label: unit_number || '—' })) : [];
-  return { trucks: offered(useTrucks(false).data?.data), trailers: offered(useTrailers(false).data?.data) };
+  return { trucks: offered(useTrucks().data?.data), trailers: offered(useTrailers().data?.data) };
 }
 
 type PersonalExpenseFormProps = {

@@ -24,7 +24,10 @@ export function weekDatesOf(date: string): string[] {
 
 /** The dates of each row of the grid, with those of the neighbouring months. */
 export const weeksOf = ({ cells }: MonthGrid): string[][] =>
-  cells.flatMap((date, index) => (date && (index % 7 === 0 || !cells[index - 1]) ? [weekDatesOf(date)] : []));
+  cells.flatMap((date, index) => {
+    const isFirstInRow = index % 7 === 0 || !cells[index - 1];
+    return date && isFirstInRow ? [weekDatesOf(date)] : [];
+  });
 
 export const allMarked = (dates: string[], marked: { has(date: string): boolean }): boolean =>
   dates.length > 0 && dates.every((date) => marked.has(date));
