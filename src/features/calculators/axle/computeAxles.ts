@@ -70,6 +70,7 @@ function weighedRig(input: AxleInput, config: AxleConfig): AxleContext {
   const [steer, drive, trailer] = [or(input.steer), or(input.drive), or(input.trailer)];
   const moment = trailer * (config.kpra_in - config.trailer_spread_in / 2);
   const [s0, d0] = [or(input.steer_bobtail, Number.NaN), or(input.drive_bobtail, Number.NaN)];
+  // Not a number without the bobtail weights, and so not above 0.
   const kingpin = steer + drive - s0 - d0;
   if (kingpin > 0) {
     const fifth0 = ((steer - s0) * config.wheelbase_in) / kingpin;

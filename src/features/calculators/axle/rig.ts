@@ -32,6 +32,7 @@ export type AxleContext = {
   moment: number;
   /** The trailer's whole weight: on its tandem and on the kingpin. */
   wtr: number;
+  /** Where the fifth wheel stands now, and whether a slide of it can be worked out. */
   fifth0: number;
   can_fifth: boolean;
   /** Whether a kingpin that pulls upwards means that the weights are wrong. */

@@ -67,6 +67,7 @@ export function searchSlide(rig: AxleContext, config: AxleConfig, kpraMax: numbe
   let best: AxleSuggestion | null = null;
 
   function search(holes: Range, notches: Range): void {
+    // Adding 0 turns -0 into 0.
     const nearest = { holes: nearestIn(holes) + 0, notches: nearestIn(notches) + 0 };
     if (best && !isBetter(nearest, best)) return;
     const there = at(nearest.holes, nearest.notches);

@@ -25,6 +25,7 @@ type FinancialSummaryProps = {
 export function FinancialSummary({ result, view, onViewChange, targetRpmMilli }: FinancialSummaryProps) {
   const { t, language } = useTexts();
   const { profitCents, cpmMilli, breakevenRpmMilli } = result[view];
+  // To a tenth of a per cent.
   const pct = result.grossCents > 0 ? spread(profitCents * 1000, result.grossCents) / 10 : null;
   const rate = (milli: number | null) => formatPerMile(milli, language) ?? t('calcV3.na');
   return (

@@ -51,6 +51,7 @@ export const useVariance = (ulid: string, enabled: boolean) =>
 export const useDuplicateCalculation = () =>
   useRecordWriter(null, { create: duplicateCalculation }, calculationKeys.list);
 export const useDeleteCalculation = () => useWrite(deleteCalculation, calculationKeys.list);
+/** A lost answer may hide an actual that was made. It can't be changed, so the one of a corrected form replaces it. */
 export const useConvertToActual = () =>
   useRecordWriter(
     null,
