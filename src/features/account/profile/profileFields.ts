@@ -52,7 +52,7 @@ export function changeOf(field: ProfileField, draft: ProfileDraft): ProfileUpdat
   }
 }
 
-/** The catalogue's text; null when there is none to show. */
+/** The catalogue's text, or the server's own word where the catalogue has none; null for no gender. */
 export function genderLabel(gender: string | null | undefined, t: Translate): string | null {
   const key = `profile.genderOptions.${gender}`;
   return hasText(key) ? t(key) : gender || null;

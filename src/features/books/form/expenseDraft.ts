@@ -44,7 +44,7 @@ export function inKind(draft: ExpenseDraft, kind: ExpenseKind, { categories }: O
   return { ...draft, kind, category, ...(kind === 'personal' && { load: '', unit: '' }) };
 }
 
-/** The draft with a reading in its untouched fields. A category of the other kind takes the form there. */
+/** The draft with a reading in its untouched fields. A category of the other kind switches the form to that kind. */
 export function withReading(draft: ExpenseDraft, fields: ReceiptFields, offer: Offer): ExpenseDraft {
   const { amount_cents, expense_date, vendor, notes, category, truck } = fields;
   const isFree = (name: keyof Fillable) => !draft.touched.includes(name);

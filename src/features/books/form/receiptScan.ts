@@ -29,7 +29,7 @@ const IDLE: ReceiptScanState = { status: 'idle' };
 /** By the status of the failure; 0 is no answer at all. */
 const REASONS: Record<number, Reason> = { 0: 'offline', 403: 'off', 503: 'off', 429: 'quota' };
 
-/** A 401 doesn't end the session. */
+/** A 401 doesn't end the session, which would close the form. */
 export const uploadReceiptForScan = (path: string, image: PickedImage) =>
   sendPrepared(image, (file) =>
     uploadFile<Reading | null | undefined>(path, { file: { field: 'file', ...file }, fields: [] }),

@@ -64,7 +64,7 @@ export function useEntryForm<Values extends object>(options: EntryForm<Values>) 
 
   const letGo = useHeldFiles(photosIn(form.values), form.isBusy && !isOnline(form.values));
 
-  /** For a `TextField`. More follows the last text, so the return key never saves the entry. */
+  /** For a `TextField`. A photo or a choice may follow the last text, so its return key doesn't save the entry. */
   const text = (...[name, next]: Parameters<typeof form.field>) => ({
     ...form.field(name, next),
     ...(!next && { returnKeyType: 'default' as const, onSubmitEditing: undefined }),

@@ -95,6 +95,7 @@ export function PolicyRow({ carrier, policy }: { carrier: string; policy: Carrie
   const { t, language } = useTexts();
   const router = useRouter();
   const { ulid, title, version, current_version: current, acknowledged_at, needs_acknowledgment } = policy;
+  // Without a version the newest text opens, the only one that can be acknowledged.
   const params = { carrier, policy: ulid, ...(acknowledged_at && { version }), current };
   return (
     <Paper

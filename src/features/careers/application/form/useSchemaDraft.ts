@@ -12,7 +12,7 @@ type Save = {
   send: () => Promise<unknown>;
   /** The values with only those rows that the request holds. */
   sent: Values;
-  /** A draft may hold half a month. */
+  /** A draft is sent unchecked: its months and numbers may be half typed. */
   isDraft?: boolean;
 };
 
