@@ -34,11 +34,11 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
   const { sendWith, takeBack } = usePreparedFiles(prepareFileForUpload);
   const [writers] = useState(pageWriters);
 
-  // The paper can't be taken back then: its pages have arrived, and the earlier premium is being overwritten.
-  const [isPremiumSent, setIsPremiumSent] = useState(false);
+  // While the premium is sent, the paper can't be taken back: its pages are there, and the old premium is overwritten.
+  const [isSendingPremium, setIsSendingPremium] = useState(false);
   const saveCost: SavePremium = (cost) => {
-    setIsPremiumSent(true);
-    return savePremium(cost).finally(() => setIsPremiumSent(false));
+    setIsSendingPremium(true);
+    return savePremium(cost).finally(() => setIsSendingPremium(false));
   };
 
   const form = useForm<PaperDraft>({
@@ -66,7 +66,7 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
   const letGo = useHeldFiles([front, back, file], false, {
     isSaving: form.isBusy,
     takeBack: () => takeBack(() => removePages(writers).finally(invalidateWallet)),
-    isTooLate: isPremiumSent,
+    isTooLate: isSendingPremium,
   });
   const rules = rulesOf(form.values.type, isOfUnit);
   const texts = textFieldsOf(rules);

@@ -25,9 +25,9 @@ const lastDayOf = ({ expires_at }: WalletDocument) => expires_at?.slice(0, 10) ?
 export function currentPapers(items: WalletDocument[]): WalletDocument[] {
   const papers = new Map<unknown, WalletDocument>();
   for (const item of items) {
-    const paper = SINGLE.includes(item.type) ? item : item.type;
-    const known = papers.get(paper);
-    if (!known || lastDayOf(item) > lastDayOf(known)) papers.set(paper, item);
+    const key = SINGLE.includes(item.type) ? item : item.type;
+    const known = papers.get(key);
+    if (!known || lastDayOf(item) > lastDayOf(known)) papers.set(key, item);
   }
   return [...papers.values()];
 }

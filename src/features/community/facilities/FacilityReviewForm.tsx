@@ -16,11 +16,11 @@ import { bodyOf, entriesOf, type ReviewEntries, WAIT_MINUTES } from './reviewEnt
 function useEntries(saved: FacilityReview | null) {
   const [entries, setEntries] = useState(() => entriesOf(saved));
   const savedValues = JSON.stringify(entriesOf(saved));
-  const [taken, setTaken] = useState(savedValues);
+  const [seen, setSeen] = useState(savedValues);
   /** What the form held when it last agreed with the server. */
   const [agreed, setAgreed] = useState(savedValues);
-  if (savedValues !== taken) {
-    setTaken(savedValues);
+  if (savedValues !== seen) {
+    setSeen(savedValues);
     if (saved && JSON.stringify(entries) === agreed) {
       setEntries(entriesOf(saved));
       setAgreed(savedValues);
@@ -40,7 +40,7 @@ export function FacilityReviewForm({ ulid, saved }: { ulid: string; saved: Facil
   const waitLabel = (count: number) => (count === 0 ? t('facilities.noWait') : t('facilities.minutes', { count }));
 
   const send = () => submitReview(bodyOf(entries)).then(onSaved);
-  // It only sends: the entries follow the server's copy.
+  // `useForm` only sends here, and shows a refusal: `useEntries` holds what was entered.
   const { attempt, errors } = useForm({
     initial: { text: '' },
     send,

@@ -10,11 +10,11 @@ const KEY = 'tarvelo.local_reviews';
 
 const listeners = createListeners();
 
-export const placeOf = ({ type, id }: ReviewSubject): string => `${type}:${id}`;
+export const subjectKey = ({ type, id }: ReviewSubject): string => `${type}:${id}`;
 
 const keptReviews = () => readKept<Record<string, Review[]>>(KEY) ?? {};
 
-export const keptReview = (subject: ReviewSubject): Review | undefined => keptReviews()[placeOf(subject)]?.[0];
+export const keptReview = (subject: ReviewSubject): Review | undefined => keptReviews()[subjectKey(subject)]?.[0];
 
 export function useKeptReview(subject: ReviewSubject): Review | undefined {
   // As text: each read makes a new record, which would count as a change.
@@ -22,27 +22,27 @@ export function useKeptReview(subject: ReviewSubject): Review | undefined {
   return JSON.parse(review) ?? undefined;
 }
 
-function store(place: string, review: Review | undefined): void {
-  const { [place]: _replaced, ...others } = keptReviews();
-  kv.set(KEY, JSON.stringify(review ? { ...others, [place]: [review] } : others));
+function store(key: string, review: Review | undefined): void {
+  const { [key]: _replaced, ...others } = keptReviews();
+  kv.set(KEY, JSON.stringify(review ? { ...others, [key]: [review] } : others));
   listeners.notify();
 }
 
 /** Without a review the subject's entry goes. */
-export const keepReview = (subject: ReviewSubject, review: Review | undefined) => store(placeOf(subject), review);
+export const keepReview = (subject: ReviewSubject, review: Review | undefined) => store(subjectKey(subject), review);
 
-const refusedPlaceOf = (subject: ReviewSubject) => `refused:${placeOf(subject)}`;
+const refusedKey = (subject: ReviewSubject) => `refused:${subjectKey(subject)}`;
 
 /** Holds the stars and text of a review that was refused long after it was written, for the subject's form. */
 export const keepRefusedReview = (subject: ReviewSubject, review: Review) =>
-  store(refusedPlaceOf(subject), { ...review, photo_url: null });
+  store(refusedKey(subject), { ...review, photo_url: null });
 
 /** Hands a refused review over once, now or when there is one. Returns the function that ends the listening. */
 export function onRefusedReview(subject: ReviewSubject, take: (review: Review) => void): () => void {
   function handOver() {
-    const review = keptReviews()[refusedPlaceOf(subject)]?.[0];
+    const review = keptReviews()[refusedKey(subject)]?.[0];
     if (!review) return;
-    store(refusedPlaceOf(subject), undefined);
+    store(refusedKey(subject), undefined);
     take(review);
   }
   handOver();

@@ -2,12 +2,12 @@ import { hasRefused } from '@/core/api/errors';
 import { inTurn, isUnderWay } from '@/core/api/turns';
 import { prepareImageForUpload } from '@/media/prepare';
 import { postReview } from './api';
-import { discardPhotos, keepRefusedReview, keepReview, keptReview, photosOf, placeOf } from './keptReviews';
+import { discardPhotos, keepRefusedReview, keepReview, keptReview, photosOf, subjectKey } from './keptReviews';
 import type { Review, ReviewInput, ReviewSubject } from './records';
 import { ownReview } from './rules';
 
 /** One subject's reviews go out one after the other, or an older one could land on top of a newer. */
-const turnOf = (subject: ReviewSubject) => `review ${placeOf(subject)}`;
+const turnOf = (subject: ReviewSubject) => `review ${subjectKey(subject)}`;
 
 type Delivery = { earlier?: Review | undefined; onRefused?: () => void };
 

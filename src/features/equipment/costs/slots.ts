@@ -50,8 +50,8 @@ export async function findRowToRenew(
   if (!old && !isSlot(category)) return undefined;
   const rows = costsOfUnit(await fetchRows(), equipable);
   if (old) {
-    const isAnew = (row: Cost) => row.category === old.category && row.label === old.label;
-    return rows.find(({ ulid }) => ulid === old.ulid) ?? rows.find(isAnew);
+    const isSameCost = (row: Cost) => row.category === old.category && row.label === old.label;
+    return rows.find(({ ulid }) => ulid === old.ulid) ?? rows.find(isSameCost);
   }
   return rows.find((row) => row.category === category && isDamagePolicy(row) === isDamagePolicy(cost));
 }

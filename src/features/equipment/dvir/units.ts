@@ -34,7 +34,7 @@ export function useUnitsToInspect(): Record<UnitType, Offer> {
   const trailers = useTrailers();
   const equipment = useDriverEquipment(isCompany);
   const assigned = isCompany ? equipment.data : undefined;
-  const readsOf = (own: UseQueryResult) => {
+  const outcomeOf = (own: UseQueryResult) => {
     const reads = isCompany ? [own, equipment] : [own];
     return {
       failed: reads.filter(({ isError, data }) => isError && !data),
@@ -42,7 +42,7 @@ export function useUnitsToInspect(): Record<UnitType, Offer> {
     };
   };
   return {
-    truck: { units: trucksToInspect(trucks.data?.data ?? [], assigned?.truck), ...readsOf(trucks) },
-    trailer: { units: trailersToInspect(trailers.data?.data ?? [], assigned?.trailer), ...readsOf(trailers) },
+    truck: { units: trucksToInspect(trucks.data?.data ?? [], assigned?.truck), ...outcomeOf(trucks) },
+    trailer: { units: trailersToInspect(trailers.data?.data ?? [], assigned?.trailer), ...outcomeOf(trailers) },
   };
 }
