@@ -24,7 +24,7 @@ export function PagePicture(props: PagePictureProps) {
 function FirstThatLoads({ page, wallet, fit, children, testID }: PagePictureProps) {
   const [failures, setFailures] = useState(0);
   const uri = localUriFor(wallet, page.ulid);
-  const sources = isPicture(page) ? [uri ? { uri } : [], remoteFile(page) ?? []].flat() : [];
+  const sources = isPicture(page) ? [uri ? { uri } : null, remoteFile(page)].filter((source) => source !== null) : [];
   const source = sources[failures];
   if (!source) return children;
   return (

@@ -4,7 +4,7 @@ import { failureText, refusalIn } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, formatDate, formatMiles, Group, spacing, TextField } from '@/kit';
-import { checkWhole, quantityOf } from '../editing/typedFields';
+import { quantityOf } from '../editing/typedFields';
 import { type CompanyOdometer, useSubmitOdometer } from './driverEquipment';
 
 export function OdometerBlock({ odometer }: { odometer: CompanyOdometer }) {
@@ -38,8 +38,7 @@ function Report() {
   const [isSaved, setIsSaved] = useState(false);
   const form = useForm({
     initial: { miles: '' },
-    check: ({ miles }) =>
-      !checkWhole(miles) && quantityOf(miles) ? undefined : { miles: t('companyTruck.enterMiles') },
+    check: ({ miles }) => (quantityOf(miles) ? undefined : { miles: t('companyTruck.enterMiles') }),
     send: async ({ miles }): Promise<void> => {
       await submit(quantityOf(miles) ?? 0);
       form.set({ miles: '' });
