@@ -29,6 +29,7 @@ export const useMaintenanceSummary = (year: number) =>
 
 const touchedBy = (unitUlid: string) => [maintenanceKeys.list(unitUlid), summaries];
 
+/** A lost answer may hide a saved record: a corrected form replaces it, and one that is left can delete it. */
 export const useCreateMaintenance = (unitUlid: string) =>
   useRecordWriter(null, { create: createMaintenance, remove: deleteMaintenance }, ...touchedBy(unitUlid));
 

@@ -13,6 +13,7 @@ export const usePtiInspections = (type: UnitType, ulid: string) =>
     enabled: ulid !== '',
   });
 
+/** A lost answer may hide a saved inspection: a corrected form replaces it, and one that is left can delete it. */
 export const useCreatePti = (unitUlid: string) =>
   useRecordWriter(null, { create: createPti, remove: deletePti }, ptiKeys.list(unitUlid));
 
