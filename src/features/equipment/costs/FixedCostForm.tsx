@@ -21,7 +21,7 @@ export function FixedCostForm({ slot, cost, owner, onClosed }: CostFormProps & {
     check: (values) => mistakesIn(values, { amount: checkAmount }, t),
     save: async ({ amount: text, ...days }) => {
       const amount = dollarsToCents(text) ?? 0;
-      // An emptied amount leaves a row that was there at 0, and takes back one that this sheet has made.
+      // An emptied amount sets a row that was there before to 0, and deletes one that this sheet has made.
       await save(amount > 0 || row ? slotBody({ row, owner }, slot, title, { unit, amount, ...days }) : null);
     },
     remove: cost?.amount ? remove : undefined,

@@ -28,7 +28,7 @@ export function costUnitOf({ measure, frequency }: Partial<Cost>): CostUnit {
   return frequency === 'annual' ? 'per_year' : 'per_week';
 }
 
-/** What a unit writes. A row whose unit stays the same keeps its own frequency. */
+/** How a cost that is entered in this unit is stored. A row whose unit stays the same keeps its own frequency. */
 export function costUnitFields(unit: CostUnit, row?: Cost): Pick<CostInput, 'measure' | 'frequency'> {
   const { measure, frequency } = FIELDS[unit];
   return { measure, frequency: (row && costUnitOf(row) === unit && row.frequency) || frequency };

@@ -64,6 +64,7 @@ export function unitEconContribution(
   const { bucket, unit, isTruck } = input;
   const { weeklyPayment, leftOut, counted } = financingOf(input);
   const hasOwnRate = isTruck && typeof unit.maintenance_per_mile_cents === 'number';
+  // The rate on the truck's record is added by the callers, in place of the rows for maintenance.
   const replaced = hasOwnRate ? counted.filter(({ category }) => category === 'maintenance') : [];
   // Subtracted from the summary's share alone: a summary that is missing or old must not lower the payment.
   const fixedShare = Math.max(0, (bucket?.fixed_weekly_cents ?? 0) - sum(leftOut, weekOfPeriod));

@@ -50,7 +50,7 @@ const serviceWriter = (type: UnitType, unitUlid: string, serviceType: Schedulabl
     },
   });
 
-/** A plan has one entry for each service, which can't become another's: each has its writer. */
+/** An entry of the plan can't be changed into that of another service, so each service has a writer of its own. */
 export function useAddServiceSchedule(type: UnitType, ulid: string) {
   const [writers] = useState(() => new Map<SchedulableService, ReturnType<typeof serviceWriter>>());
   return useWrite(

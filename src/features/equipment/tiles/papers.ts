@@ -5,8 +5,8 @@ import type { Ownership } from '../records';
 const DAY_MS = 86_400_000;
 
 /**
- * Whole days left until a paper expires, below 0 once it has. A calendar day counts to its end, here: a paper that is
- * good until today has 0 days left. Null without a readable date.
+ * Whole days left until a paper expires, below 0 once it has. A calendar day counts to its end on the phone's clock: a
+ * paper that is good until today has 0 days left. Null without a readable date.
  */
 export function daysUntil(date: string | null | undefined, now: number): number | null {
   if (!date || date.length <= 10) return daysLeft(date, dayHere(now));
