@@ -16,7 +16,7 @@ const refreshList = (client: QueryClient) =>
 export const useMarketChats = () =>
   useQuery({ ...LIST_POLLING, queryKey: marketChatKeys.all, queryFn: ({ signal }) => fetchMarketChats(signal) });
 
-/** There is no read call: the server may count a thread as read when it hands it out, so the list follows each read. */
+/** No request marks a thread as read. The server may do so when it hands one out, so the list is fetched after it. */
 export const useMarketThread = (ulid: string) =>
   useQuery({
     ...THREAD_POLLING,

@@ -4,7 +4,7 @@ export const forumKeys = {
   all: ['forum'] as const,
   topics: ['forum', 'topics'] as const,
   postsRoot: ['forum', 'posts'] as const,
-  /** Home's: a list that somebody scrolls through is none of its business. */
+  /** Home's first page, apart from `posts`: it needn't read again all that somebody has scrolled through. */
   hotPosts: ['forum', 'posts', 'first hot ones'] as const,
   posts: (sort: FeedSort, topic: string | null) => ['forum', 'posts', sort, topic ?? ''] as const,
   post: (ulid: string) => ['forum', 'post', ulid] as const,

@@ -49,6 +49,7 @@ export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveRe
     onDone?.();
     return sent.catch((failure) => {
       if (sayIfLeft(failure)) {
+        // The stars and the text come back through `onRefusedReview`, which brings no photo.
         change({ photo });
         return keepRefusedReview(subject, ownReview('local', { rating, text }, Date.now()));
       }

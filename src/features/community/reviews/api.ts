@@ -14,8 +14,8 @@ export async function fetchReviews({ type, id }: ReviewSubject, signal?: AbortSi
 }
 
 /**
- * Stars and text still count when the photo has vanished from the phone. Null where the answer doesn't hold the review: the
- * server has it all the same.
+ * Stars and text still count when the photo has vanished from the phone. Null where the answer doesn't hold the review:
+ * the server has it all the same.
  */
 export async function postReview({ type, id }: ReviewSubject, { ulid: repeatKey, rating, text, photo_url }: Review) {
   const fields = { subject_type: type, subject_id: id, rating, ...(text && { text }) };
