@@ -4,7 +4,7 @@ export type UnitRef = { type: 'truck' | 'trailer'; ulid: string };
 /** One page of a paper, as the server lists it: a licence's front and back are two. */
 export type WalletDocument = {
   ulid?: string | null;
-  /** Who added it; absent counts as "personal". */
+  /** Who added it: "dqf" is the carrier, from its driver qualification file. Absent counts as "personal". */
   source?: 'personal' | 'dqf' | null;
   /** Absent counts as "other". */
   type?: string | null;

@@ -17,7 +17,7 @@ export function readWallet(account: string): WalletCache | null {
 export const saveWallet = (account: string, copy: WalletCache): boolean =>
   keep(KEY, { account, ...copy } satisfies Stored);
 
-/** The same, less the files that are gone: the system empties the cache folder when the phone runs out of room. */
+/** `readWallet`, less the files that are gone: the system empties the cache folder when the phone has no room left. */
 export async function loadWalletCache(account: string): Promise<WalletCache | null> {
   const stored = readWallet(account);
   if (!stored) return null;

@@ -24,8 +24,8 @@ export const saveSync = (): void => running.save();
 
 /**
  * Brings the phone's copy up to date and returns it. Whatever the network or the server does, the copy stays as good as
- * it was; without one it fails, so that papers nobody has read yet don't count as missing. `show` is given the copy once
- * the list is settled and again with each file that has come, because a first sync fetches every paper.
+ * it was; without one it fails, so that papers nobody has read yet don't count as missing. `show` is given the copy
+ * once the list is settled and again with each file that has come, because a first sync fetches every paper.
  */
 export async function syncWallet(account: string, show = (_copy: WalletCache) => {}): Promise<WalletCache> {
   if (isDemo()) return demoWallet();

@@ -16,7 +16,7 @@ export const CAB_HIDDEN_TYPES = ['insurance'];
 
 export const isPermitSlot = ({ group, type }: CabSlot): boolean => group === 'permits' || PERMIT_TYPES.includes(type);
 
-/** What Home names, and the cab's screen must show then. */
+/** Home warns of such a slot, so the cab's screen shows it too, even if its type is a hidden one. */
 export const isProblem = ({ status, required }: CabSlot): boolean =>
   status === 'expired' || (status === 'missing' && required);
 

@@ -66,6 +66,7 @@ export async function sendPaper(
 /** Deletes what has arrived of a paper that its driver has discarded. */
 export async function removePages(writers: ReturnType<typeof pageWriters>) {
   const removals = writers.map(({ discard }) => discard());
+  // A failure is told only once both pages are through, since the wallet is read again then.
   await Promise.allSettled(removals);
   await Promise.all(removals);
 }

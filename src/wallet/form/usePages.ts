@@ -39,6 +39,7 @@ export function usePages({ values, set }: Form, name: string) {
 
   const [isPicking, pickFile] = useBusy(async () => {
     try {
+      // A file picker can end the app too: what was typed then comes back as the front's draft.
       const file = await withCamera.front(pickDocument);
       if (!file) return;
       if (file.size && file.size > MAX_UPLOAD_BYTES) {
