@@ -14,7 +14,7 @@ type SlotProps = {
 /** The place of some cards on Home, with the space under each. It takes no room while they draw nothing. */
 export function Slot({ step, when = true, children }: SlotProps) {
   if (!when) return null;
-  // The gap before the empty view exists only when something stands above it.
+  // The empty view brings the gap under the cards, and none while they draw nothing.
   const place = (
     <View style={layout.stack}>
       <FallsAlone>{children}</FallsAlone>

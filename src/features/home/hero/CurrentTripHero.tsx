@@ -34,7 +34,7 @@ function Carousel({ models, page, onOpen, onPage }: CarouselProps) {
   const isRestDue = useDeferredValue(true, false);
 
   const showPage = () => strip.current?.scrollTo({ x: page * pitch, animated: false });
-  // Not when only the page changes: that is the driver's own swipe, still under way.
+  // Brings the page back into view when the cards' order changes, but not when the driver swipes to another.
   const onReorder = useEffectEvent((_order: string) => showPage());
   const order = models.map(({ key }) => key).join();
   useEffect(() => onReorder(order), [order]);

@@ -52,9 +52,9 @@ export function Hero({ model, width, onOpen, testID }: HeroProps) {
             {model.number}
           </AppText>
         ) : null}
-        <Place stop={model.origin} testID="hero-route" />
+        <End stop={model.origin} testID="hero-route" />
         <ArrowDown size={16} color={colors.onDarkFaint} style={styles.arrow} />
-        <Place stop={model.destination} />
+        <End stop={model.destination} />
         <HeroFigures model={model} />
       </NavyCard>
     </Touchable>
@@ -69,7 +69,7 @@ const Pill = ({ color, label, testID }: { color: string; label: string; testID?:
   </View>
 );
 
-function Place({ stop, testID }: { stop: LoadStop | null; testID?: string }) {
+function End({ stop, testID }: { stop: LoadStop | null; testID?: string }) {
   const { language } = useTexts();
   return (
     <>

@@ -2,7 +2,7 @@ import { useDrivenTruck } from '@/features/equipment/companyTruck/drivenTruck';
 import { CompanyTruckCard } from './CompanyTruckCard';
 import { OwnTruckCard } from './OwnTruckCard';
 
-/** The truck that the user drives. */
+/** The truck that the user drives. One of their own shows with `ownUnits`, or when it is leased on and assigned. */
 export function MyTruckCard({ ownUnits }: { ownUnits: boolean }) {
   const { assigned, own, isPending } = useDrivenTruck();
   if (isPending) return null;
