@@ -78,8 +78,9 @@ function useEarlyLoads(): Load[] {
 
 /** Takes a load out of its list at once: the signal may go before the list is read again. */
 function dropFromList(client: QueryClient, ulid: string): void {
-  const { apply } = removeRow([], ulid);
-  for (const queryKey of [loadsKeys.all, loadsKeys.firstPage]) {
+  const { keys, apply } = removeRow([loadsKeys.all, loadsKeys.firstPage], ulid);
+  for (const queryKey of keys) {
+    // The list keeps its age, or it would pass for one that was just read.
     const updatedAt = client.getQueryState(queryKey)?.dataUpdatedAt ?? 0;
     client.setQueryData(queryKey, (list: unknown) => apply(list)?.answer ?? list, { updatedAt });
   }
