@@ -12,7 +12,7 @@ const OTHERS_MS = 3000;
 
 export async function fetchLoads(signal?: AbortSignal, cursor?: string | null): Promise<LoadsPage> {
   const page = await fetchRecord<LoadsPage>(`/api/v1/driver/loads${query({ cursor })}`, signal);
-  return { ...page, data: (page.data ?? []).map(readLoad), next_cursor: page.next_cursor || null };
+  return { ...page, data: (page.data ?? []).map(receiveLoad), next_cursor: page.next_cursor || null };
 }
 
 /** The whole list as one page; what lies beyond the last page that is read stays behind its cursor. */
@@ -32,7 +32,7 @@ export async function fetchAllLoads(signal?: AbortSignal, onFirstOfMany?: (loads
 
 export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Load> {
   const load = await fetchLeg(ulid, signal);
-  // The office may have entered a refused step of another leg: only that leg's own record tells.
+  // The office may have entered a refused step of another leg: reading that leg takes the step out of the outbox.
   const others = (load.trip?.loads ?? []).filter((leg) => leg.ulid !== ulid && offlineQueue.hasRefusedSteps(leg.ulid));
   // The driver's next step would send the refused one again, so the load waits for the other legs, but not for long.
   await withTimeLimit(Promise.allSettled(others.map((leg) => fetchLeg(leg.ulid, signal))), OTHERS_MS);
@@ -41,7 +41,7 @@ export async function fetchLoad(ulid: string, signal?: AbortSignal): Promise<Loa
 
 /** An answer that is no load must not take the place of the one that the phone knows. */
 const fetchLeg = async (ulid: string, signal: AbortSignal | undefined): Promise<Load> =>
-  readLoad(await fetchBare<Load>(apiPath`/api/v1/driver/loads/${ulid}`, (load) => load.ulid, { signal }));
+  receiveLoad(await fetchBare<Load>(apiPath`/api/v1/driver/loads/${ulid}`, (load) => load.ulid, { signal }));
 
 /** The offset counts weeks back from the current one, which is the latest. */
 export const fetchLoadsMetrics = (period: string, offset: number, signal?: AbortSignal) =>
@@ -58,7 +58,7 @@ async function fetchRecord<Data>(path: string, signal: AbortSignal | undefined):
 }
 
 /** The list of loads has some numbers as texts, and the server may leave out an empty array. */
-function readLoad(load: Load): Load {
+function receiveLoad(load: Load): Load {
   const stops = (load.stops ?? []).map(readStop);
   // Nothing of the outbox is laid over this record: if a refused step has its time here, the office entered it.
   // The list of loads has a load's first and last stop alone, as `origin` and `destination`.
