@@ -10,7 +10,7 @@ export const isVisibleToDriver = ({ status }: WithStatus): boolean => status !==
 /** False for a load on which nothing is left to do. */
 export const isActiveLoad = ({ status }: WithStatus): boolean => !CLOSED.includes(status ?? '');
 
-/** A load that nobody will drive, and for which no pay is on its way. */
+/** A load that nobody will drive. Some are paid all the same, and have a statement. */
 export const isCalledOff = ({ status }: WithStatus): boolean => status === 'cancelled' || status === 'rejected';
 
 export const pickActiveLoads = (loads: readonly Load[]): Load[] =>

@@ -63,5 +63,6 @@ function firstOpenAction(load: Load): string | null {
   if (!next) return `deliver_stop_${asked.stopSequence}`;
   const following = asked.action === 'arrived' ? `depart_stop_${asked.stopSequence}` : `arrive_stop_${next.sequence}`;
   // The following step may be done already, when the driver removed an earlier one from the outbox and made it again.
+  // Where two stops have the same number, looking further would never end.
   return next.sequence === asked.stopSequence ? following : firstOpenAction({ ...load, next_action: following });
 }

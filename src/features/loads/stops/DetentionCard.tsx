@@ -36,6 +36,7 @@ export function DetentionCard({ refreshUlid, testID, ...claim }: DetentionCardPr
   const { running } = detention;
   const now = useClock(running, refreshUlid);
   const { elapsed, isOver, held, hasAmount } = readClock(detention, departedAt, now);
+  // A wait with nothing to bill isn't shown once it has ended.
   if (running ? departedAt && !isOver : detention.billable_minutes === 0) return null;
 
   const share = async () => {

@@ -35,6 +35,7 @@ export function readClock(detention: Detention, departedAt: Time, now: number) {
   const elapsed = isCounting ? Math.max(0, elapsed_minutes + age - minutesSince(departedAt, now)) : elapsed_minutes;
   return {
     elapsed,
+    /** Whether the free time is over. */
     isOver: isOverAt(elapsed),
     held: running ? Math.max(0, elapsed - free_minutes) : billable_minutes,
     hasAmount: !isCounting,

@@ -48,6 +48,7 @@ function stepOfLoad(load: Load): NextStep | null {
   if (isTaken(action, stop)) return null;
   return {
     verb: text.verb,
+    // The text of a delivery has the server's own digits, as in `nextActionLabel`: "007".
     stop: action === 'delivered' ? text.digits : String(stopSequence),
     reports: [{ load, action, stopSequence }],
     leaving: action === 'departed' && stop?.type === 'pickup' ? load : null,
