@@ -17,9 +17,9 @@ export const withKind = (draft: ListingDraft, kind: SellKind): DraftChanges => (
   condition: kind === 'service' ? null : (draft.condition ?? 'used'),
 });
 
-/** A category that is chosen before any kind brings one that it serves. */
+/** A category that is chosen before any kind brings a kind that it takes: a sale, if it can. */
 export function withCategory(draft: ListingDraft, { id, kind_scope }: MarketCategory): DraftChanges {
-  const own = kind_scope?.includes('equipment_sale') ? undefined : kind_scope?.[0];
+  const own = kind_scope?.includes('equipment_sale') ? 'equipment_sale' : kind_scope?.[0];
   return { ...withKind(draft, draft.kind ?? own ?? 'equipment_sale'), categoryId: id };
 }
 
