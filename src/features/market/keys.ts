@@ -1,6 +1,6 @@
 import type { MarketFeedFilters } from './filters';
 
-/** Filters that ask the server for the same share one entry. The sort "newest" is left out, a search for it isn't. */
+/** Filters that ask the server for the same share one entry: the sort "newest" is never sent, and left out here too. */
 const restrictionsOf = (filters: MarketFeedFilters) =>
   Object.fromEntries(
     Object.entries(filters).filter(
@@ -20,7 +20,7 @@ export const marketKeys = {
   jobFilters: ['market', 'job-filters'] as const,
   location: ['market', 'location'] as const,
   plans: ['market', 'plans'] as const,
-  /** Above the lists of every status and above each single listing. */
+  /** Whoever invalidates it refreshes the lists of every status and each single listing. */
   myListings: ['market', 'my-listings'] as const,
   myListing: (ulid: string) => ['market', 'my-listings', ulid] as const,
   myLeads: ['market', 'my-leads'] as const,

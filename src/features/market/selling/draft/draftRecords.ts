@@ -51,7 +51,7 @@ export const draftFromListing = (listing: MyListing): ListingDraft => ({
 
 const wholeIn = (text: string): number | null => typedOr(parseWhole(text), null);
 
-/** Still texts, but "33.000" pounds go as "33000", which no server takes for 33. */
+/** Numbers are sent as texts too, but "33.000" pounds as "33000", which no server takes for 33. */
 function attributesIn(draft: ListingDraft, schema: AttributeField[]): ListingInput['attributes'] {
   const isNumber = (name: string) => schema.some(({ key, type }) => key === name && type === 'number');
   const plain = Object.entries(draft.attributes).map(([key, value]) => {

@@ -45,13 +45,13 @@ export type ListingDraft = {
   planCode: string;
   /** The listing that an earlier, unfinished submit has created. */
   serverUlid: string | null;
-  /** The request that may have created it without an answer, to be repeated as it was. */
+  /** The request that may have created a listing without an answer, to be repeated as it was. */
   unansweredCreate: CreateRequest | null;
-  /** The photos that have reached it: by address on the phone, the id on the server, or null while that isn't known. */
+  /** The photos that the server has: by address on the phone, the id on the server, or null while that isn't known. */
   sentPhotos: Record<string, number | null>;
-  /** The file or link that has reached it. */
+  /** The video that the server has: the address of its file on the phone, or its link. */
   sentVideo: string | null;
-  /** What it held when it was sent for review, in case that request arrived and its answer didn't. */
+  /** What the listing held when it was sent for review, in case that request arrived and its answer didn't. */
   sentForReview: string | null;
 };
 
