@@ -31,7 +31,7 @@ function unitLog(book: Logbook, type: UnitType, unit: Unit & { odometer?: number
   const readings = () => latestFirst(own(book.readings), ({ recorded_on }) => recorded_on);
 
   /** The reading that the truck's odometer shows: the highest, since a lower one that came later was misread. */
-  function standing(): Reading | undefined {
+  function currentReading(): Reading | undefined {
     const all = readings();
     // What was read before a correction counts no more.
     const correction = all.findIndex(({ corrects }) => corrects);
@@ -40,30 +40,31 @@ function unitLog(book: Logbook, type: UnitType, unit: Unit & { odometer?: number
     return since.find(({ odometer }) => odometer === highest);
   }
 
-  function followReadings() {
-    if (type === 'truck') unit.odometer = standing()?.odometer ?? null;
+  function updateOdometer() {
+    if (type === 'truck') unit.odometer = currentReading()?.odometer ?? null;
   }
 
   function addReading(odometer: number, recorded_on: string, source: Reading['source'], more?: Partial<Reading>) {
     const reading: Reading = { ulid: randomUUID(), equipable, recorded_on, odometer, source, ...more };
     book.readings.unshift(reading);
-    followReadings();
+    updateOdometer();
     return reading;
   }
 
   /** A reading that was told by a record goes with it. */
   function dropReading(record: string) {
     book.readings = book.readings.filter(({ told_by }) => told_by !== record);
-    followReadings();
+    updateOdometer();
   }
 
   // An odometer that was typed into the truck's own record counts as a reading too.
-  if (unit.odometer != null && unit.odometer !== standing()?.odometer) {
+  if (unit.odometer != null && unit.odometer !== currentReading()?.odometer) {
+    // The correction must not be dated before the latest reading, or that one would still count.
     const [latest] = readings();
     const recorded_on = latest && latest.recorded_on > today() ? latest.recorded_on : today();
     addReading(unit.odometer, recorded_on, 'manual', { corrects: true });
   }
-  return { book, unit, equipable, own, readings, standing, addReading, dropReading, followReadings };
+  return { book, unit, equipable, own, readings, currentReading, addReading, dropReading, updateOdometer };
 }
 
 export type UnitLog = ReturnType<typeof unitLog>;

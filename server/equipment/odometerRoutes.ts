@@ -23,7 +23,7 @@ export function odometerRoutes(app: FastifyInstance, { state }: RouteContext) {
     const { row, log } = find(book.readings, request.params.ulid);
     const { odometer } = readFields(request.body, { odometer: whole() });
     row.odometer = odometer;
-    log.followReadings();
+    log.updateOdometer();
     // The service, inspection or fill-up that the reading came with has the same wrong number.
     const isTeller = ({ ulid }: { ulid: string }) => ulid === row.told_by;
     for (const record of [...book.maintenance, ...book.inspections].filter(isTeller)) record.odometer = odometer;
@@ -35,7 +35,7 @@ export function odometerRoutes(app: FastifyInstance, { state }: RouteContext) {
     const { book, find } = openLogbook(state, request);
     const { log, remove } = find(book.readings, request.params.ulid);
     remove();
-    log.followReadings();
+    log.updateOdometer();
     return reply.code(204).send();
   });
 }

@@ -59,11 +59,11 @@ export function planRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.get(PATH, async (request) => {
     const { person, unitIn } = openLogbook(state, request);
     const log = unitIn(request.query);
-    const latest = log.equipable.type === 'truck' ? log.standing() : undefined;
+    const reading = log.equipable.type === 'truck' ? log.currentReading() : undefined;
     return {
       data: {
-        current_odometer: latest?.odometer ?? null,
-        odometer_as_of: latest?.recorded_on ?? null,
+        current_odometer: reading?.odometer ?? null,
+        odometer_as_of: reading?.recorded_on ?? null,
         items: itemsOf(log, person).sort(mostUrgentFirst),
       },
     };
