@@ -13,7 +13,7 @@ import { isSameMachine } from '../../http/cors';
 import { readFields, text } from '../../http/fields';
 import { forbidden, invalid } from '../../http/refusal';
 import { originOf } from '../../http/sampleAnswer';
-import { pass, stepUpOf } from './stepUp';
+import { allowLink, stepUpOf } from './stepUp';
 
 const PATH = '/api/v1/personal/bank/passkey';
 
@@ -77,7 +77,7 @@ export function passkeyRoutes(app: FastifyInstance, { state }: RouteContext) {
     );
     stepUp.passkeys.push(registrationInfo.credential);
     stepUp.mayEnroll = false;
-    pass(stepUp);
+    allowLink(stepUp);
     return reply.code(204).send();
   });
 
@@ -105,7 +105,7 @@ export function passkeyRoutes(app: FastifyInstance, { state }: RouteContext) {
       }),
     );
     credential.counter = authenticationInfo.newCounter;
-    pass(stepUp);
+    allowLink(stepUp);
     return reply.code(204).send();
   });
 }

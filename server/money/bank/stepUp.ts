@@ -27,6 +27,6 @@ export const stepUpOf = keptForEach(
 );
 
 /** Allows one link, within the next minutes. */
-export function pass(stepUp: StepUp) {
+export function allowLink(stepUp: StepUp) {
   stepUp.verifiedUntil = Date.now() + VALID_MS;
 }

@@ -7,13 +7,14 @@ import { readFields, text } from '../../http/fields';
 import { forgetAttempts, limit } from '../../http/limit';
 import { invalid } from '../../http/refusal';
 import { bankingOf } from './banking';
-import { pass, stepUpOf } from './stepUp';
+import { allowLink, stepUpOf } from './stepUp';
 
 const PATH = '/api/v1/personal/bank/verification';
 
 /** A code is enough for the first link; every later one takes a passkey. */
 export function verificationRoutes(app: FastifyInstance, { state, print }: RouteContext) {
   function askForCode(person: Person, purpose: 'link' | 'passkey') {
+    // Who has recovery codes has an authenticator app, and takes the code from there.
     if (!person.recoveryCodes) {
       limit(state, `bank mail ${person.id}`, 10);
       print(`E-mail to ${person.email}: your code for linking a bank is ${EMAIL_CODE}`);
@@ -44,7 +45,7 @@ export function verificationRoutes(app: FastifyInstance, { state, print }: Route
     forgetAttempts(state, `bank code ${person.id}`);
     stepUp.mayEnroll = stepUp.code === 'passkey';
     stepUp.code = null;
-    if (!stepUp.mayEnroll) pass(stepUp);
+    if (!stepUp.mayEnroll) allowLink(stepUp);
     return { enroll: stepUp.mayEnroll };
   });
 }
