@@ -5,7 +5,7 @@ import { clearable, oneOf, optional, readFields, text, whole } from '../http/fie
 import { found, type OfOne } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
 import { loadMetrics } from './loadMetrics';
-import { exceptionsOf, findStop, loadDetail, loadList, loadsFor, takeStep } from './loads';
+import { exceptionCompanies, findStop, loadDetail, loadList, loadsFor, takeStep } from './loads';
 
 /** The driver's loads, and what is reported about their stops. */
 export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
@@ -58,7 +58,7 @@ export function loadRoutes(app: FastifyInstance, { state }: RouteContext) {
       found_seal: code,
       note: clearable(text({ max: 1000 })),
     });
-    if (exception.kind !== 'other') exceptionsOf(state).push(company);
+    if (exception.kind !== 'other') exceptionCompanies(state).push(company);
     return reply.code(201).send({ data: { ulid: randomUUID(), ...exception } });
   });
 }

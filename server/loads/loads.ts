@@ -23,9 +23,9 @@ const CLOSED = ['delivered', 'completed', 'cancelled', 'rejected'];
 export const allLoads = kept(sampleLoads);
 
 /** The company of each report of damage or a wrong seal. One is there at every start. */
-export const exceptionsOf = kept(() => [sampleAccount('driver').company]);
+export const exceptionCompanies = kept(() => [sampleAccount('driver').company]);
 
-/** Those that the company of the request has given to whoever asks, or without a company their own. */
+/** The loads that the request's company has given to its sender; without a company, those of the sender's own books. */
 export function loadsFor(state: State, request: FastifyRequest): Load[] {
   const person = signedIn(state, request);
   const company = companyOf(person, request)?.company.ulid;
@@ -58,13 +58,14 @@ export function loadList(loads: Load[], query: unknown) {
 
 /** With the clocks of trucks that are waiting, the trips and the settlements as of this moment. */
 function asTheyStand(loads: Load[]) {
-  const now = loads.map((load) => ({
+  const current = loads.map((load) => ({
     ...load,
     stops: load.stops.map((stop) => (stop.detention ? { ...stop, detention: clockAt(stop.detention) } : stop)),
   }));
-  return now.map(({ company, driverId: _, ...load }) => {
+  return current.map(({ company, driverId: _, ...load }) => {
     const status = load.week_start ? settlementStatus(load.week_start) : null;
-    return { ...load, trip: tripOf(load, now), statement: company ? status && { status } : load.statement };
+    // An own load is on no carrier's settlement: its statement comes from the driver's own books.
+    return { ...load, trip: tripOf(load, current), statement: company ? status && { status } : load.statement };
   });
 }
 

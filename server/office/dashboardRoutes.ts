@@ -7,7 +7,7 @@ import { companyExpensesOf } from '../books/companyExpenses';
 import { fleetOf } from '../equipment/fleet';
 import { centsOf } from '../http/rows';
 import { totalsOf } from '../loads/loadMetrics';
-import { allLoads, exceptionsOf, isClosed } from '../loads/loads';
+import { allLoads, exceptionCompanies, isClosed } from '../loads/loads';
 import type { Load } from '../loads/records';
 import { dispatchFee } from '../money/statements';
 import { waitingIn } from './approvalRoutes';
@@ -63,7 +63,7 @@ function dashboard(state: State, company: string, can_see_money: boolean): Offic
     attention: {
       approvals: expenses.length + advances.length,
       idle_trucks: trucks.filter(({ status }) => status === 'idle').length,
-      exceptions: exceptionsOf(state).filter((reportedTo) => reportedTo === company).length,
+      exceptions: exceptionCompanies(state).filter((reportedTo) => reportedTo === company).length,
       items,
     },
     trucks,

@@ -8,7 +8,7 @@ import type { Load } from '../loads/records';
 const YARD = { lat: 41.525, lng: -88.0817 };
 
 /** What the trackers say of trucks that have had no load, by their numbers. */
-const IN_THE_YARD: Record<string, Partial<FleetTruck>> = {
+const TRACKERS: Record<string, Partial<FleetTruck>> = {
   114: { status: 'parked', still_minutes: 640, lat: 35.1495, lng: -90.049 },
   2455: { status: 'parked', still_minutes: 2900, ...YARD },
   2467: { status: 'no_signal', ...YARD },
@@ -25,7 +25,7 @@ export function fleetTruck(state: State, loads: Load[], { ulid, unit_number, dri
     .sort((a, b) => Number(isClosed(a.load)) - Number(isClosed(b.load)) || b.since.localeCompare(a.since));
   const truck = { ulid, unit_number, driver: findPerson(state, driverId ?? undefined)?.name ?? null };
   const unknown = { load_number: null, still_minutes: null, lat: null, lng: null };
-  if (!last) return { ...truck, ...unknown, status: 'no_tracker', ...IN_THE_YARD[unit_number] };
+  if (!last) return { ...truck, ...unknown, status: 'no_tracker', ...TRACKERS[unit_number] };
   const { load, stop, since } = last;
   const isUnderWay = !isClosed(load);
   const isMoving = isUnderWay && stop.departed_at !== null;

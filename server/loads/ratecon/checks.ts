@@ -107,11 +107,15 @@ const untouched = (findings: RateConFinding[] = [], payment_terms = 'Net 21'): R
     },
   });
 
-const read = (check: RateConCheckReport, rate_cents: number): RateConCheck => ({ check, ai_status: 'ok', rate_cents });
+const readByAi = (check: RateConCheckReport, rate_cents: number): RateConCheck => ({
+  check,
+  ai_status: 'ok',
+  rate_cents,
+});
 
 /** The check of a paper that came with a load. */
 export const checkForLoad = (rate_cents: number): RateConCheck =>
-  read(untouched([finding('medium', 'vague_payment_terms', { terms: 'as agreed' })], 'as agreed'), rate_cents);
+  readByAi(untouched([finding('medium', 'vague_payment_terms', { terms: 'as agreed' })], 'as agreed'), rate_cents);
 
 const saved = (name: string, created_at: string, checked: RateConCheck, more: Partial<PersonalCheck> = {}) => ({
   ulid: randomUUID(),
@@ -129,12 +133,12 @@ export const checkOfFile = (file: ReceivedFile): PersonalCheck =>
 
 /** What a person has had checked before. */
 export const sampleChecks = (): PersonalCheck[] => [
-  saved('ratecon-418822.pdf', dayAt(-1, 12), read(untouched(), 198000), {
+  saved('ratecon-418822.pdf', dayAt(-1, 12), readByAi(untouched(), 198000), {
     ulid: 'RC1',
     broker: BROKER,
     load_number: 'PG-20731',
   }),
-  saved('RC signed (2).pdf', dayAt(-4, 17), read(changed(), 165000), {
+  saved('RC signed (2).pdf', dayAt(-4, 17), readByAi(changed(), 165000), {
     ulid: 'RC2',
     broker: BROKER,
     load_number: 'PG-20644',
