@@ -89,7 +89,7 @@ test('the second person on a phone sees nothing of the first, who finds their un
 
   await test.step('the second signs in, and the phone holds nothing else that a screen reads', async () => {
     control.reset();
-    // Only the session gets through, so that whatever else is stored was there before.
+    // An empty fault lets the session's requests through, so that whatever else is stored was there before.
     for (const path of ['/api/v1/auth/*', '/api/v1/me']) control.addFault({ path, times: Number.POSITIVE_INFINITY });
     control.addFault(NO_SERVER);
     await page.evaluate(watchFor, TRACE.source);

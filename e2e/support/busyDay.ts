@@ -49,7 +49,7 @@ async function finishLater(page: Page) {
 export const WITH_SIGNAL: Use[] = [
   {
     address: '/lumpers/new',
-    // The camera ends the app.
+    // As if Android had ended the app behind the camera: no photo comes back, and the app starts anew.
     async enter(page) {
       await field(page, 'BOL / PO #').fill(`${WORD}7`);
       await Promise.all([page.waitForEvent('filechooser'), shown(page, 'receipt-camera').click()]);

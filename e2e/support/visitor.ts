@@ -24,7 +24,7 @@ class Visitor {
   #pageIsFor = '';
   #errors: string[] = [];
   #requests: string[] = [];
-  #open = 0;
+  #openRequests = 0;
   /** The server has refused the token, so that the next screen needs a new session. */
   #signedOut = false;
 
@@ -77,7 +77,7 @@ class Visitor {
     this.#errors = watchErrors(page);
     this.#requests = [];
     page.on('request', (request) => this.#requests.push(request.url()));
-    this.#open = 0;
+    this.#openRequests = 0;
     this.#signedOut = false;
     return page;
   }
@@ -86,10 +86,10 @@ class Visitor {
     if (ABOUT_THE_SESSION.test(new URL(route.request().url()).pathname)) return route.continue();
     const answer = CONDITIONS[condition];
     if (!answer) return;
-    this.#open += 1;
+    this.#openRequests += 1;
     this.#signedOut ||= condition === 'error 401';
     await answer(route);
-    this.#open -= 1;
+    this.#openRequests -= 1;
   }
 
   /** Waits until nothing changes any more and the screen shows something, or until patience ends. */
@@ -99,7 +99,7 @@ class Visitor {
       const before = JSON.stringify(view);
       await page.clock.runFor(100);
       view = await page.evaluate(look);
-      if (this.#open > 0 || JSON.stringify(view) !== before) continue;
+      if (this.#openRequests > 0 || JSON.stringify(view) !== before) continue;
       const leaving = this.#signedOut && view.path !== '/sign-in';
       if (!view.blank && !view.waiting && !leaving) return view;
       await page.clock.fastForward(STEP_MS);
