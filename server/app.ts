@@ -81,7 +81,7 @@ const LARGEST_FILE = 201 * 1024 * 1024;
 
 const isRecorded = (url: string) => /^\/(api|auth|avatars|files)\//.test(url);
 
-/** What none of them answers comes from the sample records. */
+/** `sampleRoutes` answers what none of the others does, from the sample records. */
 const ROUTES = [
   signInRoutes,
   googleRoutes,

@@ -24,6 +24,7 @@ export function sampleDvirs({ ownsEquipment }: Person): Dvir[] {
   const [truck, trailer, miles, before] = ownsEquipment
     ? ['801', '5401', 512340, 511800]
     : ['2478', 'V53120', 282600, 281450];
+  // With an odometer it is the truck's inspection before a trip, without one the trailer's after it.
   const report = (ulid: string, at: string, odometer_miles: number | null, more: Partial<Dvir> = {}): Dvir => ({
     ulid,
     unit_type: odometer_miles ? 'truck' : 'trailer',

@@ -105,6 +105,7 @@ const distanceOf = (item: Item, { lat, lng }: Search) =>
   lat === undefined || lng === undefined ? 0 : milesBetween({ lat, lng }, item);
 
 const fits = (item: Item, search: Search) =>
+  // "equipment" asks for equipment_sale, equipment_rent and equipment_lease.
   (search.kind === undefined || search.kind === 'all' || item.kind.startsWith(search.kind)) &&
   wordsOf(search).every((word) => holds(textOf(item), word)) &&
   is(item.country, search.country) &&

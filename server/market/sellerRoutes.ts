@@ -30,6 +30,7 @@ export const NOT_ARCHIVED = STATUSES.filter((status) => status !== 'archived');
 const publish = (listing: Listing) =>
   Object.assign(listing, { status: 'published', published_at: inDays(0), expires_at: inDays(DAYS_PUBLISHED) });
 
+/** Holds on to the present `run`: after a reset `state` has another one, in which this listing doesn't exist. */
 function review({ run }: Run, listing: Listing, seller: Person) {
   Object.assign(listing, { status: 'pending_review', reject_note: null });
   void wait(REVIEW_MS, null, { ref: false }).then(() => {

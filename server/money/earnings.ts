@@ -10,6 +10,7 @@ function deductionsOf(statements: Statement[], miles: number) {
   return [...new Set(items.map(({ id }) => id))]
     .map((key) => {
       const cents = -sumOf(items, ({ id, amount_cents }) => (id === key ? amount_cents : 0));
+      // Paying back an advance is no cost: the driver has had the money.
       const operating = key !== 'advance';
       const share_pct = percent(cents, total(statements, 'deductions_cents'));
       return { key, cents, share_pct, per_mile_cents: operating ? perMile(cents, miles) : null, operating };

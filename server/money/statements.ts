@@ -49,6 +49,7 @@ export function issueStatements(
   const isOpen = (start: string) =>
     settlementStatus(start) !== null && issued.every(({ period_start }) => period_start < start);
   const weeks = [...new Set(loads.flatMap(({ week_start }) => week_start ?? []))].filter(isOpen).sort();
+  // At first the newest is DST1, which a sample notification opens. Later ones go on from the highest.
   const last = issued.length + weeks.length - 1;
   for (const [index, start] of weeks.entries()) {
     const isDue = (ulid: string, date: string) =>

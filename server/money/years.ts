@@ -13,7 +13,7 @@ export const unpaidOf = (statements: Statement[]) => statements.filter(({ paid_a
 /** One year of a driver's statements, newest first. */
 export type PayYear = { year: number; years: number[]; all: Statement[]; statements: Statement[] };
 
-/** Without a year it is that of the newest statement. */
+/** Without `asked` it is the newest statement's year. */
 export function payYear(all: Statement[], asked?: number): PayYear {
   const year = asked ?? all[0]?.week_year ?? presentYear();
   const years = [...new Set([presentYear(), ...all.map(({ week_year }) => week_year)])];

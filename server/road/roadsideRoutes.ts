@@ -6,7 +6,7 @@ import { forbidden } from '../http/refusal';
 
 const DISPATCHERS = ['owner', 'admin', 'dispatcher'];
 
-/** A driver's call for help, which everybody in the company's office gets who dispatches. */
+/** A driver's call for help, which reaches everybody who dispatches for the company. */
 export function roadsideRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.post('/api/v1/driver/roadside', async (request) => {
     const driver = signedIn(state, request);

@@ -55,6 +55,7 @@ export const GOODS = {
     shape('M340 320v-56h70v16h30l22 22v18Z', '#ffffffcc'),
 };
 
+/** The windshield is a hole in the dark frame, through which the landscape shows. */
 export const cabInside = (paint: string) =>
   shape('M0 0h800v600H0ZM70 70 30 330h740L730 70Z', '#1d2027').replace('/>', ' fill-rule="evenodd"/>') +
   painted('M0 600V350q400-70 800 0v250Z', '#343a46') +

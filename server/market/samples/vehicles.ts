@@ -29,6 +29,7 @@ const STORIES = [
 function vehicle(index: number, newPrice: number, dealer: string, make: string, model: string) {
   const age = (index * 5 + 6) % 13;
   const dollars = Math.round((newPrice * 0.84 ** age * (1 + (index % 7) / 40)) / 250) * 250;
+  // Two of nine are for rent or lease; the others find no entry here and are for sale.
   const terms = [
     { kind: 'equipment_rent', price_period: 'week', price_cents: Math.round(200 + dollars / 130) * 100 },
     { kind: 'equipment_lease', price_period: 'month', price_cents: Math.round(500 + dollars / 50) * 100 },
