@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Person, userUlid } from '../account/people';
 import { findPerson, type State } from '../account/state';
-import { areApart } from '../community/members';
+import { hasEitherBlocked } from '../community/members';
 import { kept } from '../http/kept';
 import { forbidden } from '../http/refusal';
 import { notify } from '../notifications/notices';
@@ -18,7 +18,8 @@ export const partyOn = (chat: MarketConversation, side: Side): Party =>
 /** Adds a message, and tells the other side of it. */
 export function writeInMarketChat(state: State, chat: MarketConversation, from: Side, body: string) {
   const [buyer = '', seller = ''] = [chat.buyer, chat.item.seller].map(({ id }) => (id ? userUlid({ id }) : ''));
-  if (chat.blockedBy || areApart(state, buyer, seller)) throw forbidden('You can no longer write in this chat.');
+  if (chat.blockedBy || hasEitherBlocked(state, buyer, seller))
+    throw forbidden('You can no longer write in this chat.');
   const message = { ulid: randomUUID(), from, body, sent_at: new Date().toISOString(), read: false };
   chat.messages.push(message);
   const reader = findPerson(state, partyOn(chat, otherSide(from)).id ?? undefined);

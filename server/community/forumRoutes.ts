@@ -20,23 +20,23 @@ const words = (max: number) => text({ max, pattern: /\S/ });
 /** Nobody is shown what an author wrote whom they have blocked. */
 export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
   const me = (request: FastifyRequest) => userUlid(signedIn(state, request));
-  function visible<Item extends Written>(items: Item[], request: FastifyRequest): Item[] {
+  function withoutBlocked<Item extends Written>(items: Item[], request: FastifyRequest): Item[] {
     const reader = me(request);
     return items.filter(({ author }) => !hasBlocked(state, reader, author.ulid));
   }
   function find<Item extends Written>(items: Item[], request: FastifyRequest<OfOne>): Item {
-    return found(visible(items, request), request.params.ulid);
+    return found(withoutBlocked(items, request), request.params.ulid);
   }
-  function own<Item extends Written>(item: Item, request: FastifyRequest): Item {
+  function requireOwn<Item extends Written>(item: Item, request: FastifyRequest): Item {
     if (item.author.ulid !== me(request)) throw forbidden();
     return item;
   }
-  const standing = (comments: Comment[]) => comments.filter(({ status }) => status === 'visible');
+  const withoutDeleted = (comments: Comment[]) => comments.filter(({ status }) => status === 'visible');
   const findPost = (request: FastifyRequest<OfOne>) => find(postsOf(state), request);
   const findComment = (request: FastifyRequest<OfOne>) =>
-    find(standing(postsOf(state).flatMap((post) => post.comments)), request);
+    find(withoutDeleted(postsOf(state).flatMap((post) => post.comments)), request);
 
-  const write = (request: FastifyRequest, body: string): Written => ({
+  const newEntry = (request: FastifyRequest, body: string): Written => ({
     ulid: randomUUID(),
     author: memberOf(signedIn(state, request)),
     body,
@@ -55,7 +55,7 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
     title: post.title,
     topic_slug: post.topic_slug,
     topic_name: TOPICS.find(({ slug }) => slug === post.topic_slug)?.name,
-    comments_count: standing(visible(post.comments, request)).length,
+    comments_count: withoutDeleted(withoutBlocked(post.comments, request)).length,
   });
   const shownComment = (comment: Comment, post: Post, request: FastifyRequest) => ({
     ...shown(comment, request),
@@ -67,13 +67,13 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
   }
 
   app.get(`${FORUM}/topics`, async (request) => {
-    const posts = visible(postsOf(state), request);
+    const posts = withoutBlocked(postsOf(state), request);
     const countIn = (slug: string) => posts.filter((post) => post.topic_slug === slug).length;
     return { data: TOPICS.map((topic) => ({ ...topic, posts_count: countIn(topic.slug) })) };
   });
 
   app.get(`${FORUM}/posts`, async (request) => {
-    const all = visible(postsOf(state), request);
+    const all = withoutBlocked(postsOf(state), request);
     const { sort, topic } = readFields(request.query, {
       sort: optional(oneOf('latest', 'hot')),
       topic: optional(text()),
@@ -88,7 +88,7 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
     const followers = new Map([[me(request), 0]]);
     const topic_slug = oneOf(...TOPICS.map(({ slug }) => slug));
     const { body, ...head } = readFields(request.body, { topic_slug, title: words(160), body: words(10_000) });
-    const post = { ...write(request, body), ...head, comments: [], followers };
+    const post = { ...newEntry(request, body), ...head, comments: [], followers };
     postsOf(state).unshift(post);
     return reply.code(201).send(shownPost(post, request));
   });
@@ -100,15 +100,15 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
   });
 
   app.delete<OfOne>(POST, async (request, reply) => {
-    const post = own(findPost(request), request);
+    const post = requireOwn(findPost(request), request);
     remove(postsOf(state), (other) => other === post);
     return reply.code(204).send();
   });
 
   app.get(`${FORUM}/following`, async (request) => ({
-    data: visible(postsOf(state), request).flatMap((post) => {
+    data: withoutBlocked(postsOf(state), request).flatMap((post) => {
       const seen = post.followers.get(me(request));
-      const unread_comments = standing(visible(post.comments.slice(seen), request)).length;
+      const unread_comments = withoutDeleted(withoutBlocked(post.comments.slice(seen), request)).length;
       return seen === undefined ? [] : { ...shownPost(post, request), unread_comments };
     }),
   }));
@@ -126,21 +126,21 @@ export function forumRoutes(app: FastifyInstance, { state }: RouteContext) {
 
   app.get<OfOne>(`${POST}/comments`, async (request) => {
     const post = findPost(request);
-    const { data, next_cursor } = page(visible(post.comments, request), request.query);
+    const { data, next_cursor } = page(withoutBlocked(post.comments, request), request.query);
     return { data: data.map((comment) => shownComment(comment, post, request)), next_cursor };
   });
 
   app.post<OfOne>(`${POST}/comments`, async (request, reply) => {
     const post = findPost(request);
     const { body } = readFields(request.body, { body: words(5000) });
-    const comment: Comment = { ...write(request, body), status: 'visible' };
+    const comment: Comment = { ...newEntry(request, body), status: 'visible' };
     post.comments.push(comment);
     markSeen(post, request);
     return reply.code(201).send(shownComment(comment, post, request));
   });
 
   app.delete<OfOne>(`${FORUM}/comments/:ulid`, async (request, reply) => {
-    Object.assign(own(findComment(request), request), { status: 'deleted', body: '' });
+    Object.assign(requireOwn(findComment(request), request), { status: 'deleted', body: '' });
     return reply.code(204).send();
   });
 

@@ -30,7 +30,7 @@ export const blocksOf = kept((): { by: string; member: Member }[] =>
 export const hasBlocked = (run: Run, by: string, other: string): boolean =>
   blocksOf(run).some((block) => block.by === by && block.member.ulid === other);
 
-export const areApart = (run: Run, one: string, other: string): boolean =>
+export const hasEitherBlocked = (run: Run, one: string, other: string): boolean =>
   hasBlocked(run, one, other) || hasBlocked(run, other, one);
 
 export function block(run: Run, by: string, member: Member): void {

@@ -1,6 +1,6 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { kept, type Run } from '../../http/kept';
-import { areApart, type Member } from '../members';
+import { hasEitherBlocked, type Member } from '../members';
 
 type Pairing = { ulid: string; started_at: string; ended_at: string | null; onEnd: (() => void)[] };
 
@@ -32,7 +32,7 @@ export function attend(run: Run, ulid: string): void {
   }
 }
 
-export function enqueue(run: Run, member: Member): void {
+export function seekPartner(run: Run, member: Member): void {
   const skipped = callersOf(run).get(member.ulid)?.seat?.partner.ulid;
   leave(run, member.ulid);
   const caller: Caller = { member, seenAt: Date.now(), seat: null, skipped };
@@ -40,7 +40,7 @@ export function enqueue(run: Run, member: Member): void {
     !other.seat &&
     other.member.ulid !== skipped &&
     other.skipped !== member.ulid &&
-    !areApart(run, member.ulid, other.member.ulid);
+    !hasEitherBlocked(run, member.ulid, other.member.ulid);
   const match = [...callersOf(run).values()].find(fits);
   callersOf(run).set(member.ulid, caller);
   if (!match) return;

@@ -5,7 +5,7 @@ import { clearable, readFields, text } from '../../http/fields';
 import { refused, unauthenticated } from '../../http/refusal';
 import { originOf } from '../../http/sampleAnswer';
 import { authorRecord, block, COMMUNITY, type Member, memberOf, reportsOf } from '../members';
-import { attend, callersOf, enqueue, leave, type Seat, seatFor } from './pairing';
+import { attend, callersOf, leave, type Seat, seatFor, seekPartner } from './pairing';
 import type { Relay } from './relay';
 
 const ROULETTE = `${COMMUNITY}/roulette`;
@@ -51,11 +51,13 @@ export function rouletteRoutes(app: FastifyInstance, { state }: RouteContext) {
   );
   app.post(
     `${ROULETTE}/join`,
-    answerAfter((me) => callersOf(state).has(me.ulid) || enqueue(state, me)),
+    answerAfter((me) => {
+      if (!callersOf(state).has(me.ulid)) seekPartner(state, me);
+    }),
   );
   app.post(
     `${ROULETTE}/next`,
-    answerAfter((me) => enqueue(state, me)),
+    answerAfter((me) => seekPartner(state, me)),
   );
   app.post(
     `${ROULETTE}/leave`,
