@@ -28,7 +28,7 @@ const readStart = (query: unknown) =>
 
 type Choice = { email: string; intent: 'signin' | 'signup'; locale: string };
 
-function personFor(state: State, { email: address, intent, locale }: Choice): Person | undefined {
+function findOrSignUp(state: State, { email: address, intent, locale }: Choice): Person | undefined {
   const known = findByEmail(state, address);
   if (known || intent === 'signin') return known;
   const name = address.split('@')[0] ?? address;
@@ -50,7 +50,7 @@ export function googleRoutes(app: FastifyInstance, { state }: RouteContext) {
     const start = readStart(request.query);
     const { opener, ...chosen } = readFields(request.query, { email, opener: optional(text()) });
     if (opener && !isSameMachine(opener, request.host)) throw invalid({ opener: ['The opener is not allowed.'] });
-    const person = personFor(state, { ...start, ...chosen });
+    const person = findOrSignUp(state, { ...start, ...chosen });
     const back = new URLSearchParams({ state: start.state });
     if (person) {
       const code = randomUUID();

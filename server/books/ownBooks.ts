@@ -51,7 +51,7 @@ export function spentBy(run: Run, person: Person): Spent[] {
     expenses.toSorted((one, other) => Number(!unitOf(one)) - Number(!unitOf(other))),
     (expense) => expense.expense_date,
   );
-  const isEntered = (noted: Spent) =>
+  const takeExpenseFor = (noted: Spent) =>
     takeFirst(
       entered,
       (expense) =>
@@ -78,7 +78,7 @@ export function spentBy(run: Run, person: Person): Spent[] {
   }));
   return [
     ...expenses.filter(({ reimbursed_at }) => !reimbursed_at),
-    ...latestFirst([...fillUps, ...services], (noted) => noted.expense_date).filter((noted) => !isEntered(noted)),
+    ...latestFirst([...fillUps, ...services], (noted) => noted.expense_date).filter((noted) => !takeExpenseFor(noted)),
   ];
 }
 

@@ -101,7 +101,7 @@ export function statementRoutes(app: FastifyInstance, { state }: RouteContext) {
     return { source: 'linked', files: [{ url: `${fileOrigin}/files/statement.pdf` }] };
   }
 
-  function readStatement(request: FastifyRequest) {
+  function acceptStatement(request: FastifyRequest) {
     if (!isRecord(request.body) || request.form.length > 0) {
       return { ...readTotals(textsOf(request.form)), source: 'manual', files: pagesOf(request) };
     }
@@ -117,7 +117,7 @@ export function statementRoutes(app: FastifyInstance, { state }: RouteContext) {
 
   app.post(PATH, async (request, reply) => {
     const { statements } = booksFor(request);
-    const statement = { ulid: randomUUID(), ...readStatement(request) };
+    const statement = { ulid: randomUUID(), ...acceptStatement(request) };
     statements.unshift(statement);
     return sendSample(request, reply.code(201), { data: statement });
   });

@@ -48,6 +48,6 @@ export function problemsInRows(answers: Answers, key: string, readers: Readers, 
   return Object.assign({}, ...rows.map((row, index) => problemsIn(row, readers, `${key}.${index}.`)));
 }
 
-export function refuse(problems: Problems): void {
+export function refuseIfAny(problems: Problems): void {
   if (Object.keys(problems).length > 0) throw invalid(problems);
 }

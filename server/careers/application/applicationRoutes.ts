@@ -8,7 +8,7 @@ import { filesNamed, textsOf } from '../../http/received';
 import { invalid, notFound, refused } from '../../http/refusal';
 import { found } from '../../http/rows';
 import { originOf } from '../../http/sampleAnswer';
-import { answersIn, problemsIn, problemsInRows, refuse } from './answers';
+import { answersIn, problemsIn, problemsInRows, refuseIfAny } from './answers';
 import { applicantOf, startOnboarding } from './applicants';
 import { dossierRecord, missingIn, readSections } from './dossier';
 import { type Onboarding, onboardingRecord } from './onboarding';
@@ -51,7 +51,7 @@ export function applicationRoutes(app: FastifyInstance, { state }: RouteContext)
   app.put(DOSSIER, async (request) => {
     const { dossier } = applicant(request);
     const { problems, changes } = readSections(answersIn(request.body), dossier);
-    refuse(problems);
+    refuseIfAny(problems);
     return dossierRecord(Object.assign(dossier, changes));
   });
 
@@ -80,7 +80,7 @@ export function applicationRoutes(app: FastifyInstance, { state }: RouteContext)
     const { draft, ...values } = answersIn(request.body);
     const readers = readersOf(form.fields);
     if (!draft)
-      refuse(repeat ? problemsInRows(values, key, readers, repeat.min, repeat.max) : problemsIn(values, readers));
+      refuseIfAny(repeat ? problemsInRows(values, key, readers, repeat.min, repeat.max) : problemsIn(values, readers));
     onboarding.forms[key] = { values, isDone: !draft };
     return onboardingRecord(onboarding);
   });
@@ -95,7 +95,7 @@ export function applicationRoutes(app: FastifyInstance, { state }: RouteContext)
     ]);
     const hasSides = paper.mode === 'sides';
     const isTooFew = filesNamed(request.form, /^files\[\]$/).length < (hasSides ? 2 : 1);
-    refuse({
+    refuseIfAny({
       ...(isTooFew && { files: [hasSides ? 'Add both the front and the back.' : 'Add at least one page.'] }),
       ...problemsIn(textsOf(request.form), { type: oneOf(...paper.types), ...readers }),
     });
@@ -106,12 +106,12 @@ export function applicationRoutes(app: FastifyInstance, { state }: RouteContext)
   app.post<Step>(`${ONBOARDINGS}/:ulid/application`, async (request) => {
     const onboarding = onboardingOf(request);
     const body = answersIn(request.body);
-    refuse({
+    refuseIfAny({
       ...problemsIn(body, { applying_as: driverType, employment_type: oneOf(...Object.keys(TAX_STATUSES)) }),
       ...(body.certify !== true && { certify: ['Certify the application to send it.'] }),
       ...missingIn(applicant(request).dossier),
     });
-    // What was signed is no longer what the carrier holds.
+    // An earlier signature was for the application as it was then.
     Object.assign(onboarding, { status: 'submitted', applyingAs: body.applying_as, hasSignature: false });
     return onboardingRecord(onboarding);
   });

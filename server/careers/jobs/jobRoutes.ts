@@ -41,7 +41,7 @@ const SAMPLE_ALERTS: Alert[] = [
   { ulid: 'DAL2', states: [], driver_type: 'owner_operator', digest: 'daily' },
 ];
 
-const searchOf = keptForEach(({ email }: Person) => {
+const jobSearchOf = keptForEach(({ email }: Person) => {
   const hasSamples = email === 'driver@tarvelo.example';
   return {
     applications: Object.entries(hasSamples ? SAMPLE_APPLICATIONS : {}).flatMap(([ulid, status], index) => {
@@ -63,7 +63,7 @@ function listIn(body: unknown, name: string, isValid: (entry: string) => unknown
 
 /** The job board: postings, the ways to their companies, applications and saved searches. */
 export function jobRoutes(app: FastifyInstance, { state }: RouteContext) {
-  const search = (request: FastifyRequest) => searchOf(state, signedIn(state, request));
+  const jobSearchFor = (request: FastifyRequest) => jobSearchOf(state, signedIn(state, request));
   const posting = (job: Job, person: Person) => postingOf(job, person, buyerOf(state, person).jobFavorites);
 
   function visit(request: FastifyRequest<OfOne>) {
@@ -115,7 +115,7 @@ export function jobRoutes(app: FastifyInstance, { state }: RouteContext) {
     readFields(request.body, { message: clearable(text({ max: 2000 })) });
     const isKnown = (type: string) => DQF_DOCUMENT_TYPES.some((known) => known === type);
     listIn(request.body, 'shared_document_types', isKnown, 'This is no type of document.');
-    const { applications } = search(request);
+    const { applications } = jobSearchFor(request);
     if (applications.some(({ job_ulid }) => job_ulid === job.ulid)) {
       throw invalid({ job: ['You have already applied to this job.'] });
     }
@@ -124,12 +124,12 @@ export function jobRoutes(app: FastifyInstance, { state }: RouteContext) {
     return reply.code(201).send(application);
   });
 
-  app.get(`${PERSONAL}/applications`, async (request) => page(search(request).applications, request.query));
+  app.get(`${PERSONAL}/applications`, async (request) => page(jobSearchFor(request).applications, request.query));
 
-  app.get(`${PERSONAL}/job-alerts`, async (request) => ({ data: search(request).alerts }));
+  app.get(`${PERSONAL}/job-alerts`, async (request) => ({ data: jobSearchFor(request).alerts }));
 
   app.post(`${PERSONAL}/job-alerts`, async (request, reply) => {
-    const { alerts } = search(request);
+    const { alerts } = jobSearchFor(request);
     const { driver_type = null, digest } = readFields(request.body, {
       driver_type: clearable(oneOf('company_driver', 'owner_operator', 'lease_operator')),
       digest: oneOf('instant', 'daily'),
@@ -142,7 +142,7 @@ export function jobRoutes(app: FastifyInstance, { state }: RouteContext) {
   });
 
   app.delete<OfOne>(`${PERSONAL}/job-alerts/:ulid`, async (request, reply) => {
-    const { alerts } = search(request);
+    const { alerts } = jobSearchFor(request);
     const index = alerts.findIndex(({ ulid }) => ulid === request.params.ulid);
     if (index < 0) throw notFound();
     alerts.splice(index, 1);
