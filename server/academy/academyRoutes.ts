@@ -83,7 +83,8 @@ export function academyRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.put<OfOne>(`${TRAINING}/lessons/:ulid/progress`, async (request, reply) => {
     const { learner, lesson } = openLesson(request);
     const { position, answers } = readFields(request.body, { position: whole(), answers: readAnswers });
-    if (position > lesson.length) throw invalid({ position: ['The position lies beyond the end of the lesson.'] });
+    if (position > lesson.exerciseCount)
+      throw invalid({ position: ['The position lies beyond the end of the lesson.'] });
     savePlace(learner, lesson.ulid, position, answers);
     return reply.code(204).send();
   });

@@ -4,9 +4,12 @@ import { type Learner, statusOf } from './learner';
 
 const minutesFor = (exercises: number) => Math.max(1, Math.round(exercises / 3));
 
-function percentOf({ places }: Learner, { ulid, length }: Pick<Lesson, 'ulid' | 'length'>): number | null {
+function percentOf(
+  { places }: Learner,
+  { ulid, exerciseCount }: Pick<Lesson, 'ulid' | 'exerciseCount'>,
+): number | null {
   const place = places.get(ulid);
-  return place ? Math.round((place.position * 100) / length) : null;
+  return place ? Math.round((place.position * 100) / exerciseCount) : null;
 }
 
 const summaryOf = (learner: Learner, lesson: Omit<Lesson, 'unit' | 'course'>): AcademyLessonSummary => ({
@@ -18,7 +21,7 @@ const summaryOf = (learner: Learner, lesson: Omit<Lesson, 'unit' | 'course'>): A
   xp_reward: lesson.xp_reward,
   best_accuracy: learner.completed.get(lesson.ulid) ?? null,
   progress_percent: percentOf(learner, lesson),
-  minutes: minutesFor(lesson.length),
+  minutes: minutesFor(lesson.exerciseCount),
 });
 
 export const coursesOf = (learner: Learner): AcademyCourse[] =>
@@ -55,7 +58,7 @@ export function continueOf(learner: Learner): AcademyContinue | null {
     unit_title: lesson.unit.title,
     image: lesson.unit.image,
     progress_percent: percentOf(learner, lesson),
-    minutes: minutesFor(lesson.length - (place?.position ?? 0)),
+    minutes: minutesFor(lesson.exerciseCount - (place?.position ?? 0)),
     xp_reward: lesson.xp_reward,
   };
 }

@@ -10,8 +10,8 @@ export const lessonUlid = (tag: string) => `01JTRAINLESSON${tag.padStart(12, '0'
 
 function unit(key: string, title: string, rows: [tag: string, title: string, items: Item[]][], image?: string) {
   const lessons = rows.map(([tag, title, items], index) => {
-    const length = exercisesOf(items).length;
-    return { ulid: lessonUlid(tag), key: `${key}-${index + 1}`, title, items, length, xp_reward: 10 };
+    const exerciseCount = exercisesOf(items).length;
+    return { ulid: lessonUlid(tag), key: `${key}-${index + 1}`, title, items, exerciseCount, xp_reward: 10 };
   });
   return { ulid: `unit-${key}`, key, title, image: image ?? null, lessons };
 }
