@@ -69,7 +69,7 @@ type Source<Row> = {
   path: string;
   rowsOf: (request: FastifyRequest) => Row[];
   shown: (row: Row, request: FastifyRequest) => { ulid: string };
-  /** Whether it has been paid back. */
+  /** "pending", "approved" or "rejected"; an own expense is approved once it is paid back. */
   statusOf: (row: Row) => string;
   /** The truck that the reading of a receipt fills in. */
   truckOf: (request: FastifyRequest) => string | undefined;

@@ -149,6 +149,7 @@ export function readSections(body: Answers, onFile: Answers) {
   const changes: Answers = {};
   for (const [key, section] of Object.entries(SECTIONS)) {
     const { fields = {}, rows } = section;
+    // Rows stand under the section's own key, and so do the stints of `experience`, which has no fields.
     const names = [...Object.keys(fields), ...(rows || !section.fields ? [key] : [])].filter((name) => name in body);
     if (names.length === 0) continue;
     Object.assign(
