@@ -72,9 +72,9 @@ function useMoved(waiting: { ulid: string }[], own: RefObject<Set<string>>) {
   const before = useRef(waiting);
   const movedAt = useRef(0);
   useLayoutEffect(() => {
-    const isLeft = ({ ulid }: { ulid: string }) =>
+    const hasLeft = ({ ulid }: { ulid: string }) =>
       !own.current.has(ulid) && !waiting.some((other) => other.ulid === ulid);
-    if (before.current.some(isLeft)) movedAt.current = Date.now();
+    if (before.current.some(hasLeft)) movedAt.current = Date.now();
     before.current = waiting;
   });
   return () => Math.abs(Date.now() - movedAt.current) < MOVED_MS;

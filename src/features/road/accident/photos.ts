@@ -24,7 +24,7 @@ export async function resumePhotos(): Promise<void> {
   await preparePhotos();
 }
 
-/** Some are never finished, and their report couldn't leave. */
+/** Some photos are never finished, and would keep their report on the phone for ever. */
 const PHOTO_MS = 120_000;
 /** When a paused app goes on, it hears that the time is up before it hears of a photo that is ready. */
 const AFTER_PAUSE_MS = 10_000;
@@ -43,7 +43,7 @@ async function preparePhotos(): Promise<void> {
 async function preparePhoto(image: AccidentDraft['unprepared'][number]): Promise<void> {
   const others = () => accidentDraft.get().unprepared.filter(({ uri }) => uri !== image.uri);
   // The report may have gone meanwhile, or wait until its driver has the phone again.
-  const isWanted = () => others().length < accidentDraft.get().unprepared.length;
+  const isWanted = () => accidentDraft.get().unprepared.some(({ uri }) => uri === image.uri);
   try {
     // A sign-out clears the phone's cache, and with it a picture that is half made.
     const making = makeImage(image).catch(() => makeImage(image));

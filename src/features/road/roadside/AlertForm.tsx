@@ -27,13 +27,13 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
   const { mutateAsync: report } = useReportRoadside();
   const { kind, canMove, note } = incident;
   const client = useQueryClient();
-  const named = useRef<RoadsidePlace | null>(null);
+  const sentPlace = useRef<RoadsidePlace | null>(null);
 
   const [isBusy, notify] = useBusy(async () => {
     const companyId = getActiveCompanyIdSync();
     const found = await placeToSend(client);
     // After a lost answer the alert is repeated word for word, with no new address: else the dispatchers get it twice.
-    const place = found && named.current && isSameSpot(named.current, found) ? named.current : found;
+    const place = found && sentPlace.current && isSameSpot(sentPlace.current, found) ? sentPlace.current : found;
     const { lat = null, lng = null, address = null } = place ?? {};
     try {
       const count = await report({
@@ -48,9 +48,9 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
       });
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
-      if (isUnanswered(failure)) named.current = place;
+      if (isUnanswered(failure)) sentPlace.current = place;
       // A 403 or 404 may be a gateway's, and says nothing about an alert whose answer was lost before.
-      else if (!isWithdrawn(failure)) named.current = null;
+      else if (!isWithdrawn(failure)) sentPlace.current = null;
       onFailed(failure);
       const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');
       showDialog({ title, message: refusalIn(failure) ?? t('roadside.notifyFailedBody') });
