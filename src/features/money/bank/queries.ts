@@ -6,6 +6,7 @@ export const bankKeys = {
   /** Both lists. */
   transactions: ['bank', 'transactions'] as const,
   inbox: ['bank', 'transactions', 'pending'] as const,
+  /** The list of all transactions; in other features, `all` stands for the whole feature. */
   all: ['bank', 'transactions', 'all'] as const,
 };
 

@@ -18,7 +18,7 @@ export function PhotoKindCard({ kind, form }: { kind: AccidentPhotoKind; form: A
   const withCamera = useCameraDraft(`accident ${kind}`, null, (_, found) => addPhotos(kind, found.map(imageFromFile)));
 
   const add = async (pick: () => Promise<PickResult>) => {
-    // Should the camera end the app, the report opens again at this step, where the photo is waited for.
+    // Stores the step: should the camera end the app, the report opens again here, where the photo is waited for.
     form.change({});
     await addPhotos(kind, await imagesFrom(() => withCamera(pick)));
   };

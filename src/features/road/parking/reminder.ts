@@ -16,7 +16,7 @@ export async function replaceReminder(hours: number, parkedAt = new Date().toISO
     if (hours <= 0 || !(await mayNotify())) return null;
     const now = new Date();
     const at = new Date(now.getTime() + Math.round(hours * 3600) * 1000);
-    // A phone in deep sleep may show it up to an hour late.
+    // The text names the time of parking, since a phone in deep sleep may show it up to an hour late.
     const since = formatDateTimeWithTz(parkedAt, 'en');
     await scheduleNotification({
       id: ID,

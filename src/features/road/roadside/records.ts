@@ -17,8 +17,8 @@ export type RoadsideReport = {
   companyId: string | null;
 };
 
-/** What became of it: how many people have it, and whether they know where the truck stands. */
+/** What became of an alert: how many people have it, and whether they know where the truck stands. */
 export type Notified = { count: number; hasPlace: boolean };
 
-/** What the driver has entered about it. */
+/** What the driver has entered about the incident. */
 export type Incident = { kind: RoadsideKind; canMove: 'yes' | 'no' | 'unsure'; note: string };

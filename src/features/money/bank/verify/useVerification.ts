@@ -40,7 +40,7 @@ export function useVerification() {
   const [visit] = useState(() => new AbortController());
   const change = (changes: Partial<typeof OPENING>) => setState((current) => ({ ...current, ...changes }));
 
-  /** One step at a time. A request that fails without words of the step's own is explained here. */
+  /** One step at a time. A failure that the step hasn't explained itself is explained here. */
   const run = useOneAtATime(async (step: () => Promise<void>) => {
     change({ error: undefined, isBusy: true });
     await step().catch((failure: unknown) => change({ error: failureText(failure, t) }));
