@@ -51,7 +51,7 @@ export function useRoadsidePlace({ unasked = false, enabled = true } = {}) {
     staleTime: FRESH_MS,
     gcTime: FRESH_MS,
     retry: false,
-    // Opened again after a failure, such a screen leaves the second try to its user, too.
+    // Opened again after a failure, a screen that reads `unasked` leaves the second try to its user, too.
     retryOnMount: !unasked,
     // A system dialog counts as another app: it must not come back each time that it is closed.
     refetchOnWindowFocus: isKnown,
@@ -61,7 +61,7 @@ export function useRoadsidePlace({ unasked = false, enabled = true } = {}) {
   });
   const now = useNow();
   const [openedAt] = useState(now);
-  // A form that reads it `unasked` keeps its place while it is open: that only had to be new at the opening.
+  // A form that reads the position `unasked` keeps it while open: it only had to be new when the form was opened.
   const isOld = (unasked ? openedAt : now) - position.dataUpdatedAt > USABLE_MS;
   const found = isOld ? undefined : position.data;
   const address = useQuery(addressRead(found));
