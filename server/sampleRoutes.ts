@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { demoRespond } from '@/demo/respond';
-import { companyOf, signedIn } from './account/signedIn';
+import { membershipFor, signedIn } from './account/signedIn';
 import type { RouteContext } from './account/state';
 import { sendSample } from './http/sampleAnswer';
 
@@ -18,7 +18,7 @@ const PROTECTED: [RegExp, string][] = [
 export function sampleRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.all('/api/v1/*', async (request, reply) => {
     const person = signedIn(state, request);
-    if (request.url.startsWith('/api/v1/driver/')) companyOf(person, request);
+    if (request.url.startsWith('/api/v1/driver/')) membershipFor(person, request);
     const path = request.url.split('?')[0] ?? '';
     if (request.method !== 'GET' && request.method !== 'HEAD') {
       return reply.code(501).send({ message: `The sample back end has no route for ${request.method} ${path}.` });

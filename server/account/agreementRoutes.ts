@@ -4,7 +4,7 @@ import { originOf } from '../http/sampleAnswer';
 import { contactsOf } from '../wallet/emergencyContactRoutes';
 import type { Person } from './people';
 import { homeOf, LICENCE } from './sampleDriver';
-import { companyOf, signedIn } from './signedIn';
+import { membershipFor, signedIn } from './signedIn';
 import type { RouteContext, State } from './state';
 
 const field = (key: string, label: string, value: string | null, type = 'text') => ({
@@ -61,7 +61,7 @@ const agreement = (state: State, person: Person, origin: string) => ({
 export function agreementRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.get('/api/v1/driver/personal', async (request) => {
     const person = signedIn(state, request);
-    const hasBegun = companyOf(person, request)?.company.name.startsWith('Northline');
+    const hasBegun = membershipFor(person, request)?.company.name.startsWith('Northline');
     return { personal: hasBegun ? agreement(state, person, originOf(request)) : null };
   });
 }

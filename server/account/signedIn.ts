@@ -22,8 +22,8 @@ export function signedIn(state: State, request: FastifyRequest): Person {
 export const activeMembership = (person: Person, ulid: unknown): Membership | undefined =>
   person.memberships.find(({ company, status }) => company.ulid === ulid && status === 'active');
 
-/** The company that the request works in: the one it names, else the person's current one. */
-export function companyOf(person: Person, request: FastifyRequest): Membership | undefined {
+/** In the company that the request names, else in the person's current one. Refuses a company that isn't theirs. */
+export function membershipFor(person: Person, request: FastifyRequest): Membership | undefined {
   const named = request.headers['x-company-id'];
   if (!named) return activeMembership(person, person.currentCompany);
   const membership = activeMembership(person, named);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { companyOf, signedIn } from '../account/signedIn';
+import { membershipFor, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { assignmentOf } from '../equipment/companyTruckRoutes';
 import { fleetOf } from '../equipment/fleet';
@@ -32,7 +32,7 @@ const optionOf = ({ ulid, load_number, stops, delivered_on }: Load) => ({
 export function companyExpenseRoutes(app: FastifyInstance, { state }: RouteContext) {
   const senderOf = (request: FastifyRequest) => {
     const person = signedIn(state, request);
-    return { driverId: person.id, company: companyOf(person, request)?.company.ulid ?? null };
+    return { driverId: person.id, company: membershipFor(person, request)?.company.ulid ?? null };
   };
 
   const trucksFor = (request: FastifyRequest) =>

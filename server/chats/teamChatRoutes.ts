@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { companyOf, signedIn } from '../account/signedIn';
+import { membershipFor, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { found, type OfOne } from '../http/rows';
 import { notify } from '../notifications/notices';
@@ -13,7 +13,7 @@ const CHATS = '/api/v1/driver/chats';
 export function teamChatRoutes(app: FastifyInstance, { state }: RouteContext) {
   function chatsFor(request: FastifyRequest) {
     const person = signedIn(state, request);
-    const company = companyOf(person, request)?.company.ulid ?? '';
+    const company = membershipFor(person, request)?.company.ulid ?? '';
     const me = contactUlid(person);
     const isBetween = (other: string, { from, to }: TeamMessage) =>
       (from === me && to === other) || (from === other && to === me);

@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import type { Membership, Person } from '../account/people';
-import { companyOf, signedIn } from '../account/signedIn';
+import { membershipFor, signedIn } from '../account/signedIn';
 import type { State } from '../account/state';
 import { keptForEach } from '../http/kept';
 
@@ -9,7 +9,7 @@ export function keptForEachCompany<Records>(create: (person: Person, membership?
   const recordsOf = keptForEach(() => new Map<string, Records>());
   return (state: State, request: FastifyRequest): Records => {
     const person = signedIn(state, request);
-    const membership = companyOf(person, request);
+    const membership = membershipFor(person, request);
     const all = recordsOf(state, person);
     const company = membership?.company.ulid ?? '';
     const records = all.get(company) ?? create(person, membership);

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { dateText, demoWeekStart } from '@/demo/dates';
 import { loadBrokerFixture } from '@/demo/fixtures/loads';
-import { companyOf, signedIn } from '../account/signedIn';
+import { membershipFor, signedIn } from '../account/signedIn';
 import type { State } from '../account/state';
 import { kept } from '../http/kept';
 import { page } from '../http/page';
@@ -28,7 +28,7 @@ export const exceptionCompanies = kept(() => [sampleAccount('driver').company]);
 /** The loads that the request's company has given to its sender; without a company, those of the sender's own books. */
 export function loadsFor(state: State, request: FastifyRequest): Load[] {
   const person = signedIn(state, request);
-  const company = companyOf(person, request)?.company.ulid;
+  const company = membershipFor(person, request)?.company.ulid;
   if (!company) return ownLoads(state, person);
   return allLoads(state).filter((load) => load.driverId === person.id && load.company === company);
 }

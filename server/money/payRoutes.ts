@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { hasRecords } from '../account/people';
-import { companyOf, signedIn } from '../account/signedIn';
+import { membershipFor, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { approvedFor } from '../books/companyExpenses';
 import { settingsOf } from '../books/personalSettingRoutes';
@@ -26,7 +26,7 @@ const issuedTo = keptForEachCompany((): IssuedStatement[] => []);
 export function payRoutes(app: FastifyInstance, { state, print }: RouteContext) {
   function payFor(request: FastifyRequest) {
     const person = signedIn(state, request);
-    const membership = companyOf(person, request);
+    const membership = membershipFor(person, request);
     if (!membership?.roles.includes('driver')) throw forbidden('You don’t drive for this company.');
     const { year } = readFields(request.query, { year: optional(whole({ min: 2000 })) });
     const issued = issuedTo(state, request);

@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import type { Person } from '../account/people';
-import { activeMembership, companyOf, signedIn } from '../account/signedIn';
+import { activeMembership, membershipFor, signedIn } from '../account/signedIn';
 import type { State } from '../account/state';
 import { forbidden } from '../http/refusal';
 
@@ -18,7 +18,7 @@ export const membersOf = (state: State, company: string, roles: string[]): Perso
 /** Who asks and for which company; refused unless they have one of the roles there. */
 export function signedInAs(roles: string[], state: State, request: FastifyRequest) {
   const person = signedIn(state, request);
-  const company = companyOf(person, request)?.company.ulid;
+  const company = membershipFor(person, request)?.company.ulid;
   if (!company || !hasRole(person, company, roles)) throw forbidden();
   return { person, company };
 }

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
-import { companyOf, signedIn } from '../account/signedIn';
+import { membershipFor, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { number, oneOf, optional, readFields, text, whole } from '../http/fields';
 import { filesNamed, textsOf } from '../http/received';
@@ -19,7 +19,7 @@ function json(value: unknown): unknown {
 /** Accident reports. The office hears of them; the driver's app reads none back. */
 export function accidentRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.post('/api/v1/driver/accidents', async (request, reply) => {
-    companyOf(signedIn(state, request), request);
+    membershipFor(signedIn(state, request), request);
     const fields = textsOf(request.form);
     const report = readFields(fields, {
       occurred_at: text(),

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { activeMembership, companyOf, signedIn } from '../account/signedIn';
+import { activeMembership, membershipFor, signedIn } from '../account/signedIn';
 import type { RouteContext } from '../account/state';
 import { clearable, flag, number, oneOf, readFields, text } from '../http/fields';
 import { forbidden } from '../http/refusal';
@@ -10,7 +10,7 @@ const DISPATCHERS = ['owner', 'admin', 'dispatcher'];
 export function roadsideRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.post('/api/v1/driver/roadside', async (request) => {
     const driver = signedIn(state, request);
-    const membership = companyOf(driver, request);
+    const membership = membershipFor(driver, request);
     if (!membership) throw forbidden('You are not a member of a company.');
     readFields(request.body, {
       kind: oneOf('breakdown', 'tire', 'towing', 'accident', 'other'),
