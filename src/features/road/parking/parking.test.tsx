@@ -104,7 +104,14 @@ test('without a position nothing is dropped and the entries stay; a damaged stor
   expect(loadParking()).toEqual({ active: null, history: [] });
 });
 
-test('a pin that is discarded on its way changes neither the truck’s place nor its reminder, and leaves no photo', async () => {
+const full = () => {
+  throw new Error('Disk full');
+};
+
+test.each([
+  ['is discarded on its way', (pin: AbortController) => pin.abort()],
+  ['finds the phone full', () => void jest.spyOn(kv, 'set').mockImplementationOnce(full)],
+])('a pin that %s changes neither the truck’s place nor its reminder, and leaves no photo', async (_, goWrong) => {
   const { result } = renderHook(useParking);
   await act(() => result.current.capture({ note: 'Row C', reminderHours: 2 }));
   const before = loadParking();
@@ -112,7 +119,7 @@ test('a pin that is discarded on its way changes neither the truck’s place nor
   const [reminder] = schedule.mock.lastCall ?? [];
   const discarding = new AbortController();
   schedule.mockImplementationOnce(async () => {
-    discarding.abort();
+    goWrong(discarding);
     return '';
   });
   const photoUri = await pickedFile('1.jpg', '10x10');

@@ -57,12 +57,21 @@ async function dropPin(
     createdAt: now.toISOString(),
     reminderAt: await whileSignedIn(replaceReminder(reminderHours)),
   };
-  if (signal?.aborted) {
+  const takeBack = () => {
     if (pin.photoUri) void deleteFile(pin.photoUri);
     void renewReminder(loadParking().active);
+  };
+  if (signal?.aborted) {
+    takeBack();
     return null;
   }
-  setActivePin(pin);
+  try {
+    setActivePin(pin);
+  } catch (failure) {
+    // A full phone keeps the earlier pin, and so its reminder.
+    takeBack();
+    throw failure;
+  }
   return pin;
 }
 
