@@ -50,7 +50,7 @@ export function LeaveReviewForm({ subject, allowPhoto = false, onDone }: LeaveRe
     return sent.catch((failure) => {
       if (sayIfLeft(failure)) {
         // The stars and the text come back through `onRefusedReview`, which brings no photo.
-        change({ photo });
+        setEntries((since) => ({ ...since, photo: since.photo ?? photo }));
         return keepRefusedReview(subject, ownReview('local', { rating, text }, Date.now()));
       }
       const { text: error, banner } = explainFailure(failure, ['text'], t);
