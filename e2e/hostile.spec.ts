@@ -31,8 +31,11 @@ const HOSTILE: Record<string, string[]> = {
 /** On a screen with more parameters than this, those that its usual address doesn't have are tried all at once. */
 const MOST_ALONE = 8;
 
-/** The app's own files and the sample pictures: which of them are fetched depends on what the screen shows. */
-const FILES = /^\/(_expo\/|assets\/|files\/|avatars\/|favicon\.ico$)/;
+/**
+ * The app's own files, the sample pictures and the wallet's papers, which come one after the other: which of them are
+ * fetched depends on what the screen shows, and for how long.
+ */
+const FILES = /^\/(_expo\/|assets\/|files\/|avatars\/|favicon\.ico$|api\/v1\/personal\/documents\/CB\d\/file$)/;
 
 /** The one thing that a screen fetches from elsewhere, whenever its map is ready. */
 const MAP_LIBRARY = /^https:\/\/unpkg\.com\/maplibre-gl@[\d.]+\/dist\/maplibre-gl\.(js|css)$/;
