@@ -10,7 +10,7 @@ type Made = { ulid: string };
 
 export type RecordRequests<Body, Answer extends Made = Made> = {
   create: (body: Body, repeatKey: string) => Promise<Answer>;
-  /** Left out where the server can't change a record: another one is made, and `remove` deletes the first. */
+  /** Without it a corrected form is created anew, and `remove`, where there is one, deletes the replaced record. */
   update?: (given: { ulid: string; body: Body }) => Promise<Answer>;
   remove?: (ulid: string) => Promise<unknown>;
 };

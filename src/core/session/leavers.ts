@@ -67,7 +67,7 @@ async function tellServer(unkept: Leaver[]): Promise<void> {
   for (const leaver of readLeavers()) if (!(await tellServerOf(leaver))) return;
 }
 
-/** False when the server couldn't be told: the other leavers then wait for the next time, too. */
+/** False when the server couldn't be told: the kept leavers that come after this one then wait for the next time. */
 async function tellServerOf(leaver: Leaver): Promise<boolean> {
   const { token, pushToken } = leaver;
   const asLeaver = inTheNameOf(token);

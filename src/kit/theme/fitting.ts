@@ -11,7 +11,7 @@ export const wholeWords = (label: string): TextProps => ({
   adjustsFontSizeToFit: true,
 });
 
-/** The same for one long word alone, where most labels fit: a phone draws some texts smaller as soon as it may. */
+/** For a place where most labels fit: only a long single word may get smaller, since phones shrink some needlessly. */
 export const wholeLongWord = (label: string): TextProps => (/^\S{9,}$/.test(label) ? wholeWords(label) : {});
 
 /** Characters of a fact that stays in one piece. Where a longer one is wider than its column, a word would be broken. */

@@ -1,4 +1,4 @@
-/** Tags that tell where and when a JPEG was taken: their numbers, with the names that Android's own reader uses. */
+/** Tags that are read from a JPEG: their numbers, with the names that Android's own reader uses. */
 type Tags = Record<number, string>;
 
 const MAIN: Tags = { 274: 'Orientation', 306: 'DateTime' };

@@ -33,7 +33,7 @@ type LoadListCardProps = {
   miles: number | null;
   deadheadMiles: number | null;
   rpmCents: number | null;
-  /** The driver has been or will be paid: the price is green. */
+  /** The load or trip is over, and the driver has been or will be paid: the price is green. */
   paid?: boolean;
   /** The pay week. */
   week?: string | null;

@@ -49,7 +49,7 @@ export function useContact(ulid: string, onMuted: () => void) {
       case 'rate_limited':
         return showDialog({ title: t('market.detail.throttled') });
       case 'validation':
-        // With the text in order, the server refuses only a lead on the buyer's own listing.
+        // With the text in order, only a lead on the buyer's own listing is invalid.
         return showDialog({ title: t('market.detail.ownListing') });
       default:
         // The buyer has written nothing that could be lost: the reason alone will do.

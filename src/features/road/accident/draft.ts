@@ -67,7 +67,7 @@ export const accidentDraft = {
     if (current.begun === null) set({ ...current, description });
   },
 
-  /** The next refused report, if any, takes this one's place. The photos stay: the outbox has them now. */
+  /** The next refused report, if any, takes this one's place. The photos stay: a sent report's are the outbox's. */
   release(): void {
     const [next = NEW_DRAFT, ...waiting] = accidentDraft.get().waiting;
     set({ ...next, waiting });

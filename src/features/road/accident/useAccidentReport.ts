@@ -30,10 +30,10 @@ export function useAccidentReport() {
   const [itemId, setItemId] = useState<string | null>(null);
   const wasSent = useRef(false);
   const [isPlaceAsked, setIsPlaceAsked] = useState(false);
-  const mayHaveLeftScene = isOld && !isPlaceAsked;
+  const isPlaceOnRequest = isOld && !isPlaceAsked;
   // Whoever finishes a report at the hotel must not give the hotel as the place of the accident.
-  const current = useRoadsidePlace({ enabled: draft.place === null && itemId === null && !mayHaveLeftScene });
-  const here = mayHaveLeftScene ? null : current.data;
+  const current = useRoadsidePlace({ enabled: draft.place === null && itemId === null && !isPlaceOnRequest });
+  const here = isPlaceOnRequest ? null : current.data;
 
   useEffect(() => void resumePhotos(), []);
 
@@ -93,7 +93,7 @@ export function useAccidentReport() {
     /** Goes this many steps on, or back. */
     move: (by: 1 | -1) => goTo(ACCIDENT_STEPS[ACCIDENT_STEPS.indexOf(step) + by] ?? step),
     place,
-    isPlacePending: place === null && !mayHaveLeftScene && current.isPending,
+    isPlacePending: place === null && !isPlaceOnRequest && current.isPending,
     isLocating: current.isFetching,
     locate: place
       ? undefined

@@ -116,7 +116,7 @@ test.each([
   await act(() => result.current.capture({ note: 'Row C', reminderHours: 2 }));
   const before = loadParking();
   const schedule = jest.mocked(Notifications.scheduleNotificationAsync);
-  const [reminder] = schedule.mock.lastCall ?? [];
+  const hoursLeft = () => (Number(Object(schedule.mock.lastCall?.[0].trigger).date) - Date.now()) / 3_600_000;
   const discarding = new AbortController();
   schedule.mockImplementationOnce(async () => {
     goWrong(discarding);
@@ -126,7 +126,7 @@ test.each([
   const { signal } = discarding;
   expect(await act(() => result.current.capture({ photoUri, reminderHours: 8, signal }))).toBeNull();
   expect(loadParking()).toEqual(before);
-  await waitFor(() => expect(schedule.mock.lastCall?.[0].content).toEqual(reminder?.content));
+  await waitFor(() => expect(hoursLeft()).toBeCloseTo(2));
   await waitFor(async () => expect(await listFolder(photoFolder)).toEqual([]));
 });
 
