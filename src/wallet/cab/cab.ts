@@ -19,7 +19,7 @@ const NO_CAB: Cab = { summary: { required_total: 0, required_ok: 0, missing: 0, 
 export async function fetchCab(unitType: UnitRef['type'], ulid: string, signal?: AbortSignal): Promise<Cab> {
   const path = `/api/v1/personal/cab${query({ equipable_type: unitType, equipable: ulid })}`;
   const answer = await apiFetch<{ data?: Cab | null } | undefined>(path, { signal });
-  // An empty answer must not look like a unit that needs no papers.
+  // Only an answer with a body can say, by its missing `data`, that the unit needs no papers.
   if (!answer) throw apiErrorFromResponse(500);
   if (!answer.data) return NO_CAB;
   if (!answer.data.summary || !Array.isArray(answer.data.slots)) throw apiErrorFromResponse(500);

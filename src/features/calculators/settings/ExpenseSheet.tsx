@@ -24,7 +24,7 @@ type ExpenseSheetProps = {
   onDelete?: (() => void) | undefined;
 };
 
-/** Every way of closing it saves. Whatever is missing keeps it open, until it is mended or given up. */
+/** Every way of closing it saves. A started expense that lacks something keeps it open, until mended or given up. */
 export function ExpenseSheet({ expense, defaultKind, onDone, onDelete }: ExpenseSheetProps) {
   const { t } = useTexts();
   const [opened] = useState(() => draftOf(expense, defaultKind, t));

@@ -4,10 +4,14 @@ import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { pickPlainImages } from '@/media/pick';
+import { deleteFiles, pickedFile } from '@/media/pictures.testing';
 import { keptReview } from './keptReviews';
 import { submitReview } from './sending';
 
 jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), openURL: jest.fn(async () => true) }));
+
+jest.mock('@/media/pick', () => ({ ...jest.requireActual('@/media/pick'), pickPlainImages: jest.fn() }));
 
 const network = fakeNetwork();
 const REVIEWS = '/api/v1/community/reviews';
@@ -21,6 +25,7 @@ beforeEach(() => {
   network.answer(`GET ${REVIEWS}`, { body: { data: { rating: 4.8, count: 40, reviews } } });
 });
 afterEach(() => act(() => clearAccountData('account-deleted')));
+afterEach(deleteFiles);
 
 test('a review on its way replaces the user’s earlier one, and the figures are those of the listed rows', async () => {
   const sent = lateAnswer();
@@ -60,6 +65,28 @@ test('a review that is refused after its form was left says so, and is back in t
   fireEvent.press(screen.getByText('OK'));
   act(() => router.replace('/reviews?type=broker&id=704118&name=Halden'));
   await screen.findByDisplayValue('Tessa never paid');
+});
+
+test.each([
+  [['first.png'], 'first.png'],
+  [['first.png', 'second.png'], 'second.png'],
+])('of the photos %j the form has %s when its review is refused behind another screen', async (picked, left) => {
+  const sent = lateAnswer();
+  network.answer(`POST ${REVIEWS}`, sent.answer);
+  await startSignedIn(network, { address: '/reviews?type=stop&id=7&name=Halden' });
+  fireEvent.press(await screen.findByTestId('star-2'));
+  for (const name of picked) {
+    const image = { uri: await pickedFile(name, '800x600'), width: 800, height: 600 };
+    jest.mocked(pickPlainImages).mockResolvedValueOnce({ granted: true, assets: [image] });
+    await act(async () => fireEvent.press(screen.getByTestId('review-add-photo')));
+    if (name === 'first.png') await act(async () => fireEvent.press(screen.getByTestId('review-submit')));
+  }
+  act(() => router.push('/queue'));
+  await act(async () => sent.give({ status: 422, body: { errors: { text: ['No names, please.'] } } }));
+  fireEvent.press(await screen.findByText('OK'));
+  act(() => router.back());
+  await screen.findByTestId('review-text');
+  expect(JSON.stringify(screen.toJSON()).match(/\w+\.png/g)).toEqual([left]);
 });
 
 test('a broker’s e-mail address can’t add recipients', async () => {

@@ -9,7 +9,7 @@ export const AMOUNT_INPUT = { keyboardType: 'decimal-pad', placeholder: '0.00' }
 export const centsText = (cents: number | null | undefined): string =>
   cents && cents > 0 ? (cents / 100).toFixed(2) : '';
 
-/** Whole miles, days or months. Null for an empty field; the checks below have turned away what can't be read. */
+/** Whole miles, days or months. Null for an empty field, and for a text that is no whole number. */
 export const quantityOf = (text: string): number | null => typedOr(parseWhole(text), null);
 
 /** Whole cents a mile, or hundredths of a percent; null as above. */

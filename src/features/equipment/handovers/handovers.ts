@@ -104,7 +104,7 @@ export const useHandovers = (type: UnitType, ulid: string) =>
     enabled: ulid !== '',
   });
 
-/** A lost answer may hide a saved handover: a corrected form replaces it, and one that is left can delete it. */
+/** A corrected form replaces what a lost answer hides; one that is discarded on its way deletes what has arrived. */
 export const useCreateHandover = (unitUlid: string) =>
   useRecordWriter(null, { create: createHandover, remove: deleteHandover }, handoverKeys.list(unitUlid));
 

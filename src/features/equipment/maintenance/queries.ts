@@ -29,7 +29,7 @@ export const useMaintenanceSummary = (year: number) =>
 
 const touchedBy = (unitUlid: string) => [maintenanceKeys.list(unitUlid), summaries];
 
-/** A lost answer may hide a saved record: a corrected form replaces it, and one that is left can delete it. */
+/** A corrected form replaces what a lost answer hides; one that is discarded on its way deletes what has arrived. */
 export const useCreateMaintenance = (unitUlid: string) =>
   useRecordWriter(null, { create: createMaintenance, remove: deleteMaintenance }, ...touchedBy(unitUlid));
 

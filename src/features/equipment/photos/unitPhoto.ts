@@ -23,7 +23,7 @@ export async function uploadUnitPhoto(unitType: UnitType, ulid: string, file: Pr
   await forgetPictures();
 }
 
-/** Leaves out the size of the image: only then is it made 2000 pixels wide, as every unit's photo is. */
+/** Leaves out the size of the image, so that it is always made 2000 pixels wide, as every unit's photo is. */
 export const sendPhoto = ({ uri, fileName }: PickedImage, send: (file: PreparedFile) => Promise<void>) =>
   sendPrepared({ uri, fileName }, send);
 

@@ -13,7 +13,7 @@ export const usePtiInspections = (type: UnitType, ulid: string) =>
     enabled: ulid !== '',
   });
 
-/** A lost answer may hide a saved inspection: a corrected form replaces it, and one that is left can delete it. */
+/** A corrected form replaces what a lost answer hides; one that is discarded on its way deletes what has arrived. */
 export const useCreatePti = (unitUlid: string) =>
   useRecordWriter(null, { create: createPti, remove: deletePti }, ptiKeys.list(unitUlid));
 

@@ -64,7 +64,7 @@ export function InviteList({ book, search }: InviteListProps) {
       filter={search}
       renderItem={row}
       topInset={0}
-      // Without room below them, a few matches couldn't move up that far.
+      // Without room below them, a few matches couldn't move up to the search bar.
       bottomInset={search ? height : 0}
       ListHeaderComponent={
         <View style={styles.top}>
