@@ -32,8 +32,8 @@ const HOSTILE: Record<string, string[]> = {
 const MOST_ALONE = 8;
 
 /**
- * The app's own files, the sample pictures and the wallet's papers, which come one after the other: which of them are
- * fetched depends on what the screen shows, and for how long.
+ * The app's own files, the sample pictures and the truck's papers, which the wallet fetches last, one by one: which of
+ * them are fetched depends on what the screen shows, and for how long.
  */
 const FILES = /^\/(_expo\/|assets\/|files\/|avatars\/|favicon\.ico$|api\/v1\/personal\/documents\/CB\d\/file$)/;
 

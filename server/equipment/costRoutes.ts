@@ -24,7 +24,7 @@ const shown = (cost: Cost) => {
   };
 };
 
-/** Leaves out what is measured by the day: the app adds that by itself. */
+/** Leaves out what is measured by the day: for each unit the app adds that by itself. */
 function bucketOf(costs: Cost[]) {
   const sum = (measure: string, amountOf: (cost: Cost) => number) =>
     sumOf(

@@ -6,7 +6,7 @@ import { forbidden } from '../http/refusal';
 
 const DISPATCHERS = ['owner', 'admin', 'dispatcher'];
 
-/** A driver's call for help, which reaches everybody who dispatches for the company. */
+/** A driver's call for help. Nobody is told here: the answer counts the others who dispatch for the company. */
 export function roadsideRoutes(app: FastifyInstance, { state }: RouteContext) {
   app.post('/api/v1/driver/roadside', async (request) => {
     const driver = signedIn(state, request);

@@ -13,7 +13,7 @@ const SPEECH_PAUSE_MS = 600;
 const connect = () =>
   new RTCPeerConnection({
     iceLite: true,
-    // Without one, the library would name a public server.
+    // Never asked either. Without an entry, the library would fall back to a public server.
     iceServers: [{ urls: 'stun:127.0.0.1:9' }],
     iceUseIpv4: false,
     iceUseIpv6: false,
