@@ -257,7 +257,7 @@ export class SubmissionQueue {
       if (failure.isDoubted) this.askOnceMore();
       this.entries.update(item.id, (sent) => ({
         ...asWaiting(sent),
-        // All refusals without a word count as one attempt: after a further one the entry may be there (`steps.ts`).
+        // Refusals without a word count as one attempt. After any other the server may have it (see `refusedBefore`).
         attempts: sent.attempts + (failure.isDoubted && wasDoubted(sent) ? 0 : 1),
         lastError: message,
         // A clock that was put back begins the time anew.
