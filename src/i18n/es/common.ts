@@ -27,5 +27,5 @@ export const common: Section<'common'> = {
   'common.save': 'Guardar',
   'common.unconfirmed': 'Sin confirmación',
   'common.unconfirmedBody':
-    'No llegó respuesta. Revisa tu conexión, y si ya se completó, antes de intentarlo de nuevo.',
+    'No llegó respuesta. Antes de intentarlo de nuevo, revisa tu conexión y fíjate si ya quedó hecho.',
 };

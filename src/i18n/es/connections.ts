@@ -8,7 +8,7 @@ export const connections: Section<'connections'> = {
   'connections.message': 'Escribir',
   'connections.recommend': 'Recomendar',
   'connections.recommendHint':
-    'Aparece en su perfil público de chofer — los transportistas la leen antes de contratar.',
+    'Tu recomendación aparece en su perfil público de chofer — los transportistas la leen antes de contratar.',
   'connections.recommendMin': 'Al menos 20 caracteres',
   'connections.recommendPlaceholder': 'De dónde se conocen, qué hace bien, si volverían a trabajar juntos…',
   'connections.recommendSave': 'Guardar recomendación',

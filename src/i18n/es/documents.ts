@@ -9,7 +9,8 @@ export const documents: Section<'documents'> = {
   'documents.expiresOn': 'Vence el {{date}}',
   'documents.library': 'Elegir fotos',
   'documents.noExpiry': 'Sin fecha de vencimiento',
-  'documents.permissionBody': 'Permite el acceso a la cámara y a las fotos en Ajustes para agregar documentos.',
+  'documents.permissionBody':
+    'Permite el acceso a la cámara y a las fotos en los ajustes del teléfono para agregar documentos.',
   'documents.permissionTitle': 'Se necesita permiso',
   'documents.previewPage': 'Ver página {{n}}',
   'documents.remove': 'Quitar',

@@ -35,7 +35,7 @@ export const market: Section<'market'> = {
   'market.cards.experience_other': '{{count}}+ años',
   'market.cards.from': 'Desde {{price}}',
   'market.cards.nationwide': 'Todo el país',
-  'market.categories.allIn': 'Todo en {{name}}',
+  'market.categories.allIn': 'Todo: {{name}}',
   'market.categories.title': 'Todas las categorías',
   'market.color.black': 'Negro',
   'market.color.blue': 'Azul',

@@ -135,7 +135,7 @@ export const wallet: Section<'wallet'> = {
   'wallet.startCdlHint': 'Tu CDL es la base — agrégala primero y luego tu tarjeta médica y el seguro.',
   'wallet.startDate': 'Fecha de inicio',
   'wallet.tapToScan': 'Toca para escanear',
-  'wallet.titleLabel': 'Título',
+  'wallet.titleLabel': 'Nombre del documento',
   'wallet.type.annual_inspection': 'Inspección anual',
   'wallet.type.cab_card': 'Cab card',
   'wallet.type.cdl': 'CDL',

@@ -16,7 +16,7 @@ export const connections: SlavicSection<'connections'> = {
   'connections.recommendText': 'Твоя рекомендация',
   'connections.recommendTitle': 'Рекомендация: {{name}}',
   'connections.relation.dispatched_me': 'Был(а) его диспетчером',
-  'connections.relation.drove_for_me': 'Работал в моей компании',
+  'connections.relation.drove_for_me': 'Был(а) его работодателем',
   'connections.relation.managed_me': 'Был(а) его руководителем',
   'connections.relation.other': 'Мы знакомы',
   'connections.relation.worked_together': 'Работали вместе',

@@ -9,7 +9,7 @@ export const documents: SlavicSection<'documents'> = {
   'documents.expiresOn': 'Действует до {{date}}',
   'documents.library': 'Выбрать фото',
   'documents.noExpiry': 'Без срока действия',
-  'documents.permissionBody': 'Чтобы добавлять документы, разрешите доступ к камере и фото в «Настройках».',
+  'documents.permissionBody': 'Чтобы добавлять документы, разрешите доступ к камере и фото в настройках телефона.',
   'documents.permissionTitle': 'Нужно разрешение',
   'documents.previewPage': 'Посмотреть страницу {{n}}',
   'documents.remove': 'Удалить',

@@ -31,7 +31,7 @@ export const invite: SlavicSection<'invite'> = {
   'invite.message': 'Привет! Я веду грузы, документы и выплаты в Tarvelo. Скачай приложение: {{link}}',
   'invite.permissionBody': 'Разреши доступ к контактам, чтобы приглашать друзей из телефонной книги.',
   'invite.permissionTitle': 'Нужен доступ к контактам',
-  'invite.requested': 'Запрошено',
+  'invite.requested': 'Запрос отправлен',
   'invite.search': 'Поиск по контактам',
   'invite.share.approvalNote': 'Наша команда проверяет новые аккаунты, прежде чем открыть доступ.',
   'invite.share.body': 'Отправь её в любой чат. Тех, кто по ней зарегистрируется, ты увидишь здесь.',

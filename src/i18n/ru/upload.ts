@@ -23,7 +23,7 @@ export const upload: SlavicSection<'upload'> = {
   'upload.failed': 'Не удалось загрузить. Проверьте подключение и попробуйте ещё раз.',
   'upload.hint': 'Можно добавить несколько страниц или файлов.',
   'upload.image': 'Фото',
-  'upload.keepEditing': 'Отмена',
+  'upload.keepEditing': 'Вернуться к правке',
   'upload.loadNumber': 'Груз #{{number}}',
   'upload.moveEarlier': 'Переместить страницу ближе к началу',
   'upload.moveLater': 'Переместить страницу ближе к концу',

@@ -9,7 +9,7 @@ export const documents: SlavicSection<'documents'> = {
   'documents.expiresOn': 'Діє до {{date}}',
   'documents.library': 'Обрати фото',
   'documents.noExpiry': 'Без терміну дії',
-  'documents.permissionBody': 'Щоб додавати документи, дозвольте в налаштуваннях доступ до камери та фото.',
+  'documents.permissionBody': 'Щоб додавати документи, дозвольте в налаштуваннях телефона доступ до камери та фото.',
   'documents.permissionTitle': 'Потрібен дозвіл',
   'documents.previewPage': 'Переглянути сторінку {{n}}',
   'documents.remove': 'Видалити',

@@ -59,7 +59,7 @@ export function ExpenseSheet({ expense, defaultKind, onDone, onDelete }: Expense
           label={t('calcSettings.customName')}
           value={draft.name}
           onChangeText={(name) => setDraft({ ...draft, name })}
-          error={showsErrors && lacksName ? t('wallet.emergency.nameRequired') : undefined}
+          error={showsErrors && lacksName ? t('market.my.requiredError') : undefined}
           testID="expense-name"
         />
       ) : null}

@@ -80,7 +80,7 @@ test('a missing name, an unreadable amount or a full store keeps the sheet open,
   press('Done');
   type('Expense name', ' ');
   press('Done');
-  screen.getByText('Enter a name');
+  screen.getByText('Required');
   press('Discard changes');
   expect(loadCalcSettings()?.expenses).toEqual([eld, yard]);
   press('ELD');

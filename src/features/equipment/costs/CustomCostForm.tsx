@@ -19,7 +19,7 @@ export function CustomCostForm({ cost, owner, defaultUnit, onClosed }: CostFormP
     check: (values) => {
       const { unit } = values;
       const unreadable = mistakesIn(values, { amount: amountCheck(unit) }, t)?.amount;
-      const label = values.label.trim() ? undefined : t('wallet.emergency.nameRequired');
+      const label = values.label.trim() ? undefined : t('market.my.requiredError');
       const amount = amountIn(values.amount, unit) > 0 ? undefined : (unreadable ?? t('expenses.amountInvalid'));
       const isEmpty = !row && label && !values.amount.trim();
       return isEmpty || !(label || amount) ? undefined : { label, amount };

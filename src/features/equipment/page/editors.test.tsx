@@ -294,7 +294,7 @@ test('an expense without a name or an amount says what is missing, and an untouc
   press('costs-variable-add');
   type('cost-amount', '12');
   press('cost-sheet-done');
-  screen.getByText('Enter a name');
+  screen.getByText('Required');
   type('cost-name', 'Parking');
   type('cost-amount', '');
   press('cost-sheet-done');
