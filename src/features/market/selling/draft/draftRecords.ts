@@ -51,21 +51,27 @@ export const draftFromListing = (listing: MyListing): ListingDraft => ({
 
 const wholeIn = (text: string): number | null => typedOr(parseWhole(text), null);
 
-/** Numbers are sent as texts too, but "33.000" pounds as "33000", which no server takes for 33. */
-function attributesIn(draft: ListingDraft, schema: AttributeField[]): ListingInput['attributes'] {
+/**
+ * Numbers are sent as texts too, but "33.000" pounds as "33000", which no server takes for 33. One that nobody has
+ * touched goes back as it came: the server's "13.125" are no thousands.
+ */
+function attributesIn(draft: ListingDraft, schema: AttributeField[], opened: ListingDraft): ListingInput['attributes'] {
   const isNumber = (name: string) => schema.some(({ key, type }) => key === name && type === 'number');
   const plain = Object.entries(draft.attributes).map(([key, value]) => {
-    if (typeof value !== 'string') return [key, value];
+    if (typeof value !== 'string' || value === opened.attributes[key]) return [key, value];
     return [key, isNumber(key) ? String(typedOr(parseMeasure(value), '')) : value.trim()];
   });
   return plain.length > 0 ? Object.fromEntries(plain) : null;
 }
 
 /** The typed numbers that can't be read, of those that the wizard shows: a service has no mileage to mend. */
-export function unreadableFields(draft: ListingDraft, category: MarketCategory | undefined) {
+export function unreadableFields(draft: ListingDraft, category: MarketCategory | undefined, opened = EMPTY_DRAFT) {
   const isMileageBad = isEquipment(draft) && parseWhole(draft.mileage) === 'unreadable';
   const specs = attributeSchemaOf(category).filter(
-    ({ key, type }) => type === 'number' && parseMeasure(String(draft.attributes[key] ?? '')) === 'unreadable',
+    ({ key, type }) =>
+      type === 'number' &&
+      draft.attributes[key] !== opened.attributes[key] &&
+      parseMeasure(String(draft.attributes[key] ?? '')) === 'unreadable',
   );
   return [
     ...(isMileageBad ? (['mileage'] as const) : []),
@@ -110,12 +116,19 @@ function ownFields(draft: ListingDraft, categories: MarketCategory[]): ListingDr
   };
 }
 
-/** Null for a draft that can't be sent: without kind or category, or with a number that can't be read. */
-export function buildInput(entered: ListingDraft, categories: MarketCategory[]): ListingInput | null {
+/**
+ * Null for a draft that can't be sent: without kind or category, or with a number that can't be read. An edited
+ * listing's draft comes with the one that it was `opened` with.
+ */
+export function buildInput(
+  entered: ListingDraft,
+  categories: MarketCategory[],
+  opened = EMPTY_DRAFT,
+): ListingInput | null {
   const draft = ownFields(entered, categories);
   const { kind, categoryId } = draft;
   const category = categoryById(categories, categoryId);
-  if (kind === null || categoryId === null || unreadableFields(draft, category).length > 0) return null;
+  if (kind === null || categoryId === null || unreadableFields(draft, category, opened).length > 0) return null;
   const forEquipment = <T>(value: T) => (isEquipment(draft) ? value : null);
   return {
     kind,
@@ -139,7 +152,7 @@ export function buildInput(entered: ListingDraft, categories: MarketCategory[]):
     country: forEquipment(draft.country),
     city: draft.city.trim() || null,
     state: draft.state,
-    attributes: attributesIn(draft, attributeSchemaOf(category)),
+    attributes: attributesIn(draft, attributeSchemaOf(category), opened),
     contact_phone: (draft.allowCalls && draft.contactPhone.trim()) || null,
     allow_calls: draft.allowCalls,
   };

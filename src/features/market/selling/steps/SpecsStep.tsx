@@ -91,5 +91,5 @@ function AttributeInput({ form: { draft, patch, errorOf }, field }: StepProps & 
     const options = optionsFrom(field.options ?? [], (option) => attributeOptionLabel(option, t));
     return <WizardSelect {...input} options={options} onChange={store} />;
   }
-  return <TextField {...input} keyboardType={type === 'number' ? 'number-pad' : 'default'} onChangeText={store} />;
+  return <TextField {...input} keyboardType={type === 'number' ? 'decimal-pad' : 'default'} onChangeText={store} />;
 }

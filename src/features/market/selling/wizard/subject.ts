@@ -12,6 +12,8 @@ export type PickedPhoto = Pick<PickedImage, 'uri' | 'fileName'>;
 export type WizardSubject = {
   isEdit: boolean;
   draft: ListingDraft;
+  /** What the draft of an edited listing began with. */
+  opened?: ListingDraft;
   patch(changes: DraftChanges): void;
 
   photos: GridPhoto[];

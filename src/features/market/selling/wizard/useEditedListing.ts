@@ -68,6 +68,7 @@ export function useEditedListing(listing: MyListing): WizardSubject {
   return {
     isEdit: true,
     draft,
+    opened,
     patch,
     photos: photos.map(({ id, url }) => ({ key: String(id), uri: url ?? '', id })),
     addPhotos: (picked) => inTurn(turn, () => uploadAll(picked)),

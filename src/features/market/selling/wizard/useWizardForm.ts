@@ -30,7 +30,7 @@ export type StepProps = { form: WizardForm };
 export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => void) {
   const { t } = useTexts();
   const navigation = useNavigation();
-  const { draft } = subject;
+  const { draft, opened } = subject;
   const categories = useCategories();
   const category = categoryById(categories, draft.categoryId);
   // Opened under a running submit, it begins where the progress shows.
@@ -129,11 +129,11 @@ export function useWizardForm(subject: WizardSubject, scrollTo: (y: number) => v
     },
     back: () => setStep(WIZARD_STEPS[position - 1] ?? step),
     async submit() {
-      const unreadable = unreadableFields(draft, category);
+      const unreadable = unreadableFields(draft, category, opened);
       const complaintAbout = (name: (typeof unreadable)[number]) =>
         t(isAttribute(name) ? 'common.notNumber' : UNREADABLE[name]);
       showErrors(Object.fromEntries(unreadable.map((name) => [name, complaintAbout(name)])));
-      const input = buildInput(draft, categories);
+      const input = buildInput(draft, categories, opened);
       if (input) await subject.submitAll(input).catch(handleApiError);
     },
   };

@@ -204,6 +204,18 @@ describe('editing', () => {
     expect(loadListingDraft()?.title).toBe('Another truck');
   });
 
+  test('numbers that nobody has touched are saved with the same digits', async () => {
+    const attributes = { length_ft: 13.125, gvwr_lbs: 13.1875 };
+    listingIn('published', { category_id: 3, body_type: 'reefer', attributes });
+    const app = await start(undefined, '?ulid=L1');
+    goOnTo(8);
+    submit();
+    await waitFor(() => expect(app.getPathname()).toBe('/market/leads'));
+    expect(network.sentTo(`PUT ${OWN}/L1`)[0]?.json).toMatchObject({
+      attributes: { length_ft: '13.125', gvwr_lbs: '13.1875' },
+    });
+  });
+
   test('Save waits for a photo that is on its way, and replaces the video before the review', async () => {
     listingIn('draft', { video: { url: 'https://videos.example/old' } });
     const late = lateAnswer();
