@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { failureText } from '@/core/form/failures';
+import { useToday } from '@/core/screen/useNow';
 import {
   AnimatedAmount,
   AppText,
@@ -38,10 +39,12 @@ type LiveEarningsCardProps = { onSetGoal: () => void; tone?: keyof typeof TONES;
 
 const fillOf = (week?: CurrentWeek) => Math.min(100, Math.max(0, week?.progress_pct ?? 0));
 
-/** This week's gross against the weekly goal. */
+/** This week's gross against the weekly goal. Without signal it may still be an earlier week's: then its dates show. */
 export function LiveEarningsCard({ onSetGoal, tone = 'dark', testID }: LiveEarningsCardProps) {
-  const { t } = useMoneyTexts();
+  const { t, day } = useMoneyTexts();
   const { data: week, error, refetch } = useCurrentWeek();
+  const today = useToday();
+  const isOver = !!week?.week_end && week.week_end < today;
   const { Frame, ink, muted } = TONES[tone];
   const isDark = tone === 'dark';
 
@@ -56,9 +59,11 @@ export function LiveEarningsCard({ onSetGoal, tone = 'dark', testID }: LiveEarni
     <Frame testID={testID}>
       <View style={layout.rowSm}>
         <AppText variant={isDark ? 'micro' : 'label'} color={muted} style={layout.fill}>
-          {t(isDark ? 'earnings.thisWeek' : 'home.redesign.thisWeek')}
+          {isOver
+            ? `${day(week.week_start)} – ${day(week.week_end)}`
+            : t(isDark ? 'earnings.thisWeek' : 'home.redesign.thisWeek')}
         </AppText>
-        {week?.days_left == null ? null : (
+        {week?.days_left == null || isOver ? null : (
           <AppText variant="caption" color={muted}>
             {t('earnings.daysLeft', { count: week.days_left })}
           </AppText>

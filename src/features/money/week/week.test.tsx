@@ -71,6 +71,20 @@ test('a week that is on its way or could not be read is not a week without earni
   expect(onSetGoal).toHaveBeenCalled();
 });
 
+test('a week that has ended is shown by its dates until the next one can be read', async () => {
+  jest.setSystemTime(new Date(2026, 11, 26, 23, 58));
+  const body = { week_start: '2026-12-20', week_end: '2026-12-26', days_left: 1, gross_cents: 234_000 };
+  network.answer(WEEK, { body }, 'offline');
+  show(<LiveEarningsCard onSetGoal={() => {}} />);
+  await screen.findByText('1 day left');
+  screen.getByText('THIS WEEK');
+  await act(() => jest.advanceTimersByTimeAsync(180_000));
+  screen.getByText('Dec 20, 2026 – Dec 26, 2026');
+  screen.getByText('$2,340.00');
+  expect(screen.queryByText(/THIS WEEK|left/)).toBeNull();
+  jest.setSystemTime(jest.getRealSystemTime());
+});
+
 test.each([
   ['$2,500', [{ weekly_goal_cents: 250_000, goal_push_enabled: false }]],
   ['  ', [{ weekly_goal_cents: null, goal_push_enabled: false }]],
