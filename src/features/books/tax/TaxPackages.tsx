@@ -5,7 +5,7 @@ import { useWrite } from '@/core/api/useWrite';
 import { showFailure } from '@/core/form/failures';
 import { useToday } from '@/core/screen/useNow';
 import { useTexts } from '@/i18n/i18n';
-import { AppText, Button, Card, ChoiceChips, colors, layout } from '@/kit';
+import { AppText, Button, Card, ChoiceChips, colors, dotted, layout } from '@/kit';
 import { yearOf } from '../days';
 import { openWebPage } from '../openWebPage';
 import { createTaxPackage } from '../own/api';
@@ -43,7 +43,9 @@ export function TaxPackages() {
       );
     }
     if (ordered?.status !== 'ready') return <Button label={t('tax.generate')} onPress={generate} />;
-    return <Button label={t('tax.share')} onPress={() => openWebPage(ordered.download_url)} testID="tax-share" />;
+    // Another year may be chosen by now.
+    const label = dotted(t('tax.share'), ordered.year);
+    return <Button label={label} onPress={() => openWebPage(ordered.download_url)} testID="tax-share" />;
   };
 
   return (

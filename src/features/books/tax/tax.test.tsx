@@ -49,7 +49,7 @@ test('the card follows the ordered package through a failed request, and stops a
   expect(network.sentTo(`POST ${PATH}`)[0]?.json).toEqual({ year: thisYear - 1 });
 
   press(String(thisYear));
-  fireEvent.press(screen.getByTestId('tax-share'));
+  press(`Share · ${thisYear - 1}`);
   await wait(10);
   expect(opened.mock.calls).toEqual([['https://files.test/2.zip']]);
 });
