@@ -1,4 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { Paths } from 'expo-file-system';
 import * as Location from 'expo-location';
 import * as Notifications from 'expo-notifications';
 import { router } from 'expo-router';
@@ -107,6 +108,28 @@ test('without a position nothing is dropped and the entries stay; a damaged stor
 const full = () => {
   throw new Error('Disk full');
 };
+
+test('a full phone is named where a pin can’t be dropped or cleared, and not where only the position is missing', async () => {
+  const room = jest.spyOn(Paths, 'availableDiskSpace', 'get').mockReturnValue(0);
+  const noRoomFor = async (button: string) => {
+    const shown = await screen.findByTestId(button);
+    const store = jest.spyOn(kv, 'set').mockImplementation(full);
+    fireEvent.press(shown);
+    await screen.findByText('Your phone is full');
+    fireEvent.press(screen.getByText('OK'));
+    store.mockRestore();
+  };
+  await startSignedIn(network, { address: '/parking' });
+  await noRoomFor('parking-drop');
+  jest.mocked(Location.getCurrentPositionAsync).mockRejectedValueOnce(new Error('No satellites'));
+  fireEvent.press(screen.getByTestId('parking-drop'));
+  await screen.findByText(/couldn’t find its position/);
+  fireEvent.press(screen.getByText('OK'));
+  fireEvent.press(screen.getByTestId('parking-drop'));
+  await noRoomFor('parking-clear');
+  screen.getByTestId('parking-active');
+  room.mockRestore();
+});
 
 test.each([
   ['is discarded on its way', (pin: AbortController) => pin.abort()],

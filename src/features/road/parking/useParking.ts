@@ -2,8 +2,10 @@ import { whileSignedIn } from '@/core/api/signIn';
 import { followLink } from '@/core/links/followLink';
 import { directionsLink } from '@/core/links/mapLinks';
 import { positionHere } from '@/core/position';
-import { t } from '@/i18n/i18n';
+import { showPhoneFull } from '@/core/session/showPhoneFull';
+import { type TextKey, t } from '@/i18n/i18n';
 import { copyFile, deleteFile } from '@/platform/files/files';
+import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import type { Position } from '@/platform/places';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { ParkingPin } from './pins';
@@ -28,15 +30,21 @@ export const parkingMapsUrl = ({ latitude, longitude }: ParkingPin): string =>
 
 const textOrNull = (text = '') => text.trim() || null;
 
+const showUnsaved = (failure: unknown, title: TextKey) =>
+  isPhoneFull(failure) ? showPhoneFull() : showDialog({ title: t(title) });
+
 /** Drops a pin where the phone is. Null when the user has discarded it, or when it couldn't, which they have been told. */
 async function capture(entries: NewPin = {}): Promise<ParkingPin | null> {
+  let position: Position | null = null;
   try {
-    const position = await positionHere({ accuracy: 'balanced', timeoutMs: POSITION_MS });
+    position = await positionHere({ accuracy: 'balanced', timeoutMs: POSITION_MS });
     if (entries.signal?.aborted) return null;
     if (position) return await dropPin(position, entries);
     showDialog({ title: t('parking.permTitle'), message: t('parking.permBody') });
-  } catch {
-    if (!entries.signal?.aborted) showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
+  } catch (failure) {
+    if (entries.signal?.aborted) return null;
+    if (position) showUnsaved(failure, 'parking.failedTitle');
+    else showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
   }
   return null;
 }
@@ -83,7 +91,11 @@ async function keepPhoto(picked: string, name: string): Promise<string> {
 }
 
 async function clear(): Promise<void> {
-  clearActivePin();
+  try {
+    clearActivePin();
+  } catch (failure) {
+    return showUnsaved(failure, 'common.error');
+  }
   await replaceReminder(0);
 }
 
