@@ -25,7 +25,7 @@ afterEach(() => {
 
 describe('a picture taken now', () => {
   test('carries time, place and address', async () => {
-    expect(await captureNow()).toEqual({
+    expect(await captureNow().ready).toEqual({
       lat: 41.5,
       lng: -87.25,
       accuracyM: 13,
@@ -42,20 +42,20 @@ describe('a picture taken now', () => {
 
   test('does without a place that the driver keeps private, or that the phone can’t find', async () => {
     phone.requestForegroundPermissionsAsync.mockResolvedValueOnce({ granted: false } as never);
-    expect(await captureNow()).toEqual(onlyTime);
+    expect(await captureNow().ready).toEqual(onlyTime);
     phone.requestForegroundPermissionsAsync.mockRejectedValueOnce(new Error('no service'));
-    expect(await captureNow()).toEqual(onlyTime);
+    expect(await captureNow().ready).toEqual(onlyTime);
   });
 
   test('waits 12 seconds for the position and 6 for the address, and keeps its own time', async () => {
     jest.useFakeTimers({ now: new Date(2026, 2, 2, 2, 10, 0) });
     phone.getCurrentPositionAsync.mockReturnValueOnce(new Promise(() => {}));
-    const noPosition = captureNow();
+    const noPosition = captureNow().ready;
     await jest.advanceTimersByTimeAsync(12_000);
     expect(await noPosition).toEqual({ ...onlyTime, capturedAt: localIso(new Date(2026, 2, 2, 2, 10, 0)) });
 
     phone.reverseGeocodeAsync.mockReturnValueOnce(new Promise(() => {}));
-    const noAddress = captureNow();
+    const noAddress = captureNow().ready;
     await jest.advanceTimersByTimeAsync(6_000);
     expect(await noAddress).toEqual({ ...onlyTime, lat: 41.5, lng: -87.25, accuracyM: 13 });
   });
@@ -96,7 +96,7 @@ describe('a picture from the library', () => {
     ['a day that doesn’t exist', { DateTime: '2024:02:30 10:00:00' }, { captureSource: 'gallery' }],
   ])('%s', async (_, exif, context) => {
     crossInto('Europe/Berlin');
-    expect(await captureFromExif(exif)).toEqual(context);
+    expect(await captureFromExif(exif).ready).toEqual(context);
   });
 });
 
@@ -121,8 +121,8 @@ test.each([
   expect(localIso(new Date('2024-01-02T03:04:05.678Z')).split('T')[1]).toBe(clock);
 });
 
-test('the clock of a picture is kept on the night on which the clocks change', async () => {
+test('the clock of a picture is kept on the night on which the clocks change', () => {
   crossInto('America/Chicago');
-  const taken = await captureFromExif({ DateTimeOriginal: '2026:03:08 03:10:00' });
-  expect(taken.capturedAt).toBe('2026-03-08T03:10:00-05:00');
+  const taken = captureFromExif({ DateTimeOriginal: '2026:03:08 03:10:00' });
+  expect(taken.known.capturedAt).toBe('2026-03-08T03:10:00-05:00');
 });

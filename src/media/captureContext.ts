@@ -1,22 +1,26 @@
 import { currentPosition, positionAccess } from '@/platform/device/position';
 import { contextFromExif } from './exifContext';
 import { localIso } from './localIso';
-import type { CaptureContext } from './picked';
+import { type Capture, type CaptureContext, captureOf } from './picked';
 import { type PlaceFields, reverseGeocode } from './reverseGeocode';
 
 type Fix = Pick<CaptureContext, 'lat' | 'lng' | 'accuracyM'>;
 
 const POSITION_MS = 12_000;
 
-/** The context of a picture that has just been taken. Waits for position and address, and never fails. */
-export async function captureNow(): Promise<CaptureContext> {
-  const capturedAt = localIso(new Date());
-  return { ...(await withAddress(await currentFix())), capturedAt, captureSource: 'camera' };
+/** For a picture that has just been taken: position and address follow. */
+export function captureNow(): Capture {
+  const known: CaptureContext = { capturedAt: localIso(new Date()), captureSource: 'camera' };
+  return captureOf(
+    known,
+    currentFix().then((fix) => withAddress({ ...fix, ...known })),
+  );
 }
 
-/** The context of a picture from the library, which keeps its own place and time. Never fails. */
-export async function captureFromExif(exif?: Record<string, unknown> | null): Promise<CaptureContext> {
-  return withAddress(contextFromExif(exif));
+/** For a picture from the library, which keeps its own place and time: the address follows. */
+export function captureFromExif(exif?: Record<string, unknown> | null): Capture {
+  const known = contextFromExif(exif);
+  return captureOf(known, withAddress(known));
 }
 
 async function currentFix(): Promise<Fix> {

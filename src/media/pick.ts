@@ -7,7 +7,7 @@ import { pickPhotoOrVideo as openPhotosAndVideos } from '@/platform/pictures/pho
 import { scanPages } from '@/platform/pictures/scanner';
 import { pickVideo as openVideos } from '@/platform/pictures/video';
 import { captureFromExif, captureNow } from './captureContext';
-import { captureOf, type PickedFile, type PickedImage, type PickResult } from './picked';
+import type { PickedFile, PickedImage, PickResult } from './picked';
 
 // Each wait ends with the sign-in: what somebody chooses or takes after that reaches nobody else.
 
@@ -25,10 +25,10 @@ const plainImage = ({ uri, width, height, fileName }: RawPhoto): PickedImage => 
 /** A picture with the place and time that it carries itself. */
 export const imageFromFile = (photo: RawPhoto): PickedImage => ({
   ...plainImage(photo),
-  capture: captureOf(captureFromExif(photo.exif)),
+  capture: captureFromExif(photo.exif),
 });
 
-const imageTakenNow = (photo: RawPhoto): PickedImage => ({ ...plainImage(photo), capture: captureOf(captureNow()) });
+const imageTakenNow = (photo: RawPhoto): PickedImage => ({ ...plainImage(photo), capture: captureNow() });
 
 type Choice = { multiple: boolean; limit?: number };
 
@@ -54,7 +54,7 @@ export const takePlainImage = () => fromCamera(plainImage);
 export async function scanDocument(maxPages?: number): Promise<PickResult> {
   const scan = await whileSignedIn(scanPages(maxPages));
   if (scan.status !== 'scanned') return scan.status === 'unavailable' ? captureFromCamera() : CANCELLED;
-  const capture = captureOf(captureNow());
+  const capture = captureNow();
   const assets = scan.uris.map((uri, index) => ({ uri, fileName: `scan-${index + 1}.jpg`, capture }));
   return { granted: true, assets };
 }

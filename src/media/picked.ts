@@ -22,20 +22,20 @@ export type PickedImage = {
 };
 
 /**
- * Where and when an image was taken. Finding that out takes up to 18 seconds, for which nobody has to wait who only
- * wants the image.
+ * Where and when an image was taken. Finding the place and its address takes up to 18 seconds, for which nobody has to
+ * wait who only wants the image.
  */
 export type Capture = {
-  /** Never rejects. */
+  /** What is known so far, from the beginning: the app may end before the rest is there. */
+  known: CaptureContext;
+  /** All of it. Never rejects. */
   ready: Promise<CaptureContext>;
-  /** The same once it is there, so that a draft can be stored with it. */
-  known?: CaptureContext;
 };
 
-export function captureOf(ready: Promise<CaptureContext>): Capture {
-  const capture: Capture = { ready };
-  void ready.then((known) => {
-    capture.known = known;
+export function captureOf(known: CaptureContext, ready = Promise.resolve(known)): Capture {
+  const capture: Capture = { known, ready };
+  void ready.then((all) => {
+    capture.known = all;
   });
   return capture;
 }

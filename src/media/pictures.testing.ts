@@ -9,7 +9,7 @@ export async function pickedFile(name: string, content: string): Promise<string>
 }
 
 export async function pickedImage(name: string, size: string, city = 'Gary'): Promise<PickedImage> {
-  const capture = captureOf(Promise.resolve({ city, captureSource: 'camera' }));
+  const capture = captureOf({ city, captureSource: 'camera' });
   const [width = 0, height = 0] = size.split('x').map(Number);
   return { uri: await pickedFile(name, size), fileName: name, width, height, capture };
 }

@@ -61,7 +61,7 @@ export class OfflineQueue extends SubmissionQueue {
     if (entered.length > 0) this.tryAgain();
   }
 
-  /** It also waits for `capture`: where and when a picture was taken may be known only after it is ready. */
+  /** It also waits for `capture`: where a picture was taken may be known only after it is ready. */
   enqueueDocument(
     { loadUlid, loadNumber = null, ...document }: ForLoad<'document'>,
     capture?: Promise<CaptureContext>,

@@ -2,7 +2,7 @@ import '@/outbox/accountData';
 import { waitFor } from '@testing-library/react-native';
 import { setToken } from '@/core/api/credentials';
 import { clearLocalUserData, uploadsFolder } from '@/core/session/localUserData';
-import type { CaptureContext, PickedFile } from '@/media/picked';
+import { type CaptureContext, captureOf, type PickedFile } from '@/media/picked';
 import { contentOf, deleteFiles, pickedFile, pickedImage } from '@/media/pictures.testing';
 import type { QueueItem } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
@@ -100,7 +100,7 @@ test('papers that are still being prepared when somebody else signs in stay whol
   const ready = new Promise<CaptureContext>((resolve) => {
     place = resolve;
   });
-  const image = { ...(await pickedImage('1.jpg', '10x10')), capture: { ready } };
+  const image = { ...(await pickedImage('1.jpg', '10x10')), capture: captureOf({ captureSource: 'camera' }, ready) };
   const submitted = submit([image], [], { loadUlid: 'CL1', docType: 'photo' });
   await waitFor(async () => expect(await listFolder(uploadsFolder)).toHaveLength(1));
   await clearLocalUserData();

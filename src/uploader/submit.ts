@@ -34,6 +34,7 @@ export async function submit(images: PickedImage[], files: PickedFile[], target:
         fileName: name,
         mimeType,
         ...unprepared(from),
+        ...capture?.known,
       },
       capture?.ready,
     );

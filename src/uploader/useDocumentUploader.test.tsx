@@ -1,17 +1,29 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
+import * as ImagePicker from 'expo-image-picker';
+import { getCurrentPositionAsync } from 'expo-location';
 import { setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
 import { recoverPhotos } from '@/core/form/recoveredPhotos';
 import type { DocumentType } from '@/media/documentTypes';
+import { captureFromCamera } from '@/media/pick';
 import { deleteFiles, pickedFile, pickedImage } from '@/media/pictures.testing';
+import type { QueueItem } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { signedIn } from '@/outbox/signedIn';
 import { closeDialog, useCurrentDialog } from '@/platform/ui/dialogs';
 import { useDocumentUploader } from './useDocumentUploader';
 import { useUploadDraft } from './useUploadDraft';
+
+jest.mock('expo-image-picker');
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: async () => ({ granted: true }),
+  getCurrentPositionAsync: jest.fn(),
+  reverseGeocodeAsync: async () => [{ city: 'Gary' }],
+}));
 
 fakeNetwork();
 const queryClient = createQueryClient();
@@ -103,6 +115,38 @@ test('what had been added is back, with its place, after the camera has ended th
   const after = openUploader();
   await waitFor(() => expect(after.current.entries).toMatchObject([{ kind: 'scan', pages: [{ uri: image.uri }] }]));
   expect((await after.current.draft[0]?.capture?.ready)?.city).toBe('Toledo');
+});
+
+test.each([
+  ['before its place is found', false, {}],
+  ['after its place is found behind the next camera', true, { lat: 41.5, lng: -87.25, city: 'Gary' }],
+])('a photo keeps what was known of it when the app ends %s', async (_, isFound, place) => {
+  const uri = await pickedFile('1.jpg', '10x10');
+  const taken = { canceled: false, assets: [{ uri, width: 10, height: 10 }] };
+  jest.mocked(ImagePicker.requestCameraPermissionsAsync).mockResolvedValue({ granted: true } as never);
+  jest.mocked(ImagePicker.launchCameraAsync).mockResolvedValue(taken as never);
+  let find = (_: never) => {};
+  jest.mocked(getCurrentPositionAsync).mockReturnValue(new Promise((resolve) => (find = resolve)));
+  const before = openUploader();
+  const { assets } = await captureFromCamera();
+  act(() => before.current.addImages(assets));
+  void before.current.withCamera(() => new Promise(() => {}));
+  if (isFound) {
+    find({ coords: { latitude: 41.5, longitude: -87.25 }, timestamp: Date.now() } as never);
+    await assets[0]?.capture?.ready;
+  }
+  recoverPhotos();
+
+  const after = openUploader();
+  await waitFor(() => expect(after.current.fileCount).toBe(1));
+  act(() => void after.current.upload());
+  const [{ capturedAt, captureSource, lat, lng, city } = {}] = offlineQueue.getItems() as QueueItem<'document'>[];
+  expect({ capturedAt, captureSource, lat, lng, city }).toEqual({
+    capturedAt: expect.any(String),
+    captureSource: 'camera',
+    ...place,
+  });
+  await waitFor(() => expect(after.current.phase).toBe('sending'));
 });
 
 test('the pages of a bill of lading come back to the bill of lading, never to the proof of delivery', async () => {

@@ -1,3 +1,5 @@
+import { useEffect, useEffectEvent } from 'react';
+import { updateAskingDraft } from '@/core/form/recoveredPhotos';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
 import type { DocumentType } from '@/media/documentTypes';
 import { imageFromFile } from '@/media/pick';
@@ -20,13 +22,23 @@ export function useUploadDraft(uploader: DocumentUploaderState, purpose: Purpose
   const { loadUlid, lockedType, suggestedType, title, photoStage, stopSequence } = purpose;
   const { docType, draft, files } = uploader;
   const form = ['upload', loadUlid, lockedType, suggestedType, title, photoStage, stopSequence].join('|');
-  return useCameraDraft<Draft>(form, { docType, pages: draft, files }, (kept, photos) => {
+  const held: Draft = { docType, pages: draft, files };
+  const storeAgain = useEffectEvent(() => updateAskingDraft({ form, draft: held }));
+  useEffect(() => {
+    let isHeld = true;
+    // The place of one page may be found while the camera is open for the next.
+    for (const { capture } of draft) void capture?.ready.then(() => isHeld && storeAgain());
+    return () => {
+      isHeld = false;
+    };
+  }, [draft]);
+  return useCameraDraft(form, held, (kept, photos) => {
     if (kept.docType) uploader.setDocType(kept.docType);
     uploader.addImages([...kept.pages.map(restored), ...photos.map(imageFromFile)]);
     uploader.addFiles(kept.files);
   });
 }
 
-/** The promise of where a page was taken can't be stored, so it is made again from what it gave. */
+/** What was known of a page's place when the app ended. It isn't looked for again: by now the truck is elsewhere. */
 const restored = ({ capture, ...page }: PickedImage): PickedImage =>
-  capture?.known ? { ...page, capture: captureOf(Promise.resolve(capture.known)) } : page;
+  capture?.known ? { ...page, capture: captureOf(capture.known) } : page;
