@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
+import { launchImageLibraryAsync } from 'expo-image-picker';
 import { getCurrentPositionAsync } from 'expo-location';
 import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
@@ -159,6 +160,68 @@ test.each(SAVED_AT_ONCE)('a refusal that comes while that is asked is read first
   expect([screen.queryByText('Discard files?'), app.getPathname()]).toEqual([null, form]);
   press('OK');
 });
+
+const pressButton = (testID: string) => fireEvent.press(screen.getByTestId(testID));
+
+test.each([
+  {
+    address: `/equipment/pti-new?${UNIT}`,
+    fillIn: async () => {
+      await snap('pti-camera');
+      fill('pti-date', '2026-07-01');
+    },
+    choose: () => pressButton('pti-library'),
+    save: 'pti-save',
+  },
+  {
+    address: `/equipment/handover-new?${UNIT}`,
+    fillIn: () => {
+      type('Driver', 'Ana');
+      type('Handed on', '2026-07-01');
+    },
+    choose: () => pressButton('handover-library'),
+    save: 'handover-save',
+  },
+  {
+    address: '/dvir/new',
+    fillIn: () => pressButton('dvir-attest'),
+    choose: () => pressButton('dvir-zone-tires-library'),
+    save: 'dvir-submit',
+  },
+  { address: '/equipment/new?type=truck', choose: () => press('From gallery'), save: 'unit-submit' },
+  {
+    address: '/wallet/new?type=cdl',
+    choose: () => fireEvent(screen.queryByTestId('doc-scan-front') ?? screen.getByTestId('doc-scan-back'), 'longPress'),
+    save: 'doc-submit-button',
+  },
+])(
+  'a photo that still arrives from the library isn’t left behind, but may be: $address',
+  async ({ address, fillIn, choose, save }) => {
+    const app = await openAs(network, 'owner', '/queue', 'All actions are sent.');
+    act(() => router.push(address as never));
+    await screen.findByTestId(save);
+    await fillIn?.();
+    expect(screen.getByTestId(save)).toBeEnabled();
+
+    let arrive = (_: never) => {};
+    jest.mocked(launchImageLibraryAsync).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+    choose();
+    await wait(10);
+    expect(screen.getByTestId(save)).toBeDisabled();
+    const uri = await pickedFile('chosen.jpg', '800x600');
+    await act(async () => arrive({ canceled: false, assets: [{ uri, width: 800, height: 600 }] } as never));
+    await waitFor(() => expect(screen.getByTestId(save)).toBeEnabled());
+
+    // A picker that never answers keeps nobody in the form.
+    jest.mocked(launchImageLibraryAsync).mockReturnValueOnce(new Promise(() => {}));
+    choose();
+    await wait(10);
+    act(() => router.back());
+    await screen.findByText('Discard files?');
+    press('Discard');
+    await waitFor(() => expect(app.getPathname()).toBe('/queue'));
+  },
+);
 
 test('whoever discards a parking pin needn’t wait for its position, and none is dropped', async () => {
   let give = (_: never) => {};

@@ -81,6 +81,28 @@ test('the return key leads through the fields and then sends, unless the form it
   expect(screen.queryByText('Digits only.')).toBeNull();
 });
 
+test('neither the button nor the return key sends the form before its photo is there, or has failed to come', async () => {
+  const send = jest.fn(async () => {});
+  const { result: form } = renderHook(() => useForm({ initial: { name: '' }, send }));
+  const returnKey = () => act(async () => form.current.field('name').onSubmitEditing());
+  let [arrive, fail] = [() => {}, () => {}];
+  const photos = [
+    new Promise<void>((resolve) => (arrive = resolve)),
+    new Promise<void>((_, reject) => (fail = reject)),
+  ];
+  act(() => {
+    for (const photo of photos) form.current.waitFor(photo).catch(() => {});
+  });
+  for (const end of [arrive, fail]) {
+    expect(form.current.canSend).toBe(false);
+    await returnKey();
+    expect(send).not.toHaveBeenCalled();
+    await act(async () => end());
+  }
+  await returnKey();
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ['a refusal', apiErrorFromResponse(409, { message: 'Too many contacts.' }), 'Too many contacts.'],
   [

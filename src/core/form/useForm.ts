@@ -87,7 +87,14 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
     setIsBusy(false);
   });
 
-  const canSend = !isBusy && (isComplete?.(values) ?? true);
+  const [arriving, setArriving] = useState(0);
+  /** For a photo or file that was chosen and may take its time to arrive: the form isn't sent without it. */
+  const waitFor = <Answer>(arrival: Promise<Answer>): Promise<Answer> => {
+    setArriving((count) => count + 1);
+    return arrival.finally(() => setArriving((count) => count - 1));
+  };
+
+  const canSend = !isBusy && arriving === 0 && (isComplete?.(values) ?? true);
 
   function submit() {
     if (!canSend) return;
@@ -112,5 +119,5 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
       : { returnKeyType: 'go' as const, onSubmitEditing: submit }),
   });
 
-  return { values, set, field, errors, setErrors, isBusy, canSend, submit, attempt };
+  return { values, set, field, errors, setErrors, isBusy, canSend, waitFor, submit, attempt };
 }

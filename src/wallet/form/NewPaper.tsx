@@ -24,7 +24,7 @@ import { type PaperFormOptions, usePaperForm } from './usePaperForm';
 export function NewPaper(options: PaperFormOptions) {
   const { t } = useTexts();
   const form = usePaperForm(options);
-  const { errors, isBusy, isPicking, submit } = form;
+  const { errors, isBusy, canSend, submit } = form;
   const scroll = useRef<ScrollView>(null);
   // What is wrong stands at the top, and the button at the end.
   useEffect(() => {
@@ -36,7 +36,7 @@ export function NewPaper(options: PaperFormOptions) {
       <AppHeader
         title={t('wallet.newDocument')}
         onBack={useCloseScreen()}
-        right={<SaveButton isBusy={isBusy || isPicking} onPress={submit} />}
+        right={<SaveButton isBusy={!canSend} onPress={submit} />}
         aboveSheet
       />
       <ContentSheet variant="sheet" keyboardAware scrollRef={scroll}>
@@ -57,8 +57,7 @@ export function NewPaper(options: PaperFormOptions) {
             label={t('wallet.saveDocument')}
             onPress={submit}
             loading={isBusy}
-            // The paper would be saved without the file that is on its way.
-            disabled={isPicking}
+            disabled={!canSend}
             testID="doc-submit-button"
           />
         </FormFields>

@@ -10,7 +10,7 @@ import type { PaperDraft } from './draft';
 
 export type Side = 'front' | 'back';
 
-type Form = Pick<ReturnType<typeof useForm<PaperDraft>>, 'values' | 'set'>;
+type Form = Pick<ReturnType<typeof useForm<PaperDraft>>, 'values' | 'set' | 'waitFor'>;
 
 /** A photo takes the place of a picked file, and a picked file that of both photos. */
 const withPhoto = (side: Side, { uri, fileName }: { uri: string; fileName?: string | null }): Partial<PaperDraft> => ({
@@ -19,7 +19,7 @@ const withPhoto = (side: Side, { uri, fileName }: { uri: string; fileName?: stri
 });
 
 /** The ways to the pages. What was typed is back when the camera has ended the app and the form `name` opens again. */
-export function usePages({ values, set }: Form, name: string) {
+export function usePages({ values, set, waitFor }: Form, name: string) {
   const { t } = useTexts();
   const { captureFromCamera, pickFromLibrary, pickDocument } = useDocumentUpload();
   const withCamera = {
@@ -33,14 +33,14 @@ export function usePages({ values, set }: Form, name: string) {
 
   const scan = useOneAtATime(async (side: Side, source: 'camera' | 'library') => {
     const pick = source === 'camera' ? captureFromCamera : pickFromLibrary;
-    const [photo] = await imagesFrom(() => withCamera[side](pick));
+    const [photo] = await waitFor(imagesFrom(() => withCamera[side](pick)));
     if (photo) set(withPhoto(side, photo));
   });
 
   const [isPicking, pickFile] = useBusy(async () => {
     try {
       // A file picker can end the app too: what was typed then comes back as the front's draft.
-      const file = await withCamera.front(pickDocument);
+      const file = await waitFor(withCamera.front(pickDocument));
       if (!file) return;
       if (file.size && file.size > MAX_UPLOAD_BYTES) {
         showDialog({ title: t('wallet.fileTooBigTitle'), message: t('wallet.fileTooBigBody') });

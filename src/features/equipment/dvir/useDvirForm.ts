@@ -124,7 +124,8 @@ export function useDvirForm(onQueued: () => void) {
     changeZone: (zone: string, changes: Partial<DvirZoneState>) => set((draft) => withZone(draft, zone, () => changes)),
     addPhotos: useOneAtATime(async (zone: string | null, source: 'camera' | 'library') => {
       set({ photoFor: zone });
-      const added = await imagesFrom(() => withCamera(source === 'camera' ? captureFromCamera : pickFromLibrary));
+      const pick = source === 'camera' ? captureFromCamera : pickFromLibrary;
+      const added = await form.waitFor(imagesFrom(() => withCamera(pick)));
       set((draft) => withPhotos(draft, zone, added));
     }),
   };

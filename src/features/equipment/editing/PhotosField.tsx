@@ -12,7 +12,11 @@ type PhotosFieldProps<Draft> = {
   label: string;
   /** Names the form, whose draft comes back after the camera has ended the app. */
   draftName: string;
-  form: { values: Draft; set: (change: (draft: Draft) => Partial<Draft>) => void };
+  form: {
+    values: Draft;
+    set: (change: (draft: Draft) => Partial<Draft>) => void;
+    waitFor: (photos: Promise<PickedImage[]>) => Promise<PickedImage[]>;
+  };
   /** Followed by "-photo", "-camera" and "-library". */
   testID: string;
 };
@@ -25,7 +29,7 @@ export function PhotosField<Draft extends WithPhotos>({ label, draftName, form, 
     form.set(() => ({ ...draft, photos: [...draft.photos, ...found.map(imageFromFile)] })),
   );
   const addPhotos = async (pick: () => Promise<PickResult>) => {
-    const added = await imagesFrom(() => withCamera(pick));
+    const added = await form.waitFor(imagesFrom(() => withCamera(pick)));
     if (added.length > 0) change((photos) => [...photos, ...added]);
   };
   return (

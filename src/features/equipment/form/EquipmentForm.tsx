@@ -79,7 +79,13 @@ export function EquipmentForm({
           onRemove={() => form.set({ photo: null })}
         />
       </Section>
-      <Button label={submitLabel} loading={busy || form.isBusy} onPress={form.submit} testID="unit-submit" />
+      <Button
+        label={submitLabel}
+        loading={busy || form.isBusy}
+        disabled={!form.canSend}
+        onPress={form.submit}
+        testID="unit-submit"
+      />
       {footer}
     </FormFields>
   );

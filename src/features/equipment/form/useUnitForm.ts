@@ -46,7 +46,7 @@ export function useUnitForm(kind: UnitType, initial: Unit | undefined, onSubmit:
     set({ ...draft, ...(photo && { photo: { uri: photo.uri } }) }),
   );
   const pickPhoto = async (pick: () => Promise<PickResult>) => {
-    const [photo] = await imagesFrom(() => withCamera(pick));
+    const [photo] = await form.waitFor(imagesFrom(() => withCamera(pick)));
     if (photo) set({ photo });
   };
 
