@@ -299,6 +299,44 @@ describe('sending', () => {
     },
   );
 
+  test.each<{ what: string; runs: (Error | null)[][]; tried: string[]; left: number; told?: number }>([
+    { what: 'is taken', runs: [[null, null]], tried: ['departed 1', 'arrived 2'], left: 0 },
+    { what: 'was entered by the office', runs: [[refusal, null]], tried: ['departed 1', 'arrived 2'], left: 0 },
+    {
+      what: 'gets no answer, and a no after that',
+      runs: [[noAnswer], [mute, mute, null]],
+      tried: ['departed 1', 'departed 1', 'departed 1', 'arrived 2'],
+      left: 0,
+    },
+    {
+      what: 'belongs to a load that was taken away',
+      runs: [[mute, mute, mute, mute], []],
+      tried: ['departed 1', 'departed 1', 'arrived 2', 'arrived 2'],
+      left: 2,
+      told: 2,
+    },
+  ])(
+    'a step that a gateway refused for more than a minute goes before the next one, and is told once: it $what',
+    async ({ runs, tried, left, told = 1 }) => {
+      const { queue, sent, clock, outcomes, current } = openQueue();
+      queue.setOnline(false);
+      queue.enqueueStatus({ loadUlid: 'L', action: 'departed', stopSequence: 1 });
+      queue.enqueueStatus({ loadUlid: 'L', action: 'arrived', stopSequence: 2 });
+      queue.setOnline(true);
+      await current().fail(mute);
+      // The departure is believed to be refused, and the arrival meets the same gateway.
+      for (const answers of [[mute, mute, mute], ...runs]) {
+        if (answers === runs[0]) sent.length = 0;
+        clock.now += 60_000;
+        queue.tryAgain();
+        for (const answer of answers) await (answer ? current().fail(answer) : current().succeed());
+      }
+      expect(sent.map(({ item }) => item.kind === 'status' && `${item.action} ${item.stopSequence}`)).toEqual(tried);
+      expect(queue.getItems()).toHaveLength(left);
+      expect(outcomes.filter(({ type }) => type === 'conflict')).toHaveLength(told);
+    },
+  );
+
   test('what is tried or reported again goes in the order of the stops, also behind what came after it', async () => {
     const { queue, sent, current } = openQueue();
     const steps = [

@@ -8,7 +8,7 @@ import { isKeptRefused } from './kinds';
 import type { FileMaker } from './makeFiles';
 import { Preparation } from './preparation';
 import { SendingRun } from './sendingRun';
-import { leftBehind, whatMayGo } from './steps';
+import { leftBehind, refusedBefore, stepsOf, whatMayGo } from './steps';
 
 /** What the server said to an item. The item is as it was when its sending began. */
 export type QueueOutcome =
@@ -41,7 +41,7 @@ const asBrokenOff = (item: QueueItem): QueueItem =>
 /** As it is tried again, also after a refusal. */
 function withoutError(item: QueueItem): QueueItem {
   if (item.lastError === undefined) return item;
-  const { lastError: _, ...left } = item;
+  const { lastError: _, isTold: _isTold, ...left } = item;
   return { ...left, state: item.state === 'refused' ? 'pending' : item.state };
 }
 
@@ -208,13 +208,21 @@ export class SubmissionQueue {
 
   private nextItem(): QueueItem | undefined {
     if (!(this.online || this.isInsisted) || !this.entries.isSignedIn()) return;
-    return this.run.next(whatMayGo(this.entries.own).filter(this.preparation.isOver));
+    const { own } = this.entries;
+    const next = this.run.next(whatMayGo(own).filter(this.preparation.isOver));
+    if (next?.kind !== 'status') return next;
+    // A gateway may have refused the steps before it, and once this one is through nobody can send them any more.
+    return this.run.next(refusedBefore(next, stepsOf(next.loadUlid, own)).filter(wasDoubted)) ?? next;
   }
 
   /** Sends one item. False ends the run: the rest would fail now, too. */
   private async attempt(next: QueueItem): Promise<boolean> {
     const { run } = this;
-    const sending = this.entries.update(next.id, (waiting) => ({ ...waiting, state: 'sending' }));
+    const sending = this.entries.update(next.id, (waiting) => ({
+      ...waiting,
+      state: 'sending',
+      ...(waiting.state === 'refused' && { isTold: true }),
+    }));
     // Another window has removed it.
     if (!sending) return true;
     const item: QueueItem = { ...sending, state: 'pending' };
@@ -275,6 +283,7 @@ export class SubmissionQueue {
   }
 
   private refuse(item: QueueItem, message: string, isKept: boolean): void {
+    const isTold = this.entries.find(item.id)?.isTold;
     // The form first: wherever the app stops, one of the two has the entry.
     const isTakenBack = this.forms.some((takeBack) => takeBack(item, message));
     if (isTakenBack) this.entries.change((other) => (other.id === item.id ? null : other));
@@ -283,7 +292,7 @@ export class SubmissionQueue {
       this.entries.update(item.id, (sent) => ({ ...asWaiting(sent), state: 'refused', lastError: message }));
       this.correct(item.id);
     }
-    this.outcomeListeners.notify({ type: 'conflict', item, message, ...(isTakenBack && { isTakenBack }) });
+    if (!isTold) this.outcomeListeners.notify({ type: 'conflict', item, message, ...(isTakenBack && { isTakenBack }) });
   }
 
   /** Takes out of a refused entry what later ones say anew: tried again, it would bring the old values back. */
