@@ -131,8 +131,8 @@ export class SubmissionQueue {
     this.insist();
   }
 
-  retryAll(): void {
-    const own = new Set(this.entries.own.map(({ id }) => id));
+  retryAll(isMeant: (item: QueueItem) => boolean = () => true): void {
+    const own = new Set(this.entries.own.filter(isMeant).map(({ id }) => id));
     for (const id of own) this.preparation.beginAnew(id);
     this.entries.change((item) => (own.has(item.id) ? withoutError(item) : item));
     this.insist();

@@ -10,6 +10,7 @@ import { recoverPhotos } from '@/core/form/recoveredPhotos';
 import type { DocumentType } from '@/media/documentTypes';
 import { captureFromCamera } from '@/media/pick';
 import { deleteFiles, pickedFile, pickedImage } from '@/media/pictures.testing';
+import { entries } from '@/outbox/entries.testing';
 import type { QueueItem } from '@/outbox/items';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { signedIn } from '@/outbox/signedIn';
@@ -25,7 +26,7 @@ jest.mock('expo-location', () => ({
   reverseGeocodeAsync: async () => [{ city: 'Gary' }],
 }));
 
-fakeNetwork();
+const network = fakeNetwork();
 const queryClient = createQueryClient();
 
 beforeEach(async () => {
@@ -90,6 +91,20 @@ test('a full phone is called so, and no photo gets the blame', async () => {
   act(() => screen.current.addImages([image]));
   await act(() => screen.current.upload());
   expect(screen.current).toMatchObject({ dialog: { title: 'Your phone is full' }, draft: [image] });
+});
+
+test('“Retry failed uploads” sends nothing that was refused', async () => {
+  const refused = 'POST /api/v1/driver/loads/CL1/status';
+  network.answer(refused, { status: 403, body: { message: 'Not now.' } });
+  network.answer('POST /api/v1/personal/loads', 'offline');
+  for (const kind of ['status', 'personal_load'] as const) entries[kind](offlineQueue);
+  const screen = openUploader();
+  act(() => offlineQueue.setOnline(true));
+  await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused' }, { attempts: 1 }]));
+  const before = network.sentTo(refused).length;
+  act(() => screen.current.retryFailed());
+  await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused' }, { attempts: 2 }]));
+  expect(network.sentTo(refused)).toHaveLength(before);
 });
 
 test('a page taken anew takes its place, or the last one if the old page has gone', async () => {

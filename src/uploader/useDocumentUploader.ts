@@ -18,7 +18,7 @@ export function useDocumentUploader(
   target: Omit<UploadTarget, 'docType'>,
   lockedType: DocumentType | null = null,
 ) {
-  const { items, retryAll } = useOfflineQueue();
+  const { items } = useOfflineQueue();
   const [chosenType, setDocType] = useState(initialType);
   const [draft, setDraft] = useState<PickedImage[]>([]);
   const [files, setFiles] = useState<UploaderFile[]>([]);
@@ -80,7 +80,8 @@ export function useDocumentUploader(
       setDraft([]);
       setFiles([]);
     },
-    retryFailed: retryAll,
+    /** What was refused waits under "Pending actions" for its driver to decide. */
+    retryFailed: () => offlineQueue.retryAll(({ state }) => state !== 'refused'),
   };
 }
 
