@@ -5,7 +5,7 @@ import { keep, readKept } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { onChangeElsewhere } from '@/platform/storage/windows';
 import type { ItemKind, QueueItem } from './items';
-import { isLaidOver, rootOf } from './kinds';
+import { isLaidOver, isStopReport, rootOf } from './kinds';
 import { offlineQueue } from './offlineQueue';
 import { refreshAfter, refreshLoad } from './refresh';
 import { signedIn } from './signedIn';
@@ -143,9 +143,18 @@ function followReads(client: QueryClient): () => void {
     if (event.type !== 'updated') return;
     const { query, action } = event;
     if (action.type === 'fetch') begun.set(query, action.meta?.fetchMore ? 0 : sentCount());
-    if (action.type === 'success' && !action.manual) noteRead(query.queryKey, begun.get(query) ?? 0);
+    if (action.type !== 'success' || action.manual) return;
+    noteRead(query.queryKey, begun.get(query) ?? 0);
+    if (Array.isArray(action.data?.data ?? action.data) && mayStandTwice(query.queryKey[0])) void offlineQueue.flush();
   });
 }
+
+/** After a lost answer a list may hold an entry that is still laid over it, until the server has told the repeat. */
+const mayStandTwice = (root: unknown): boolean =>
+  offlineQueue.getItems().some((item) => {
+    const wasTried = item.state === 'pending' && item.attempts > 0;
+    return wasTried && rootOf(item.kind) === root && isLaidOver(item) && !isStopReport(item);
+  });
 
 function noteRead(queryKey: QueryKey, upTo: number): void {
   const { sent, reads } = current();

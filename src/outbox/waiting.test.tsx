@@ -104,6 +104,29 @@ test('a sent entry shows on every answer from before it, but makes up no list th
   expect(openList([...KEY, 'never']).drawn).toEqual(['']);
 });
 
+test('an entry whose answer was lost is sent again after a read of its list, which may hold it, and of nothing else', async () => {
+  const [entered, step] = [`POST ${PATH}`, 'POST /api/v1/driver/loads/CL1/status'];
+  network.answer(entered, 'offline', { status: 201 });
+  network.answer(step, 'offline');
+  network.answer(`GET ${PATH}`, list('old'), list('new', 'old'));
+  const { drawn } = openList();
+  await waitFor(() => expect(drawn).toContain('old'));
+  act(() => void entries.status(offlineQueue));
+  enter();
+  await sendAll();
+  const tries = () => [entered, step].map((route) => network.sentTo(route).length);
+  await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ attempts: 1 }, { attempts: 1 }]));
+  const read = (queryKey: ListKey | readonly ['loads'], answer: unknown) =>
+    client.fetchQuery({ queryKey, queryFn: async () => answer });
+  await act(() => read(['personal', 'tax-package', '1'], { ulid: '1' }));
+  await act(() => read(['loads'], { data: [] }));
+  expect(tries()).toEqual([1, 1]);
+
+  await act(() => client.refetchQueries({ queryKey: KEY }));
+  await waitFor(() => expect(drawn.at(-1)).toBe('new,old'));
+  expect(tries()[0]).toBe(2);
+});
+
 test('a dozen entries that are sent in one run have the lists read again once', async () => {
   network.answer('GET /loads', { body: [] });
   network.answer('POST /api/v1/driver/loads/CL1/exceptions', { status: 201 });
