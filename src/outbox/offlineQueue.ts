@@ -47,7 +47,9 @@ export class OfflineQueue extends SubmissionQueue {
     return item;
   }
 
-  hasRefusedSteps = (loadUlid: string): boolean => refusedOf(stepsOf(loadUlid, this.getItems())).length > 0;
+  /** Whether a read of the load may take a refused step out. For a delivery none does: its time stands at no stop. */
+  hasRefusedSteps = (loadUlid: string): boolean =>
+    refusedOf(stepsOf(loadUlid, this.getItems())).some(({ action }) => action !== 'delivered');
 
   /**
    * Drops the refused steps that the office has entered by hand, as the server's own record of the load shows. Sent

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { offlineQueue } from '@/outbox/offlineQueue';
+import type { StopAction } from '@/outbox/payloads';
 import { signedIn } from '@/outbox/signedIn';
 import { fetchAllLoads, fetchLoad, fetchLoadsMetrics } from './api';
 import { hydrateLoad } from './hydrateLoad';
@@ -71,19 +72,18 @@ describe('reading loads', () => {
   });
 });
 
-/** A driver's steps, of which the server refuses the arrival. */
-async function reportSteps() {
+/** A driver’s steps, of which the server refuses the first. */
+async function reportSteps(steps: readonly StopAction[] = ['arrived', 'departed']) {
   await setToken('token');
   signedIn.set({ account: '1', company: 'one' });
   const refused = { status: 403, body: { message: 'Not now.' } };
   network.answer('POST /api/v1/driver/loads/L1/status', refused, refused, 'offline');
   offlineQueue.setOnline(false);
-  for (const action of ['arrived', 'departed'] as const) {
-    offlineQueue.enqueueStatus({ loadUlid: 'L1', action, stopSequence: 1 });
-  }
+  for (const action of steps) offlineQueue.enqueueStatus({ loadUlid: 'L1', action, stopSequence: 1 });
   offlineQueue.setOnline(true);
   await new Promise<void>((resolve) => offlineQueue.onRest(resolve));
-  expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused' }, { state: 'pending' }]);
+  const states = steps.map((_, place) => ({ state: place === 0 ? 'refused' : 'pending' }));
+  expect(offlineQueue.getItems()).toMatchObject(states);
 }
 
 async function signOut() {
@@ -113,17 +113,22 @@ test.each<[string, object, ...left: string[]]>([
   await signOut();
 });
 
-test('a load waits only a moment for the record of another leg whose step was refused', async () => {
-  await reportSteps();
+test.each<[refused: StopAction, reads: number]>([
+  ['arrived', 1],
+  // No record of the load has its time, so that no read could take it out.
+  ['delivered', 0],
+])('a load waits only a moment for the record of another leg: %s was refused, reads %i', async (refused, reads) => {
+  await reportSteps([refused]);
   const trip = { ulid: 'T', number: '7', leg: 2, stops: [], loads: [{ ulid: 'L1', leg: 1 }] };
   network.answer(`${LIST}/L1`, 'silent');
   network.answer(`${LIST}/L2`, { body: load('L2', { trip }) });
   jest.useFakeTimers();
   const opened = jest.fn();
   void fetchLoad('L2').then(opened);
-  await jest.advanceTimersByTimeAsync(5000);
+  await jest.advanceTimersByTimeAsync(reads * 5000);
   jest.useRealTimers();
   expect(opened).toHaveBeenCalled();
+  expect(network.sentTo(`${LIST}/L1`)).toHaveLength(reads);
   await signOut();
 });
 
