@@ -121,13 +121,15 @@ test("a truck's registration is still there when the camera has ended the app", 
   ]);
 });
 
-test('a renewed insurance changes the premium of the last one, also when an answer is lost', async ({
+test('a new premium replaces the one that the owner names, and no other, also when an answer is lost', async ({
   page,
   backEnd,
   openAs,
 }) => {
-  const caption = page.getByTestId('finance-caption');
-  const insure = async (premium: string) => {
+  const COSTS = '/api/v1/personal/costs';
+  const question = page.getByText('Which premium does this one replace?');
+  const press = (text: string) => page.getByText(text, { exact: true }).click();
+  const fillIn = async (premium: string) => {
     await page.goto('/wallet/new?equipable=ET1&type=insurance');
     await photograph(page, 'front', 'registration.jpg');
     await page.getByTestId('doc-field-insurer').fill('Example Mutual');
@@ -135,24 +137,51 @@ test('a renewed insurance changes the premium of the last one, also when an answ
     await pickDate(page, 'issued', '2026-01-01');
     await pickDate(page, 'expires', '2026-12-31');
     await page.getByTestId('doc-insurance-value').fill(premium);
-    await save(page);
+  };
+  const caption = page.getByTestId('finance-caption');
+  /** What the truck costs a week. */
+  const weekly = async () => Number((await caption.textContent())?.replace(/[$,]/g, '').split('/')[0]);
+  const openTruck = async () => {
+    await expect(page).toHaveURL('/home');
+    await page.goto('/equipment/ET1?type=truck');
+    await expect(caption).toContainText('/wk fixed');
   };
   await openAs('owner@tarvelo.example', '/home');
-  await insure('5200');
-  await expect(page).toHaveURL('/home');
-  await page.goto('/equipment/ET1?type=truck');
-  await expect(caption).toContainText('/wk fixed');
-  const before = (await caption.textContent()) ?? '';
-
-  backEnd.control.addFault({ path: '/api/v1/personal/costs/*', method: 'PUT', drop: 'answer', times: 50 });
-  await insure('10400');
-  await page.getByText('Not confirmed').waitFor();
-  backEnd.control.clearFaults();
-  await page.getByText('OK', { exact: true }).click();
-  await page.getByTestId('doc-insurance-value').fill('7800');
+  await openTruck();
+  const before = await weekly();
+  await fillIn('5200');
   await save(page);
   await expect(page).toHaveURL('/home');
-  await page.goto('/equipment/ET1?type=truck');
-  const weekly = (text: string) => Number(text.replace(/[$,]/g, '').split('/')[0]);
-  await expect.poll(async () => weekly((await caption.textContent()) ?? '') - weekly(before)).toBe(50);
+
+  // Nothing goes out before the owner has answered, and nobody can be asked while the costs can't be read.
+  await fillIn('2600');
+  const { length: pages } = sentTo(backEnd);
+  backEnd.control.addFault({ path: COSTS, status: 500, times: 50 });
+  await save(page);
+  await page.getByText('Couldn’t upload').waitFor();
+  backEnd.control.clearFaults();
+  await press('OK');
+  await save(page);
+  await question.waitFor();
+  await page.keyboard.press('Escape');
+  await expect(question).toBeHidden();
+  await expect(page.getByTestId('doc-insurance-value')).toHaveValue('2600');
+  expect(sentTo(backEnd)).toHaveLength(pages);
+
+  backEnd.control.addFault({ path: COSTS, method: 'POST', drop: 'answer', times: 50 });
+  await save(page);
+  await press('None, it’s another policy');
+  await page.getByText('Not confirmed').waitFor();
+  backEnd.control.clearFaults();
+  await press('OK');
+  await page.getByTestId('doc-insurance-value').fill('1560');
+  await save(page);
+  await openTruck();
+  await expect.poll(async () => (await weekly()) - before).toBe(130);
+
+  await fillIn('10400');
+  await save(page);
+  await press('$5,200.00');
+  await openTruck();
+  await expect.poll(async () => (await weekly()) - before).toBe(230);
 });

@@ -38,6 +38,8 @@ export const equipment = {
   'equipment.costs.fixedTitle': 'Fixed costs',
   'equipment.costs.fuelMaint': 'Fuel & maintenance',
   'equipment.costs.remove': 'Remove',
+  'equipment.costs.replaces': 'Which premium does this one replace?',
+  'equipment.costs.replacesNone': 'None, it’s another policy',
   'equipment.costs.rowPerDay': '≈ {{amount}}/day over {{days}} days',
   'equipment.costs.tapToAdd': 'Add',
   'equipment.costs.unit.of_gross': '% of gross',

@@ -40,6 +40,8 @@ export const equipment: Section<'equipment'> = {
   'equipment.costs.fixedTitle': 'Costos fijos',
   'equipment.costs.fuelMaint': 'Combustible y mantenimiento',
   'equipment.costs.remove': 'Quitar',
+  'equipment.costs.replaces': '¿Qué prima se reemplaza con esta?',
+  'equipment.costs.replacesNone': 'Ninguna, es otra póliza',
   'equipment.costs.rowPerDay': '≈ {{amount}}/día durante {{days}} días',
   'equipment.costs.tapToAdd': 'Agregar',
   'equipment.costs.unit.of_gross': '% del bruto',

@@ -39,6 +39,8 @@ export const equipment: SlavicSection<'equipment'> = {
   'equipment.costs.fixedTitle': 'Постоянные расходы',
   'equipment.costs.fuelMaint': 'Топливо и обслуживание',
   'equipment.costs.remove': 'Удалить',
+  'equipment.costs.replaces': 'Какой взнос заменить этим?',
+  'equipment.costs.replacesNone': 'Никакой, это другой полис',
   'equipment.costs.rowPerDay': '≈ {{amount}}/день за {{days}} дн.',
   'equipment.costs.tapToAdd': 'Добавить',
   'equipment.costs.unit.of_gross': '% от гросса',

@@ -39,6 +39,8 @@ export const equipment: SlavicSection<'equipment'> = {
   'equipment.costs.fixedTitle': 'Фіксовані витрати',
   'equipment.costs.fuelMaint': 'Пальне і ТО',
   'equipment.costs.remove': 'Видалити',
+  'equipment.costs.replaces': 'Який внесок замінити цим?',
+  'equipment.costs.replacesNone': 'Жодного, це інший поліс',
   'equipment.costs.rowPerDay': '≈ {{amount}}/день протягом {{days}}д',
   'equipment.costs.tapToAdd': 'Додати',
   'equipment.costs.unit.of_gross': '% від гроссу',

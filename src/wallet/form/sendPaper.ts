@@ -27,6 +27,12 @@ type PremiumCost = {
 /** Null for a paper without a premium. */
 export type SavePremium = (cost: PremiumCost | null) => Promise<unknown>;
 
+export type PremiumWriter = {
+  /** Asks which stored premium this one replaces. False when the user goes back. */
+  ask: (cost: PremiumCost) => Promise<boolean>;
+  save: SavePremium;
+};
+
 /** The picked file, or else the photos; a back left over from a two-sided card doesn't count. */
 export function pagesOf({ file, front, back }: PaperDraft, { isTwoSided }: PaperRules): Page[] {
   if (file) return [file];
@@ -60,7 +66,7 @@ export async function sendPaper(
     await write(file ? { file, record } : null);
   }
   if (isGivenUp()) return;
-  await savePremium(unit && rules.needsInsuranceValue ? premiumCost(draft, unit, t) : null);
+  await savePremium(premiumOf(draft, unit, t));
 }
 
 /** Deletes what has arrived of a paper that its driver has discarded. */
@@ -71,15 +77,23 @@ export async function removePages(writers: ReturnType<typeof pageWriters>) {
   await Promise.all(removals);
 }
 
-const premiumCost = ({ type, insuranceValue }: PaperDraft, unit: UnitRef, t: Translate): PremiumCost => ({
-  category: 'insurance',
-  label: documentTypeLabel(type, t),
-  measure: 'fixed_cents',
-  amount: dollarsToCents(insuranceValue) ?? 0,
-  frequency: 'annual',
-  active: true,
-  starts_on: null,
-  ends_on: null,
-  equipable_type: unit.type,
-  equipable: unit.ulid,
-});
+/** Only the insurance of a truck or trailer has one. */
+export function premiumOf(
+  { type, insuranceValue }: PaperDraft,
+  unit: UnitRef | null,
+  t: Translate,
+): PremiumCost | null {
+  if (!unit || !rulesOf(type, true).needsInsuranceValue) return null;
+  return {
+    category: 'insurance',
+    label: documentTypeLabel(type, t),
+    measure: 'fixed_cents',
+    amount: dollarsToCents(insuranceValue) ?? 0,
+    frequency: 'annual',
+    active: true,
+    starts_on: null,
+    ends_on: null,
+    equipable_type: unit.type,
+    equipable: unit.ulid,
+  };
+}

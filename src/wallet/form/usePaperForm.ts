@@ -12,7 +12,15 @@ import type { UnitRef } from '../records';
 import { isUnusuallyLong, mistakeIn } from './checks';
 import { emptyDraft, type FieldKey, type PaperDraft } from './draft';
 import { type PaperRules, rulesOf, startingType, typesFor } from './rules';
-import { pagesOf, pageWriters, removePages, type SavePremium, sendPaper } from './sendPaper';
+import {
+  type PremiumWriter,
+  pagesOf,
+  pageWriters,
+  premiumOf,
+  removePages,
+  type SavePremium,
+  sendPaper,
+} from './sendPaper';
 import { usePages } from './usePages';
 
 export type PaperFormOptions = {
@@ -21,11 +29,11 @@ export type PaperFormOptions = {
   /** The type that the link asks for; the form asks for it otherwise. */
   wantedType: string;
   /** Belongs to this form: it writes one premium, however often it is called. */
-  savePremium: SavePremium;
+  premiumWriter: PremiumWriter;
 };
 
 /** What the form for a new paper holds, and its way into the wallet. */
-export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions) {
+export function usePaperForm({ unit, wantedType, premiumWriter }: PaperFormOptions) {
   const { t } = useTexts();
   const close = useCloseScreen();
   const invalidateWallet = useInvalidateWallet();
@@ -38,7 +46,7 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
   const [isSendingPremium, setIsSendingPremium] = useState(false);
   const saveCost: SavePremium = (cost) => {
     setIsSendingPremium(true);
-    return savePremium(cost).finally(() => setIsSendingPremium(false));
+    return premiumWriter.save(cost).finally(() => setIsSendingPremium(false));
   };
 
   const form = useForm<PaperDraft>({
@@ -50,6 +58,8 @@ export function usePaperForm({ unit, wantedType, savePremium }: PaperFormOptions
     send: async (draft) => {
       const rules = rulesOf(draft.type, isOfUnit);
       if (isUnusuallyLong(draft, rules) && !(await isMeant(t))) return;
+      const premium = premiumOf(draft, unit, t);
+      if (premium && !(await premiumWriter.ask(premium))) return;
       await sendWith(pagesOf(draft, rules), (files, isGivenUp) =>
         // Pages that arrived before a failure are in the wallet too.
         sendPaper({ draft, files, unit, t }, writers, saveCost, isGivenUp).finally(invalidateWallet),

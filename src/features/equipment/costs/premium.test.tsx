@@ -5,6 +5,7 @@ import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { createQueryClient } from '@/core/api/queryClient';
 import { clearAccountData } from '@/core/session/accountData';
 import { meAnswer, openApp, resetPhone } from '@/core/session/session.testing';
+import { closeDialog, useCurrentDialog } from '@/platform/ui/dialogs';
 import { useCosts } from '../queries';
 import type { Cost, CostInput } from './costRecords';
 import { cost } from './costs.testing';
@@ -61,19 +62,68 @@ const premium = (label: string, amount: number): CostInput => ({
 
 const DAMAGE = 'Physical damage insurance';
 
-test.each<[string, string[], CostInput[], string[], boolean?]>([
-  ['a first one gets a row', [], [premium('Insurance', 5)], ['Insurance 5']],
-  ['a renewed one changes its row', ['Insurance 4'], [premium('Insurance', 5)], ['Insurance 5']],
-  ['also in another language', ['Insurance 4'], [premium('Seguro', 5)], ['Seguro 5']],
-  ['each policy has its own', [`${DAMAGE} 4`], [premium('Insurance', 5)], [`${DAMAGE} 4`, 'Insurance 5']],
+const NONE = 'None, it’s another policy';
+
+/** Presses the buttons one after the other, and saves the premium unless the user goes back. */
+type Step = { body: CostInput; pressed?: string };
+
+test.each<[string, string[], Step[], string[], boolean?]>([
+  ['a first one gets a row', [], [{ body: premium('Insurance', 500) }], ['Insurance 500']],
+  [
+    'a renewed one changes its row, also in another language',
+    ['Insurance 300', 'Insurance 400'],
+    [{ body: premium('Seguro', 500), pressed: '$4.00' }],
+    ['Insurance 300', 'Seguro 500'],
+  ],
+  [
+    'that of another policy is added',
+    ['Insurance 1200000'],
+    [{ body: premium('Insurance', 180000), pressed: NONE }],
+    ['Insurance 1200000', 'Insurance 180000'],
+  ],
+  [
+    'physical damage has its own',
+    [`${DAMAGE} 400`],
+    [{ body: premium('Insurance', 500) }],
+    [`${DAMAGE} 400`, 'Insurance 500'],
+  ],
   [
     'physical damage is known in another language',
-    ['Insurance 3', `${DAMAGE} 4`],
-    [premium('Seguro de daños físicos', 5)],
-    ['Insurance 3', 'Seguro de daños físicos 5'],
+    ['Insurance 300', `${DAMAGE} 400`],
+    [{ body: premium('Seguro de daños físicos', 500), pressed: '$4.00' }],
+    ['Insurance 300', 'Seguro de daños físicos 500'],
   ],
-  ['a lost answer is corrected', [], [premium('Insurance', 5), premium('Insurance', 6)], ['Insurance 6'], true],
-])('the premium of a paper: %s', async (_, before, writes, after, isLost = false) => {
+  ['an emptied row takes it', ['Insurance 0'], [{ body: premium('Insurance', 500) }], ['Insurance 500']],
+  [
+    'an emptied row doesn’t take that of another one',
+    ['Insurance 0', 'Insurance 400'],
+    [{ body: premium('Insurance', 500), pressed: '$4.00' }],
+    ['Insurance 0', 'Insurance 500'],
+  ],
+  [
+    'who goes back sends nothing, and is asked again',
+    ['Insurance 400'],
+    [
+      { body: premium('Insurance', 500), pressed: 'Cancel' },
+      { body: premium('Insurance', 600), pressed: '$4.00' },
+    ],
+    ['Insurance 600'],
+  ],
+  [
+    'after a lost answer the first one is corrected',
+    [],
+    [{ body: premium('Insurance', 500) }, { body: premium('Insurance', 600) }],
+    ['Insurance 600'],
+    true,
+  ],
+  [
+    'after a lost answer that of another policy is corrected, and nobody is asked again',
+    ['Insurance 400'],
+    [{ body: premium('Insurance', 500), pressed: NONE }, { body: premium('Insurance', 600) }],
+    ['Insurance 400', 'Insurance 600'],
+    true,
+  ],
+])('the premium of a paper: %s', async (_, before, steps, after, isLost = false) => {
   const rows = before.map((text, at) => {
     const [label = '', amount] = text.split(/ (?=\d)/);
     return cost({ ulid: `C${at}`, category: 'insurance', label, amount: Number(amount) });
@@ -84,8 +134,17 @@ test.each<[string, string[], CostInput[], string[], boolean?]>([
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
-  const { result, unmount } = renderHook(usePremiumWriter, { wrapper });
-  for (const body of writes) await result.current(body).catch(() => {});
+  const { result, unmount } = renderHook(() => ({ dialog: useCurrentDialog(), ...usePremiumWriter() }), { wrapper });
+  for (const { body, pressed } of steps) {
+    const asked = result.current.ask(body);
+    if (pressed) {
+      await waitFor(() => expect(result.current.dialog).not.toBeNull());
+      const { dialog } = result.current;
+      const button = dialog?.buttons.find(({ text }) => text === pressed);
+      act(() => void (dialog && button && closeDialog(dialog, button)));
+    }
+    if (await asked) await result.current.save(body).catch(() => {});
+  }
   unmount();
   client.clear();
   expect(rows.map(({ label, amount }) => `${label} ${amount}`)).toEqual(after);
@@ -111,7 +170,7 @@ test.each([
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={app.queryClient}>{children}</QueryClientProvider>
   );
-  const { result, unmount } = renderHook(() => ({ costs: useCosts(), write: usePremiumWriter() }), { wrapper });
+  const { result, unmount } = renderHook(() => ({ costs: useCosts(), write: usePremiumWriter().save }), { wrapper });
   await waitFor(() => expect(result.current.costs.data).toEqual([]));
   await act(() => jest.advanceTimersByTimeAsync(31_000));
 

@@ -31,6 +31,12 @@ export function resolveSlots(rows: Cost[]): Partial<Record<CostSlot, Cost>> {
   return slots;
 }
 
+/** The rows that hold the same kind of cost for the same unit. Damage to a unit is a kind of its own. */
+export const rowsLike = (cost: CostInput, rows: Cost[]): Cost[] =>
+  costsOfUnit(rows, cost.equipable ?? '').filter(
+    (row) => row.category === cost.category && isDamagePolicy(row) === isDamagePolicy(cost),
+  );
+
 /** The rows that no slot shows: the user's own expenses, and any second row of a slot, which counts as well. */
 export function customRows(rows: Cost[]): Cost[] {
   const taken = Object.values(resolveSlots(rows));
@@ -53,5 +59,5 @@ export async function findRowToRenew(
     const isSameCost = (row: Cost) => row.category === old.category && row.label === old.label;
     return rows.find(({ ulid }) => ulid === old.ulid) ?? rows.find(isSameCost);
   }
-  return rows.find((row) => row.category === category && isDamagePolicy(row) === isDamagePolicy(cost));
+  return rowsLike(cost, rows)[0];
 }

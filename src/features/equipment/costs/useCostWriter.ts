@@ -1,11 +1,14 @@
 import { useState } from 'react';
 import { inTurn } from '@/core/api/turns';
 import { type RecordRequests, recordWriter } from '@/core/form/recordWriter';
+import { useTexts } from '@/i18n/i18n';
+import { formatCents } from '@/kit';
+import { askDialog } from '@/platform/ui/dialogs';
 import type { UnitRef } from '@/wallet/records';
 import { useCreateCost, useDeleteCost, useUpdateCost } from '../mutations';
 import { useFetchCosts } from '../queries';
 import type { Cost, CostInput } from './costRecords';
-import { findRowToRenew } from './slots';
+import { findRowToRenew, rowsLike } from './slots';
 
 export type CostFormProps = {
   /** The row as it is now; none for a new one. */
@@ -14,15 +17,22 @@ export type CostFormProps = {
   onClosed: () => void;
 };
 
-/** The ways to write one cost. A new one changes the row that another form, or a lost answer, has made for it. */
-function useCostRequests(old?: Cost) {
-  const fetchRows = useFetchCosts();
+/** One after the other, since each looks for the row that the one before has made. */
+const turnOf = ({ equipable }: CostInput) => `new cost of ${equipable}`;
+
+/**
+ * The ways to write one cost. A new one changes the row that another form, or a lost answer, has made for it, but none
+ * of the `others`.
+ */
+function useCostRequests(old?: Cost, others?: ReadonlySet<string>) {
+  const fetchAll = useFetchCosts();
+  const fetchRows = async () => (await fetchAll()).filter(({ ulid }) => !others?.has(ulid));
   const { mutateAsync: create } = useCreateCost();
   const { mutateAsync: update } = useUpdateCost();
   const { mutateAsync: remove } = useDeleteCost();
   return {
     create: (body: CostInput, repeatKey: string) =>
-      inTurn(`new cost of ${body.equipable}`, async () => {
+      inTurn(turnOf(body), async () => {
         const row = await findRowToRenew(body, fetchRows, old);
         return row ? update({ ulid: row.ulid, body }) : create({ body, repeatKey });
       }),
@@ -52,9 +62,34 @@ function costWriter(row: Cost | undefined, requests: RecordRequests<CostInput, C
   };
 }
 
-/** For a form that adds an insurance paper: writes its premium, which takes the place of the last one. */
+/** For a form that adds an insurance paper: asks which premium the new one replaces, and writes it. */
 export function usePremiumWriter() {
-  const { create } = useCostRequests();
-  const [write] = useState(() => recordWriter<CostInput, Cost>(null, { create }));
-  return write;
+  const { t, language } = useTexts();
+  const fetchRows = useFetchCosts();
+  /** The premiums of other policies. */
+  const [others] = useState(() => new Set<string>());
+  const [settled] = useState(() => new Set<CostInput['label']>());
+  const { create } = useCostRequests(undefined, others);
+  const [save] = useState(() => recordWriter<CostInput, Cost>(null, { create }));
+
+  /** False when the user goes back. Asks once for each kind: after a lost answer, this very premium may be stored. */
+  async function ask(cost: CostInput): Promise<boolean> {
+    if (settled.has(cost.label)) return true;
+    const rows = rowsLike(cost, await inTurn(turnOf(cost), fetchRows));
+    const premiums = rows.filter(({ amount }) => amount);
+    const buttons = [
+      ...premiums.map(({ amount }) => ({ text: formatCents(amount, 'USD', language) })),
+      { text: t('equipment.costs.replacesNone') },
+      { text: t('common.cancel'), style: 'cancel' as const },
+    ];
+    const answer = premiums.length > 0 ? await askDialog({ title: t('equipment.costs.replaces'), buttons }) : 0;
+    if (answer === null) return false;
+    // One that was emptied in the editor is still a row, and has room for a new premium.
+    const replaced = premiums[answer] ?? rows.find(({ amount }) => !amount);
+    for (const row of rows) if (row !== replaced) others.add(row.ulid);
+    settled.add(cost.label);
+    return true;
+  }
+
+  return { ask, save };
 }
