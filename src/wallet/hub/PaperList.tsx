@@ -23,7 +23,7 @@ export function PaperList() {
   const header = read.data ? (
     <View style={styles.head}>
       <RequiredCard rows={required} />
-      <AppText variant="micro" color={colors.muted} role="heading" aria-level={2}>
+      <AppText variant="micro" color={colors.muted} role="heading" aria-level={2} testID="docs-other">
         {t('documents.section.other')}
       </AppText>
     </View>

@@ -37,6 +37,7 @@ test('what a driver must have, whatever the trucks have', async () => {
   ]);
   expect(screen.getByTestId('docs-required-aside')).toHaveTextContent('2 of 3 added');
   expect(papers('docs-required')).toEqual(['CDL, Expired', 'Medical card, Valid', 'Insurance, Missing']);
+  expect(screen.getByTestId('docs-other')).toHaveTextContent('Other documents');
   expect(papers('docs-list').slice(3)).toEqual(['Other, Hazmat course.pdf', 'Other, Valid']);
   expect(screen.queryByTestId('docs-row-O1-status')).toBeNull();
   expect(screen.getByTestId('docs-row-O2-dqf')).toHaveTextContent('DQF');

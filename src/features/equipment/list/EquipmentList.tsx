@@ -55,7 +55,7 @@ export function EquipmentList({ list, archived, onAdd }: EquipmentListProps) {
     );
   }
   const failed = list.reads.find(hasFailed);
-  if (failed) return <FailedCard error={failed.error} onRetry={list.refresh} />;
+  if (failed) return <FailedCard error={failed.error} onRetry={list.refresh} testID="equipment-retry" />;
   if (archived) {
     return (
       <AppText variant="caption" align="center" style={styles.none}>

@@ -49,7 +49,7 @@ test('a section counts the company’s truck and what is due on either', async (
 test('a driver is told that no truck is assigned only when the carrier has said so', async () => {
   network.answer(ASSIGNED, { status: 429 }, { body: { truck: null, trailer: null } });
   await open([], driver);
-  fireEvent.press(await screen.findByText('Retry'));
+  fireEvent.press(await screen.findByTestId('equipment-retry'));
   await screen.findByText('No truck assigned');
   expect(screen.queryByTestId('equipment-add')).toBeNull();
   expect(screen.queryByTestId('toggle-archived')).toBeNull();

@@ -1,8 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { startSignedIn } from '@/core/shell/app.testing';
+import { colors } from '@/kit';
 import { kv } from '@/platform/storage/kv';
+import { LoadsSummary } from './LoadsSummary';
+import { PeriodSwitcher } from './PeriodSwitcher';
 import { isoWeekNumber } from './weeks';
 
 const network = fakeNetwork();
@@ -75,4 +78,16 @@ test('a list that can’t be read offers another try; one that has been read sta
   await waitFor(() => expect(network.sentTo(LIST).length).toBeGreaterThan(read));
   await act(async () => {});
   screen.getByTestId('load-JUNE');
+});
+
+test('the compact summary has the gross and the trips, and on a light page the period is dark', () => {
+  const none = () => {};
+  render(
+    <>
+      <LoadsSummary metrics={totals('2026-06-07', '2026-06-13').body} variant="compact" />
+      <PeriodSwitcher period="year" label="2026" weekOffset={0} onChangePeriod={none} onChangeWeekOffset={none} />
+    </>,
+  );
+  expect(screen.getByTestId('loads-summary')).toHaveTextContent('$ 1,234.00TOTAL GROSS1Trips');
+  expect(screen.getByTestId('period-label')).toHaveStyle({ color: colors.ink });
 });

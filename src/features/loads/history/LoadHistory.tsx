@@ -53,6 +53,7 @@ function History({ page }: { page: LoadsPage }) {
       weekOffset={offset}
       onChangeWeekOffset={setOffset}
       label={periodLabel(period, rangeOf(days), metrics?.week_number ?? null, t, language)}
+      tone="dark"
     />
   );
   return (

@@ -6,13 +6,15 @@ import type { LoadsPeriodMetrics } from '../records';
 
 type LoadsSummaryProps = {
   /** Absent while the server's totals are not known. */
-  metrics: LoadsPeriodMetrics | undefined;
+  metrics?: LoadsPeriodMetrics | null | undefined;
+  /** The compact one leaves out the miles and what they brought. */
+  variant?: 'full' | 'compact';
   /** Stands above the figures. */
-  header: ReactNode;
+  header?: ReactNode;
 };
 
 /** What the driver's loads of a period came to, as the server counts it. */
-export function LoadsSummary({ metrics, header }: LoadsSummaryProps) {
+export function LoadsSummary({ metrics, variant = 'full', header }: LoadsSummaryProps) {
   const { t, language } = useTexts();
   const { trips, gross_cents, miles = 0, rpm_cents } = metrics ?? {};
   const distance = miles > 0 ? distanceText(Math.round(miles), t, language) : MISSING;
@@ -24,12 +26,16 @@ export function LoadsSummary({ metrics, header }: LoadsSummaryProps) {
       </AppText>
       <View style={styles.figures}>
         <Stat label={t('loads.summary.count')}>{trips === undefined ? MISSING : String(trips)}</Stat>
-        <View style={styles.divider} />
-        <Stat label={t('loads.summary.miles')}>{distance}</Stat>
-        <View style={styles.divider} />
-        <Stat label={t('loads.summary.rpm')}>
-          <Money cents={rpm_cents} variant="cardTitle" />
-        </Stat>
+        {variant === 'full' ? (
+          <>
+            <View style={styles.divider} />
+            <Stat label={t('loads.summary.miles')}>{distance}</Stat>
+            <View style={styles.divider} />
+            <Stat label={t('loads.summary.rpm')}>
+              <Money cents={rpm_cents} variant="cardTitle" />
+            </Stat>
+          </>
+        ) : null}
       </View>
     </NavyCard>
   );

@@ -13,11 +13,21 @@ type PeriodSwitcherProps = {
   onChangeWeekOffset: (offset: number) => void;
   /** The period in words. */
   label: string;
+  /** Dark on a dark card. */
+  tone?: 'light' | 'dark';
 };
 
-/** What the history shows, and the ways to something else. Made for a dark card. */
-export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWeekOffset, label }: PeriodSwitcherProps) {
+/** What the history shows, and the ways to something else. */
+export function PeriodSwitcher({
+  period,
+  onChangePeriod,
+  weekOffset,
+  onChangeWeekOffset,
+  label,
+  tone = 'light',
+}: PeriodSwitcherProps) {
   const { t } = useTexts();
+  const color = tone === 'dark' ? colors.onDark : colors.ink;
   const [isChoosing, setIsChoosing] = useState(false);
   const canStep = isSteppable(period);
   const choose = (chosen: HistoryPeriod) => {
@@ -31,14 +41,14 @@ export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWee
         <IconButton
           icon={ChevronLeft}
           label={t('loads.week.previous')}
-          color={colors.onDark}
+          color={color}
           onPress={() => onChangeWeekOffset(weekOffset - 1)}
           testID="week-previous"
         />
       ) : null}
       <AppText
         variant="label"
-        color={colors.onDark}
+        color={color}
         numberOfLines={1}
         adjustsFontSizeToFit
         style={styles.label}
@@ -50,7 +60,7 @@ export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWee
         <IconButton
           icon={ChevronRight}
           label={t('loads.week.next')}
-          color={colors.onDark}
+          color={color}
           onPress={() => onChangeWeekOffset(weekOffset + 1)}
           disabled={weekOffset >= 0}
           testID="week-next"
@@ -59,7 +69,7 @@ export function PeriodSwitcher({ period, onChangePeriod, weekOffset, onChangeWee
       <IconButton
         icon={SlidersHorizontal}
         label={t('loads.period.settings')}
-        color={colors.onDark}
+        color={color}
         onPress={() => setIsChoosing(true)}
         testID="period-settings"
       />

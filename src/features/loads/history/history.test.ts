@@ -1,10 +1,10 @@
 import { t } from '@/i18n/i18n';
 import { hydrateLoad } from '../hydrateLoad';
 import type { Load } from '../records';
-import { historyDays, pickHistory, rangeOf } from './history';
+import { historyDays, loadsInWeek, pickHistory, rangeOf } from './history';
 import { periodLabel } from './periodLabel';
 import type { HistoryPeriod } from './periods';
-import { dateOnly, isoWeekNumber } from './weeks';
+import { dateOnly, isoWeekNumber, weekRange } from './weeks';
 
 const thursday = new Date(2026, 0, 15, 22, 30);
 
@@ -68,6 +68,13 @@ describe('the loads of a period', () => {
     for (const period of ['last30', 'month', 'quarter', 'ytd', 'year'] as const) {
       expect(pick(period)).toContain('undated');
     }
+  });
+
+  test.each([
+    [0, ['this week', 'undated']],
+    [-1, ['last week']],
+  ])('%i weeks from the current one', (offset, expected) => {
+    expect(loadsInWeek(loads, weekRange(thursday, offset), thursday).map(({ ulid }) => ulid)).toEqual(expected);
   });
 
   test('follow the server’s days once they are known', () => {

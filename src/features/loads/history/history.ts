@@ -27,6 +27,10 @@ export const rangeOf = ({ from, to }: HistoryDays): DateRange => ({
   end: addDays(dateOnly(to), 1),
 });
 
+/** The loads of a week. One that doesn't say when its week began counts as one of the current week. */
+export const loadsInWeek = (loads: readonly HydratedLoad[], { start, end }: DateRange, now = new Date()) =>
+  loads.filter(({ weekStart }) => (weekStart ? weekStart === toDateText(start) : now >= start && now < end));
+
 /** The finished loads that belong there. One that lacks the date which decides counts as a load of today. */
 export function pickHistory(
   loads: readonly HydratedLoad[],
