@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { AppHeader } from '@/core/screen/AppHeader';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
+import { useRouter } from '@/core/screen/useRouter';
 import { useSession } from '@/core/session/useSession';
 import { InsightsPanel } from '@/features/books/insights/InsightsPanel';
 import { useTexts } from '@/i18n/i18n';
-import { ContentSheet, layout, NavyCard, PullToRefresh, Screen } from '@/kit';
+import { AddButton, ContentSheet, layout, NavyCard, PullToRefresh, Screen } from '@/kit';
 import { BankVault } from './bank/vault/BankVault';
 import { MoneyOverview } from './earnings/MoneyOverview';
 import { SettlementsPanel } from './settlements/SettlementsPanel';
@@ -28,6 +29,7 @@ const SEGMENTS: Record<'company' | 'personal', [Segment, ...Segment[]]> = {
 /** The Money tab outside the office view. */
 export function DriverActivityScreen() {
   const { t } = useTexts();
+  const router = useRouter();
   const segments = SEGMENTS[useSession().mode];
   const links = useSettlementLinks();
   const pull = usePullRefresh();
@@ -41,7 +43,10 @@ export function DriverActivityScreen() {
   const ofYear = { tabs, year, onYearChange: setYear };
   return (
     <Screen>
-      <AppHeader title={t('activity.title')} />
+      <AppHeader
+        title={t('activity.title')}
+        right={<AddButton label={t('expenses.new')} onPress={() => router.push('/expenses/new')} testID="money-add" />}
+      />
       {shown === 'vault' ? (
         <BankVault tabs={tabs} />
       ) : (
