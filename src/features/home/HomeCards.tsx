@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { hasRefused } from '@/core/api/errors';
 import { Place, Places } from '@/core/screen/Place';
 import { ShortFailure } from '@/core/screen/ShortFailure';
 import { useRouter } from '@/core/screen/useRouter';
 import { useCapabilities } from '@/core/session/capabilities';
+import { useMeansNone } from '@/core/session/useMeansNone';
 import { useSession } from '@/core/session/useSession';
 import { DrugTestAlertCard } from '@/features/equipment/drugTests/DrugTestAlertCard';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
@@ -34,8 +34,8 @@ export function HomeCards() {
   const [paged, setPaged] = useState<HydratedLoad | null>(null);
   const current = loadInView(loads, paged);
   const hasNoLoad = !isPending && !current;
-  // Somebody who drives for no company may be refused the list: no retry changes that.
-  const hasFailed = error !== null && (isCompany || !hasRefused(error));
+  const isNone = useMeansNone(error);
+  const hasFailed = error !== null && !isNone;
   const openLoad = (ulid: string) => router.push({ pathname: '/loads/[ulid]', params: { ulid } });
   return (
     <Places>

@@ -4,6 +4,7 @@ import { List } from '@/core/screen/List';
 import { Unread } from '@/core/screen/Unread';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
 import { useRouter } from '@/core/screen/useRouter';
+import { useMeansNone } from '@/core/session/useMeansNone';
 import { useTexts } from '@/i18n/i18n';
 import {
   Button,
@@ -88,7 +89,8 @@ const marketRows = (chats: MarketChat[] = [], search: string, onOpen: (ulid: str
 function NoCompanyChats({ onNew }: { onNew: () => void }) {
   const { t } = useTexts();
   const read = useConversations();
-  if (!read.data) {
+  const isNone = useMeansNone(read.error);
+  if (!read.data && !isNone) {
     return (
       <Unread read={read}>
         <LoadingRows />

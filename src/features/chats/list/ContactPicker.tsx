@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FallsAlone } from '@/core/screen/FallsAlone';
 import { Unread } from '@/core/screen/Unread';
+import { useMeansNone } from '@/core/session/useMeansNone';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, colors, EmptyState, Grabber, IconButton, Skeleton, spacing, Users, X } from '@/kit';
 import { useChatContacts } from '../team/queries';
@@ -13,7 +14,8 @@ type ContactPickerProps = { visible: boolean; onClose: () => void; onPick: (cont
 export function ContactPicker({ visible, onClose, onPick }: ContactPickerProps) {
   const { t } = useTexts();
   const read = useChatContacts();
-  const { data } = read;
+  const isNone = useMeansNone(read.error);
+  const { data = isNone ? [] : undefined } = read;
   return (
     <BottomSheet visible={visible} onClose={onClose} closeLabel={t('common.cancel')}>
       <Grabber space={0} />
@@ -24,9 +26,11 @@ export function ContactPicker({ visible, onClose, onPick }: ContactPickerProps) 
         <IconButton icon={X} color={colors.muted} label={t('common.close')} onPress={onClose} style={styles.close} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled">
-        <Unread isInCard read={read}>
-          <Skeleton height={44} />
-        </Unread>
+        {data ? null : (
+          <Unread isInCard read={read}>
+            <Skeleton height={44} />
+          </Unread>
+        )}
         {data?.length === 0 ? (
           <View testID="contacts-empty">
             <EmptyState

@@ -4,6 +4,7 @@ import { FailedCard } from '@/core/screen/FailedCard';
 import { List } from '@/core/screen/List';
 import { useToday } from '@/core/screen/useNow';
 import { usePullRefresh } from '@/core/screen/usePullRefresh';
+import { useMeansNone } from '@/core/session/useMeansNone';
 import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, spacing, Truck, tabBarClearance } from '@/kit';
 import { GroupCard, groupKey } from '../cards/GroupCard';
@@ -19,11 +20,14 @@ import { periodLabel } from './periodLabel';
 import { readStoredPeriod, storePeriod } from './storedPeriod';
 import { dateOnly } from './weeks';
 
+const NO_LOADS: LoadsPage = { data: [], next_cursor: null };
+
 /** The driver's finished loads, one period at a time, under what the period came to. */
 export function LoadHistory() {
   const { t } = useTexts();
   const { data, error, isPending, refetch } = useLoads();
-  if (data) return <History page={data} />;
+  const isNone = useMeansNone(error);
+  if (data || isNone) return <History page={data ?? NO_LOADS} />;
   return (
     <View style={styles.state}>
       {isPending ? <Skeletons /> : <FailedCard title={t('loads.error')} error={error} onRetry={refetch} />}

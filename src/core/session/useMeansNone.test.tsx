@@ -1,0 +1,31 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { driver, startSignedIn } from '@/core/shell/app.testing';
+import { kv } from '@/platform/storage/kv';
+
+const network = fakeNetwork();
+
+const membership = { ...driver.data.memberships[0], role: 'dispatcher' };
+const people = { 'drives for no company': [], 'is a dispatcher': [membership] };
+
+test.each<[keyof typeof people, path: string, record: string, button: string | null, none: string]>([
+  ['drives for no company', '/chats', 'chats', null, 'No conversations yet'],
+  ['drives for no company', '/chats', 'chat-contacts', 'chats-new', 'No contacts yet'],
+  ['drives for no company', '/loads', 'loads', null, 'No completed or canceled trips this week'],
+  ['drives for no company', '/dvir', 'dvirs', null, 'No inspections yet'],
+  ['is a dispatcher', '/chats', 'chats', null, 'No conversations yet'],
+  ['is a dispatcher', '/chats', 'chat-contacts', 'chats-new', 'No contacts yet'],
+])('somebody who %s opens %s while the server refuses the %s', async (who, address, record, button, none) => {
+  for (const path of ['chats', 'chat-contacts', 'loads', 'dvirs'])
+    network.answer(`GET /api/v1/driver/${path}`, path === record ? { status: 403 } : { body: { data: [] } });
+  kv.set('tarvelo.onboarding_seen', '1');
+  const memberships = people[who] as never[];
+  await startSignedIn(network, { address, me: { data: { ...driver.data, memberships } } });
+  if (button) fireEvent.press(await screen.findByTestId(button));
+  const [shown, hidden] = who === 'is a dispatcher' ? ['Retry', none] : [none, 'Retry'];
+  await screen.findByText(shown);
+  // The next reads are refused, too.
+  await act(() => jest.advanceTimersByTimeAsync(90_000));
+  screen.getByText(shown);
+  expect(screen.queryByText(hidden)).toBeNull();
+});
