@@ -1,3 +1,4 @@
+import { hasRefused } from '@/core/api/errors';
 import { coreSupports } from '@/core/api/support';
 import { FailedCard } from '@/core/screen/FailedCard';
 import { FallsAlone } from '@/core/screen/FallsAlone';
@@ -16,9 +17,10 @@ export function ConnectionList({ onRecommend }: { onRecommend: (connection: Conn
   const requests = requestsRead.data ?? [];
   const tapBin = useBins(requests.length);
   const connections = connectionsRead.data ?? [];
-  // A build without connections never asks for requests: there are none to wait for.
-  const awaited = coreSupports('connections') ? [requestsRead, connectionsRead] : [connectionsRead];
-  const missing = awaited.filter(({ data }) => !data);
+  const isServed = coreSupports('connections');
+  // Without connections on the server the app never asks for requests, and a refused list is an empty one.
+  const awaited = isServed ? [requestsRead, connectionsRead] : [connectionsRead];
+  const missing = awaited.filter(({ data, error }) => !data && (isServed || !hasRefused(error)));
   const failure = missing.find(({ error }) => error)?.error;
 
   if (missing.length > 0 && !failure) return <Placeholders count={3} height={64} />;

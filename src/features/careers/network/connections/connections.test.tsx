@@ -28,6 +28,16 @@ test('switched off, the connections show and no request is asked for', async () 
   expect(network.sentTo(`GET ${CONNECTIONS}/requests`)).toEqual([]);
 });
 
+test.each([
+  ['is refused', { status: 404 }, 'No connections yet'],
+  ['fails', { status: 429 }, 'Retry'],
+])('switched off, a list that %s (%j) shows "%s"', async (_, answer, text) => {
+  mockIsOn = false;
+  network.answer(`GET ${CONNECTIONS}`, answer);
+  await startSignedIn(network, { address: '/connections' });
+  await screen.findByText(text);
+});
+
 test('connections that could not be read are not "none yet"', async () => {
   network.answer(`GET ${CONNECTIONS}`, { status: 429 }, rows(person('Ann')));
   await startSignedIn(network, { address: '/connections' });
