@@ -73,12 +73,13 @@ export function menuCounts(
   badges: AccountBadges | null | undefined,
   pendingCount: number,
 ): Partial<Record<MenuEntry, number>> {
-  const { profile_missing = [], documents_missing = [], documents_expired = [] } = badges?.account ?? {};
-  const profile = profile_missing.filter((field) => field !== 'emergency_contacts').length;
-  const contacts = profile === profile_missing.length ? 0 : 1;
+  const { profile_missing, documents_missing, documents_expired } = badges?.account ?? {};
+  const missing = profile_missing ?? [];
+  const profile = missing.filter((field) => field !== 'emergency_contacts').length;
+  const contacts = profile === missing.length ? 0 : 1;
   return {
     '/profile': profile,
-    '/documents': documents_missing.length + documents_expired.length + contacts,
+    '/documents': (documents_missing?.length ?? 0) + (documents_expired?.length ?? 0) + contacts,
     '/queue': pendingCount,
   };
 }

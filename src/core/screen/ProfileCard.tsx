@@ -49,7 +49,7 @@ function Person({ missing }: { missing: string | null }) {
         <AppText variant="h3" numberOfLines={1} style={styles.name}>
           {user?.name || '—'}
         </AppText>
-        {activeCompany ? <Badge tone="info">{activeCompany.role.toUpperCase()}</Badge> : null}
+        {activeCompany?.role ? <Badge tone="info">{activeCompany.role.toUpperCase()}</Badge> : null}
       </View>
       {user?.email ? (
         <AppText variant="caption" numberOfLines={1}>

@@ -10,9 +10,10 @@ export type AccountBadges = {
   notifications: { unread: number; loads: number; statements: number };
   account: {
     attention: boolean;
-    profile_missing: string[];
-    documents_missing: string[];
-    documents_expired: string[];
+    /** An empty list may come as null. */
+    profile_missing?: string[] | null;
+    documents_missing?: string[] | null;
+    documents_expired?: string[] | null;
   };
 };
 

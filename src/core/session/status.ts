@@ -9,7 +9,7 @@ export type SessionStatus =
 const OFFICE_ROLES = ['owner', 'admin', 'dispatcher', 'accountant'];
 
 const rolesOf = (membership: CompanyMembership | null): string[] =>
-  membership ? (Array.isArray(membership.roles) ? membership.roles : [membership.role]) : [];
+  membership ? (Array.isArray(membership.roles) ? membership.roles : [membership.role ?? '']) : [];
 
 const isDriver = (membership: CompanyMembership | null) => rolesOf(membership).includes('driver');
 

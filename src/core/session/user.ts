@@ -8,8 +8,8 @@ export type CompanyRole = string;
 export type CompanyMembership = {
   ulid: string;
   name: string;
-  /** The main role; `roles` holds all of them. */
-  role: CompanyRole;
+  /** The main role, if the server names one; `roles` holds all of them. */
+  role?: CompanyRole | null;
   roles?: CompanyRole[];
 };
 

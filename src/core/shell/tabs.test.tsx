@@ -75,6 +75,18 @@ test('a screen that can’t be drawn says so, and the rest of the app goes on', 
   logged.mockRestore();
 });
 
+test('the account menu opens with lists that come as null, and with a membership without a main role', async () => {
+  const { profile_missing, documents_missing, documents_expired, ...account } = badges.account;
+  const lists = { profile_missing: null, documents_missing: null, documents_expired: null };
+  network.answer(BADGES, { body: { ...badges, account: { ...account, ...lists } } });
+  const [membership] = driver.data.memberships;
+  const memberships = [{ ...membership, role: null, roles: ['driver'] }] as never[];
+  await startSignedIn(network, { address: '/more', me: { data: { ...driver.data, memberships } } });
+  await screen.findByText('Log out');
+  await waitFor(() => expect(screen.getByTestId('header-account-dot')).toBeTruthy());
+  screen.getByText('Log out');
+});
+
 test('who drives and runs the company changes the view in the menu', async () => {
   const [membership] = driver.data.memberships;
   const both = { ...membership, roles: ['driver', 'owner'] };

@@ -62,7 +62,7 @@ function CompanyRow({ company: { ulid, name, role }, isChosen, disabled, onPress
     <LinkCard
       icon={<IconTile icon={Building2} />}
       title={name}
-      caption={<Badge tone={role === 'driver' ? 'success' : 'neutral'}>{role}</Badge>}
+      caption={role ? <Badge tone={role === 'driver' ? 'success' : 'neutral'}>{role}</Badge> : null}
       right={isChosen ? <ActivityIndicator size={20} color={colors.accentPurple} /> : null}
       chevron={!isChosen}
       elevation="card"
