@@ -136,6 +136,7 @@ test.each([
   ['a broken server', { status: 500 }],
   ["a truck stop's sign-in page", { text: '<html>Welcome</html>' }],
   ['an answer without a list', { body: { message: 'Hello' } }],
+  ['a list that is null', { body: { data: null } }],
   ['no signal', 'offline' as const],
 ])('%s costs no paper', async (_, answer) => {
   serve('"1"', [paper('cdl')]);

@@ -1,5 +1,5 @@
 import { fakeNetwork } from './network.testing';
-import { fetchAllPages, fetchBare, fetchData } from './records';
+import { fetchAllPages, fetchBare, fetchData, fetchList } from './records';
 
 const network = fakeNetwork();
 const ROUTE = 'GET /api/v1/trucks';
@@ -32,6 +32,12 @@ test.each([{ text: '' }, { body: { ok: true } }])('%j is neither a list nor a re
   network.answer(ROUTE, answer);
   await expect(fetchAllPages('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
   await expect(fetchData('/api/v1/trucks')).rejects.toMatchObject({ kind: 'server' });
+});
+
+test('an empty list may come as null', async () => {
+  network.answer(ROUTE, { body: { data: null, stats: 1 } });
+  expect(await fetchList('/api/v1/trucks')).toEqual({ data: [], stats: 1 });
+  expect(await fetchAllPages('/api/v1/trucks')).toMatchObject({ data: [] });
 });
 
 test('a record without `data` around it counts only when it is whole', async () => {

@@ -91,12 +91,13 @@ export const fetchBare = <Answer>(
   options?: ApiRequestOptions,
 ): Promise<Answer> => apiFetch(path, { isWhole: isRecordThat(isWhole), ...options });
 
-/** A list, with whatever the server says beside its rows. */
+/** A list, with whatever the server says beside its rows. An empty one may come as null. */
 export async function fetchList<Answer extends { data: unknown[] }>(
   path: string,
   options?: ApiRequestOptions,
 ): Promise<Answer> {
   const answer = await apiFetch<Answer | undefined>(path, options);
+  if (answer?.data === null) return { ...answer, data: [] };
   if (!Array.isArray(answer?.data)) throw apiErrorFromResponse(500);
   return answer;
 }

@@ -22,7 +22,7 @@ test('an entry leads where its data says, and never to its own id', () => {
 });
 
 test('an answer without a list is a failure, not an empty list', async () => {
-  network.answer('GET /api/v1/me/notifications', { body: {} }, { body: { data: [] } });
-  await expect(fetchNotifications()).rejects.toThrow('no list');
+  network.answer('GET /api/v1/me/notifications', { body: {} }, { body: { data: null } });
+  await expect(fetchNotifications()).rejects.toMatchObject({ kind: 'server' });
   expect(await fetchNotifications()).toEqual({ data: [] });
 });

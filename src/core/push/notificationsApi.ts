@@ -1,5 +1,6 @@
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
+import { fetchList } from '@/core/api/records';
 import { linkFromData, payloadOf } from './notificationRoutes';
 import type { PushPayload } from './typeTable';
 
@@ -36,9 +37,7 @@ export function normaliseNotification(record: NotificationRecord): AppNotificati
 }
 
 export async function fetchNotifications(signal?: AbortSignal): Promise<NotificationsAnswer> {
-  const answer = await apiFetch<{ data?: unknown } | undefined>('/api/v1/me/notifications', { signal });
-  // A captive portal also answers with 200, and must not look like an empty list.
-  if (!Array.isArray(answer?.data)) throw new TypeError('The answer holds no list of notifications.');
+  const answer = await fetchList<{ data: NotificationRecord[] }>('/api/v1/me/notifications', { signal });
   return { ...answer, data: answer.data.map(normaliseNotification) };
 }
 

@@ -31,7 +31,17 @@ test('what an answer leaves out has its stand-in', async () => {
     seller.fetchListingPlans(),
   ];
   expect(await Promise.all(calls)).toEqual([null, 0, { data: [], basis: 'none' }, []]);
-  await expect(api.fetchMarketFeed({})).rejects.toThrow();
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  [`${M}/listings`, () => api.fetchMarketFeed({})],
+  [`${M}/favorites`, () => api.fetchMarketFavorites()],
+  ['/api/v1/personal/job-favorites', () => api.fetchJobFavorites()],
+  [`${M}/my/listings`, () => seller.fetchMyListings()],
+  [`${M}/my/leads`, () => seller.fetchMyMarketLeads()],
+])('%s may leave out its rows when there are none', async (path, call) => {
+  network.answer(`GET ${path}`, { body: {} }, { body: { data: null } });
+  expect([await call(), await call()]).toEqual([{ data: [] }, { data: [] }]);
 });
 
 test('the job filters come bare or wrapped', async () => {

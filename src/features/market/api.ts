@@ -1,6 +1,6 @@
 import { apiPath, query } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchList, fetchRows } from '@/core/api/records';
+import { fetchData, fetchListOrNone, fetchRows } from '@/core/api/records';
 import { reportContent } from '@/features/community/forum/reports';
 import { feedQuery, type MarketFeedFilters } from './filters';
 import type {
@@ -25,10 +25,10 @@ type Total = { total?: unknown } | undefined;
 const listingPath = (ulid: string) => MARKET + apiPath`/listings/${ulid}`;
 
 export const fetchPage = <Row>(path: string, cursor?: string | null, signal?: AbortSignal) =>
-  fetchList<MarketPage<Row>>(path + query({ cursor: cursor || null }), { signal });
+  fetchListOrNone<MarketPage<Row>>(path + query({ cursor: cursor || null }), { signal });
 
 export const fetchMarketFeed = (filters: MarketFeedFilters, cursor?: string | null, signal?: AbortSignal) =>
-  fetchList<MarketFeedPage>(`${MARKET}/listings${feedQuery(filters, cursor)}`, { signal });
+  fetchListOrNone<MarketFeedPage>(`${MARKET}/listings${feedQuery(filters, cursor)}`, { signal });
 
 /** How many items pass a filter; null when the server doesn't say. */
 export async function fetchMarketCount(filters: MarketFeedFilters, signal?: AbortSignal): Promise<number | null> {

@@ -1,6 +1,6 @@
 import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
-import { fetchData, fetchList } from '@/core/api/records';
+import { fetchData, fetchListOrNone } from '@/core/api/records';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
 import { uploadFile } from '@/core/api/upload';
 import { fetchPage, MARKET } from './api';
@@ -24,7 +24,7 @@ const MY_LISTINGS = `${MARKET}/my/listings`;
 const pathOf = (ulid: string) => MY_LISTINGS + apiPath`/${ulid}`;
 
 export const fetchMyListings = (cursor?: string | null, signal?: AbortSignal, status?: ListingStatus | null) =>
-  fetchList<MyListingsPage>(MY_LISTINGS + formQuery({ status, cursor }), { signal });
+  fetchListOrNone<MyListingsPage>(MY_LISTINGS + formQuery({ status, cursor }), { signal });
 
 export const fetchMyListing = (ulid: string, signal?: AbortSignal) => fetchData<MyListing>(pathOf(ulid), { signal });
 
