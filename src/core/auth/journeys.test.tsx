@@ -97,7 +97,7 @@ test('two quick taps on "Resend code" send one code: a second one would undo the
 });
 
 test('a forgotten password ends in an e-mail, on the web page, or in words', async () => {
-  network.answer(FORGOT, { status: 500 }, { status: 404 }, { body: {} }, { body: { expires_in_minutes: 30 } });
+  network.answer(FORGOT, { status: 500 }, { status: 404 }, { text: 'Accepted' }, { body: { expires_in_minutes: 30 } });
   startApp('/recovery');
   await screen.findByTestId('recovery-email');
   for (const odd of ['dana', 'da na@tarvelo.test', 'dana@@tarvelo.test', 'dana@tarvelo.']) {

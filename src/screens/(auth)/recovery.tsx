@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { API_BASE_URL } from '@/core/api/address';
-import { ApiError, apiErrorFromResponse } from '@/core/api/errors';
+import { ApiError } from '@/core/api/errors';
 import { AuthBanner, AuthCard } from '@/core/auth/AuthCard';
 import { AuthHeading, AuthScreen } from '@/core/auth/AuthScreen';
 import { AuthTopBar } from '@/core/auth/AuthTopBar';
@@ -35,9 +35,7 @@ export default function Recovery() {
       const email = values.email.trim();
       try {
         const answer = await forgotPassword(email);
-        // Without an answer of the server's own nobody knows whether a link is on its way.
-        if (!answer) throw apiErrorFromResponse(500);
-        setSent({ email, minutes: answer.expires_in_minutes || 60 });
+        setSent({ email, minutes: answer?.expires_in_minutes || 60 });
       } catch (error) {
         if (!(error instanceof ApiError && error.kind === 'not_found')) throw error;
         await openPage(passwordResetUrl);
