@@ -7,6 +7,7 @@ import { failureText, showFailedWrite } from './failures';
 
 const network = fakeNetwork();
 const SOMETHING = 'Algo salió mal';
+const TOO_LARGE = 'Se rechazó el archivo (puede ser demasiado grande o de un tipo no admitido). Inténtalo de nuevo.';
 
 beforeAll(() => setLanguage('es'));
 afterAll(() => setLanguage('en'));
@@ -16,6 +17,7 @@ test.each([
   ['a record that is gone', 'GET', 404, 'Not found.', SOMETHING],
   ['a write that is refused without a word', 'PUT', 422, undefined, SOMETHING],
   ['a code that there isn’t', 'PUT', 404, 'No such code.', 'No such code.'],
+  ['a file too large for a gateway', 'POST', 413, undefined, TOO_LARGE],
 ])('no English of ours stands in a Spanish app: %s', async (_, method, status, message, expected) => {
   network.answer(`${method} /load`, { status, body: { message } });
   const failure = await apiFetch('/load', { method }).catch((error: unknown) => error);

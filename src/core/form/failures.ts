@@ -1,14 +1,19 @@
 import { ApiError, hasRefused, isUnconfirmed } from '@/core/api/errors';
+import { TOO_LARGE } from '@/core/api/json';
 import { type TextKey, type Translate, t as translate } from '@/i18n/i18n';
 import { showDialog } from '@/platform/ui/dialogs';
 
 /** Texts by the field that they stand under; `banner` stands over the form. */
 export type FormErrors<Name extends string = string> = { [Key in Name | 'banner']?: string | undefined };
 
-/** The server's own words for a request that it has understood and refused; nothing for any other failure. */
+/**
+ * The server's own words for a request that it has understood and refused; nothing for any other failure. A gateway
+ * refuses a file that is too large without words: then ours.
+ */
 export function refusalIn(failure: unknown): string | undefined {
   if (!hasRefused(failure)) return undefined;
-  return Object.values(failure.fieldErrors).flat()[0] ?? failure.words;
+  const ours = failure.status === TOO_LARGE ? translate('offline.docConflictBody') : undefined;
+  return Object.values(failure.fieldErrors).flat()[0] ?? failure.words ?? ours;
 }
 
 /**
