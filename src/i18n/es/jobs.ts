@@ -2,6 +2,7 @@ import type { Section } from '../keys';
 
 export const jobs: Section<'jobs'> = {
   'jobs.alertFailedTitle': 'No se pudo guardar',
+  'jobs.alertLimit': 'Puedes guardar hasta 5 búsquedas.',
   'jobs.alertSavedBody': 'Te avisaremos cuando haya empleos nuevos que coincidan.',
   'jobs.alertSavedTitle': 'Búsqueda guardada',
   'jobs.alertsCount_one': '{{count}} búsqueda guardada',
@@ -9,6 +10,7 @@ export const jobs: Section<'jobs'> = {
   'jobs.alertsCount_other': '{{count}} búsquedas guardadas',
   'jobs.allStates': 'Cualquier estado',
   'jobs.allTypes': 'Todos',
+  'jobs.alreadyApplied': 'Ya te postulaste a este empleo.',
   'jobs.applicationsError': 'No se pudieron cargar tus solicitudes.',
   'jobs.appliedBody': 'El transportista verá tu perfil y los documentos que compartiste.',
   'jobs.appliedTitle': 'Solicitud enviada',
@@ -19,6 +21,7 @@ export const jobs: Section<'jobs'> = {
   'jobs.contact.messagePlaceholder': 'Pregunta por la ruta, el pago o la fecha de inicio…',
   'jobs.contact.messageTitle': 'Escribir a {{company}}',
   'jobs.contact.noPhone': 'La empresa no agregó un teléfono',
+  'jobs.contact.own': 'Este empleo es de tu empresa.',
   'jobs.contact.ownPreview': 'Este empleo es de tu empresa — los candidatos ven estos botones activos.',
   'jobs.contact.phoneTitle': 'Teléfono de la empresa',
   'jobs.contact.sentBody': 'La empresa verá tu mensaje — la respuesta llega a Mensajes → Mercado.',

@@ -2,6 +2,7 @@ import type { SlavicSection } from '../keys';
 
 export const jobs: SlavicSection<'jobs'> = {
   'jobs.alertFailedTitle': 'Не удалось сохранить',
+  'jobs.alertLimit': 'Можно сохранить не больше 5 поисков.',
   'jobs.alertSavedBody': 'Мы сообщим тебе о новых подходящих вакансиях.',
   'jobs.alertSavedTitle': 'Поиск сохранён',
   'jobs.alertsCount_one': '{{count}} сохранённый поиск',
@@ -10,6 +11,7 @@ export const jobs: SlavicSection<'jobs'> = {
   'jobs.alertsCount_other': '{{count}} сохранённого поиска',
   'jobs.allStates': 'Любой штат',
   'jobs.allTypes': 'Все',
+  'jobs.alreadyApplied': 'Твой отклик на эту вакансию уже отправлен.',
   'jobs.applicationsError': 'Не удалось загрузить твои отклики.',
   'jobs.appliedBody': 'Перевозчик увидит твой профиль и выбранные документы.',
   'jobs.appliedTitle': 'Отклик отправлен',
@@ -20,6 +22,7 @@ export const jobs: SlavicSection<'jobs'> = {
   'jobs.contact.messagePlaceholder': 'Спросите о маршруте, оплате или дате выхода…',
   'jobs.contact.messageTitle': 'Написать в {{company}}',
   'jobs.contact.noPhone': 'Компания не указала телефон',
+  'jobs.contact.own': 'Это вакансия вашей компании.',
   'jobs.contact.ownPreview': 'Это вакансия вашей компании — у кандидатов эти кнопки активны.',
   'jobs.contact.phoneTitle': 'Телефон компании',
   'jobs.contact.sentBody': 'Компания увидит ваше сообщение — ответ придёт в «Сообщения → Маркет».',

@@ -2,6 +2,7 @@ import type { SlavicSection } from '../keys';
 
 export const jobs: SlavicSection<'jobs'> = {
   'jobs.alertFailedTitle': 'Не вдалося зберегти',
+  'jobs.alertLimit': 'Можна зберегти до 5 пошуків.',
   'jobs.alertSavedBody': 'Повідомимо тебе про нові відповідні вакансії.',
   'jobs.alertSavedTitle': 'Пошук збережено',
   'jobs.alertsCount_one': '{{count}} збережений пошук',
@@ -10,6 +11,7 @@ export const jobs: SlavicSection<'jobs'> = {
   'jobs.alertsCount_other': '{{count}} збережених пошуків',
   'jobs.allStates': 'Будь-який штат',
   'jobs.allTypes': 'Усі',
+  'jobs.alreadyApplied': 'Твою заявку на цю вакансію вже надіслано.',
   'jobs.applicationsError': 'Не вдалося завантажити заявки.',
   'jobs.appliedBody': 'Перевізник побачить твій профіль і документи, якими ти поділився.',
   'jobs.appliedTitle': 'Заявку надіслано',
@@ -20,6 +22,7 @@ export const jobs: SlavicSection<'jobs'> = {
   'jobs.contact.messagePlaceholder': 'Запитай про маршрут, оплату чи дату початку…',
   'jobs.contact.messageTitle': 'Написати в {{company}}',
   'jobs.contact.noPhone': 'Компанія не вказала телефону',
+  'jobs.contact.own': 'Це вакансія твоєї компанії.',
   'jobs.contact.ownPreview': 'Це вакансія твоєї компанії — для кандидатів ці кнопки активні.',
   'jobs.contact.phoneTitle': 'Телефон компанії',
   'jobs.contact.sentBody': 'Компанія побачить твоє повідомлення — відповідь шукай у розділі «Повідомлення» → «Маркет».',

@@ -19,7 +19,7 @@ import {
   useBusy,
 } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { complaintAbout, dqfLabel } from './labels';
+import { complaintAbout, dqfLabel, usualRefusal } from './labels';
 import { useApplyToJob } from './queries';
 import type { Job } from './records';
 import { DEFAULT_SHARED_TYPES, loadSharePrefs } from './sharePrefs';
@@ -50,10 +50,12 @@ export function ApplyForm({ job, onDone }: { job: Job | undefined; onDone: () =>
       onLeave: onDone,
     });
   const explain = (failure: unknown) => {
-    if (sayIfLeft(failure)) return;
+    const usual = job?.contact?.own ? 'jobs.contact.own' : 'jobs.alreadyApplied';
+    const reason = usualRefusal(failure, usual, t);
+    if (sayIfLeft(failure, reason)) return;
     const aboutNote = complaintAbout(failure, 'message');
     if (aboutNote) return setNoteError(aboutNote);
-    showFailedWrite('jobs.applyFailedTitle', failure);
+    showFailedWrite('jobs.applyFailedTitle', failure, reason);
   };
   const [isSending, send] = useBusy(() => {
     setNoteError(undefined);

@@ -13,6 +13,7 @@ jest.mock('expo-linking', () => ({ ...jest.requireActual('expo-linking'), openUR
 
 const network = fakeNetwork();
 const P = '/api/v1/personal';
+const OWN_JOB = 'This job belongs to your company.';
 const openURL = jest.mocked(Linking.openURL);
 const tap = (testID: string) => act(async () => fireEvent.press(screen.getByTestId(testID)));
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
@@ -142,6 +143,22 @@ describe('an application', () => {
     await clearAccountData('other-account');
     expect(loadSharePrefs()).toBeNull();
   });
+});
+
+test.each<[string, JobContact, string, string, string]>([
+  ['a sixth search', {}, '/jobs', 'jobs-save-search', 'You can save up to 5 searches.'],
+  ['a second application', {}, '/jobs/apply?ulid=J1', 'apply-submit', 'You’ve already applied to this job.'],
+  ['an application to one’s own company', { own: true }, '/jobs/apply?ulid=J1', 'apply-submit', OWN_JOB],
+  ['a call to one’s own company', {}, '/jobs/J1', 'job-phone', OWN_JOB],
+])('%s that is refused without a word gets the usual reason', async (_, contact, address, button, reason) => {
+  network.answer(`GET ${P}/jobs`, { body: { data: [{ ulid: 'J1', title: 'Night linehaul' }] } });
+  for (const route of ['job-alerts', 'jobs/J1/apply', 'jobs/J1/phone']) {
+    network.answer(`POST ${P}/${route}`, { status: 422, body: {} });
+  }
+  await openJob(contact, address);
+  await tap(button);
+  await screen.findByText(reason);
+  await press('OK');
 });
 
 test('the board says when a search is not saved, and when alerts could not be read or deleted', async () => {

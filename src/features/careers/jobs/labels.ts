@@ -1,5 +1,6 @@
 import { ApiError } from '@/core/api/errors';
-import { type Translate, textOr } from '@/i18n/i18n';
+import { refusalIn } from '@/core/form/failures';
+import { type TextKey, type Translate, textOr } from '@/i18n/i18n';
 import type { BadgeTone } from '@/kit';
 
 const STATUS_TONES = new Map<string, BadgeTone>([
@@ -23,3 +24,7 @@ export function complaintAbout(failure: unknown, field: string): string | undefi
   if (!(failure instanceof ApiError)) return undefined;
   return Object.entries(failure.fieldErrors).find(([name]) => name.split('.')[0] === field)?.[1][0];
 }
+
+/** Each write of the job board has one usual refusal, which the app words itself where the server says nothing. */
+export const usualRefusal = (failure: unknown, reason: TextKey, t: Translate): string | undefined =>
+  failure instanceof ApiError && failure.kind === 'validation' ? (refusalIn(failure) ?? t(reason)) : undefined;

@@ -18,7 +18,7 @@ import {
   useOneAtATime,
 } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { complaintAbout, driverTypeLabel } from '../labels';
+import { complaintAbout, driverTypeLabel, usualRefusal } from '../labels';
 import { useCreateJobAlert, useJobs } from '../queries';
 import { JOB_DRIVER_TYPES, type JobDriverType } from '../records';
 import { JobCard } from './JobCard';
@@ -45,7 +45,7 @@ export function JobsList() {
       (failure) => {
         const aboutState = complaintAbout(failure, 'states');
         if (aboutState) return setStateError(aboutState);
-        showFailedWrite('jobs.alertFailedTitle', failure);
+        showFailedWrite('jobs.alertFailedTitle', failure, usualRefusal(failure, 'jobs.alertLimit', t));
       },
     ),
   );

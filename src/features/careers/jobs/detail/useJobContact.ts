@@ -10,7 +10,7 @@ import { useTexts } from '@/i18n/i18n';
 import { useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { messageJobCompany, revealJobPhone } from '../api';
-import { complaintAbout } from '../labels';
+import { complaintAbout, usualRefusal } from '../labels';
 
 /** A candidate's two ways to the company, a call and a message, for one visit of a posting. */
 export function useJobContact(ulid: string) {
@@ -22,9 +22,10 @@ export function useJobContact(ulid: string) {
   const [text, setText] = useState('');
   const [error, setError] = useState<string>();
 
+  const reasonOf = (failure: unknown) => usualRefusal(failure, 'jobs.contact.own', t);
   const sayFailed = (failure: unknown) => {
     const isThrottled = failure instanceof ApiError && failure.kind === 'rate_limited';
-    showDialog({ title: isThrottled ? t('market.detail.throttled') : failureText(failure, t) });
+    showDialog({ title: isThrottled ? t('market.detail.throttled') : (reasonOf(failure) ?? failureText(failure, t)) });
   };
 
   const offerCall = (phone: string | null) => {
@@ -47,7 +48,7 @@ export function useJobContact(ulid: string) {
     setSheet((now) => (now === 'closed' ? now : 'sent'));
   };
   const keepUnsent = (failure: unknown) => {
-    if (sayIfLeft(failure)) return setSheet('closed');
+    if (sayIfLeft(failure, reasonOf(failure))) return setSheet('closed');
     const aboutText = complaintAbout(failure, 'message');
     setError(aboutText);
     setSheet(aboutText ? 'form' : 'closed');
