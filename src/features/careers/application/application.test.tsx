@@ -96,6 +96,25 @@ describe('a dossier section', () => {
     expect(screen.queryByText('When?')).toBeNull();
   });
 
+  test('is saved over odd answers that nobody has edited, wherever their row stands now', async () => {
+    network.answer(`PUT ${DOSSIER}`, refusal({ 'accidents.0.injuries': ['How many?'] }));
+    await open('accidents', 'application-save', {
+      accidents: [{ nature: 'Deer' }, { nature: 'Ice', injuries: 'two' }],
+    });
+    await tap('group-accidents-remove-0');
+    fireEvent.changeText(row(0).getByTestId('field-injuries'), 'three');
+    await tap('application-save');
+    row(0).getByText('Enter a whole number.');
+    fireEvent.changeText(row(0).getByTestId('field-injuries'), 'two');
+    fireEvent.changeText(row(0).getByTestId('field-nature'), 'Elk');
+    await tap('application-save');
+    await waitFor(() => row(0).getByText('How many?'));
+    expect(network.sentTo(`PUT ${DOSSIER}`)[0]?.json).toEqual({
+      accidents_none: false,
+      accidents: [{ nature: 'Elk', injuries: 'two', fatalities: 0 }],
+    });
+  });
+
   test('offers no empty form over answers that could not be read, and hides the SSN as it is typed', async () => {
     network.answer(`GET ${DOSSIER}`, { status: 429 }, { body: {} }, { body: { completeness: {} } });
     await startSignedIn(network, { address: '/application/personal' });
@@ -108,11 +127,12 @@ describe('a dossier section', () => {
   test('shows each complaint once, also one that no input stands for', async () => {
     const errors = { 'experience.dbl.miles': ['Too far.', 'Second.'], experience: ['Name one kind.'] };
     network.answer(`PUT ${DOSSIER}`, refusal(errors));
-    await open('experience', 'application-save');
+    const old = { miles: '500k', from: '2020-1' };
+    await open('experience', 'application-save', { experience: { ts: old } });
     fireEvent.changeText(screen.getByTestId('field-dbl.miles'), '900.000');
     await tap('application-save');
     await screen.findByText('Too far.');
-    expect(network.sentTo(`PUT ${DOSSIER}`)[0]?.json).toEqual({ experience: { dbl: { miles: '900000' } } });
+    expect(network.sentTo(`PUT ${DOSSIER}`)[0]?.json).toEqual({ experience: { ts: old, dbl: { miles: '900000' } } });
     screen.getByText('Name one kind.');
     expect(screen.queryByText(/Second|No answer/)).toBeNull();
   });

@@ -1,5 +1,6 @@
 import type { TextKey, Translate } from '@/i18n/i18n';
 import { parseAmount, parseDecimal, parseWhole, type Typed } from '@/kit';
+import { followRows } from './rowIds';
 import { type FieldErrors, rowsOf, type Schema, type SchemaField, shownInputs, type Values } from './schema';
 
 function parseDollars(text: string): Typed {
@@ -22,11 +23,13 @@ function complaintAbout(type: string, text: string): TextKey | false {
   return number?.parse(text) === 'unreadable' && number.complaint;
 }
 
-/** Typed numbers and months that are none. Everything else is for the server to judge. */
-export function unreadableIn(schema: Schema, values: Values, t: Translate): FieldErrors {
+/** Typed numbers and months that are none. The server judges everything else, also what is still as it was `loaded`. */
+export function unreadableIn(schema: Schema, values: Values, t: Translate, loaded: Values = {}): FieldErrors {
   const errors: FieldErrors = {};
+  const texts = Object.fromEntries(shownInputs(schema, loaded).map(({ key, value }) => [key, String(value)]));
+  const before = followRows(texts, schema.groups, loaded, values);
   for (const { key, type, value } of shownInputs(schema, values)) {
-    const complaint = typeof value === 'string' && value !== '' && complaintAbout(type, value);
+    const complaint = typeof value === 'string' && value !== '' && value !== before[key] && complaintAbout(type, value);
     if (complaint) errors[key] = t(complaint);
   }
   return errors;

@@ -14,6 +14,8 @@ type Save = {
   sent: Values;
   /** A draft is sent unchecked: its months and numbers may be half typed. */
   isDraft?: boolean;
+  /** Values that pass as long as nobody edits them. A form with drafts has none: it may open with half a month. */
+  accepted?: Values;
 };
 
 type Failed = { errors: FieldErrors; sent: Values; text?: string | undefined };
@@ -27,10 +29,10 @@ export function useSchemaDraft(schema: Schema, loaded: Values, onSaved: () => vo
   const values = edited ?? loaded;
   useUnsavedWork(edited !== undefined);
 
-  const save = useOneAtATime(({ send, sent, isDraft }: Save) => {
+  const save = useOneAtATime(({ send, sent, isDraft, accepted }: Save) => {
     // Errors belong to these very rows, which a newer answer of the server would replace.
     setEdited(values);
-    const unreadable = isDraft ? {} : unreadableIn(schema, sent, t);
+    const unreadable = isDraft ? {} : unreadableIn(schema, sent, t, accepted);
     if (Object.keys(unreadable).length > 0) return setFailed({ errors: unreadable, sent });
     setFailed(undefined);
     return send().then(onSaved, (failure) => {
