@@ -36,6 +36,7 @@ export default function RoadsideScreen() {
   const place = useRoadsidePlace();
   const { canManageEquipment } = useCapabilities();
   const truck = useDrivenTruck();
+  const named = truck.assigned ?? (canManageEquipment ? truck.onlyOwn : undefined);
   const [incident, setIncident] = useState<Incident>({ kind: 'breakdown', canMove: 'unsure', note: '' });
   const [notified, setNotified] = useState<Notified | null>(null);
   const [failure, setFailure] = useState<unknown>(null);
@@ -82,7 +83,7 @@ export default function RoadsideScreen() {
           <AlertForm
             incident={incident}
             onChange={(changes) => setIncident((current) => ({ ...current, ...changes }))}
-            unit={truck.assigned?.unit_number ?? null}
+            unit={named?.unit_number ?? null}
             onNotified={setNotified}
             onFailed={setFailure}
           />

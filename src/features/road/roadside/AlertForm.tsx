@@ -15,7 +15,7 @@ const MOVES = { yes: true, no: false, unsure: null };
 type AlertFormProps = {
   incident: Incident;
   onChange: (changes: Partial<Incident>) => void;
-  /** The company's number of the truck. */
+  /** The truck's number, by which dispatch looks for it. */
   unit: string | null;
   onNotified: (notified: Notified) => void;
   onFailed: (failure: unknown) => void;

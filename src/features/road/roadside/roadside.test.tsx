@@ -3,10 +3,11 @@ import { openURL } from 'expo-linking';
 import * as Location from 'expo-location';
 import { router } from 'expo-router';
 import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { fakeForeground } from '@/core/shell/foreground.testing';
+import { keep } from '@/platform/storage/kept';
 import { kv } from '@/platform/storage/kv';
 import { mapsSearchUrl, smsUrl } from './links';
 import { findCategoryBySlug } from './nearbyRepair';
@@ -234,6 +235,24 @@ test('the alert names the company’s truck, and never claims a position that di
   // The company has its own trucks repaired.
   expect(screen.queryByText('Log the repair and the bill')).toBeNull();
   jest.mocked(Location.getForegroundPermissionsAsync).mockResolvedValue({ granted: true } as never);
+});
+
+test.each<[string, trucks: string[], company: NetworkAnswer, unit: string | null]>([
+  ['names the driver’s only one', ['12'], { body: { truck: null } }, '12'],
+  ['names none of several', ['12', '14'], { body: { truck: null } }, null],
+  ['names none while the company doesn’t answer', ['12'], { status: 500 }, null],
+])('without a truck of the company’s the alert %s', async (_, trucks, company, unit) => {
+  keep('tarvelo.answer ["driver","equipment","company-1"]', { truck: null, trailer: null });
+  const units = trucks.map((unit_number) => ({ ulid: unit_number, unit_number }));
+  network.answer('GET /api/v1/personal/trucks', { body: { data: units } });
+  network.answer('GET /api/v1/driver/equipment', company);
+  network.answer(ALERT, { body: notifiedTwo });
+  await startSignedIn(network, { address: '/roadside', me: { data: { ...driver.data, user_type: 'owner_operator' } } });
+  await screen.findByText('Log the repair and the bill');
+  await screen.findByText('I-94 W, Gary, IN');
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByTestId('roadside-notified');
+  expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ unit });
 });
 
 test('contacts that could not be read are not taken for none', async () => {
