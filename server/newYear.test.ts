@@ -30,6 +30,7 @@ test.each<[what: string, who: string, request: string, sent: object, answer: obj
     {},
     { data: { slots: expect.arrayContaining([expect.objectContaining({ type: 'title', days_left: 3 })]) } },
   ],
+  ['the readings of a month begin anew', 'owner', 'GET personal/ai/quota', {}, { remaining: 10 }],
   [
     'a receipt is read as of yesterday',
     'driver',
@@ -48,6 +49,8 @@ test.each<[what: string, who: string, request: string, sent: object, answer: obj
   const [token, owner] = [await api.signIn(who), await api.signIn('owner')];
   const form = formOf({ ...paper, file: photo() });
   await api.call('POST /api/v1/personal/documents', { token: owner, form });
+  const pages = formOf({ 'files[]': photo() });
+  await api.call('POST /api/v1/personal/statements/extract', { token: owner, form: pages });
   setDate(new Date(next, 0, 2, 12));
   const { body } = await api.call(request.replace(' ', ' /api/v1/'), { token, ...sent });
   expect(body).toMatchObject(answer);

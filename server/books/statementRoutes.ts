@@ -12,6 +12,7 @@ import { filesNamed, keepFile, textsOf } from '../http/received';
 import { invalid, refused } from '../http/refusal';
 import { latestFirst, sumOf } from '../http/rows';
 import { sendSample } from '../http/sampleAnswer';
+import { today } from '../http/today';
 import { findEmail, inboxOf, isOpen } from './inbox';
 import { booksOf, takeFirst } from './ownBooks';
 import type { OwnLoad, OwnStatement } from './records';
@@ -19,8 +20,8 @@ import type { OwnLoad, OwnStatement } from './records';
 const PATH = '/api/v1/personal/statements';
 const MONTHLY_READINGS = 10;
 
-/** The pages of each reading, by the reference that the save brings back. */
-const readingsOf = keptForEach(() => new Map<string, OwnStatement['files']>());
+/** Each reading's day and pages, by the reference that the save brings back. */
+const readingsOf = keptForEach(() => new Map<string, Pick<OwnStatement, 'files'> & { read_on: string }>());
 
 function readTotals(body: unknown) {
   const totals = readFields(body, {
@@ -79,6 +80,10 @@ function newLoadsIn(lines: unknown, totals: ReturnType<typeof readTotals>, loads
 export function statementRoutes(app: FastifyInstance, { state }: RouteContext) {
   const booksFor = (request: FastifyRequest) => booksOf(state, signedIn(state, request));
   const readingsFor = (request: FastifyRequest) => readingsOf(state, signedIn(state, request));
+  const leftFor = (request: FastifyRequest) => {
+    const readings = [...readingsFor(request).values()];
+    return MONTHLY_READINGS - readings.filter(({ read_on }) => read_on.startsWith(today().slice(0, 7))).length;
+  };
   const listed = (request: FastifyRequest) => latestFirst(booksFor(request).statements, (row) => row.period_start);
 
   function pagesOf(request: FastifyRequest) {
@@ -91,9 +96,9 @@ export function statementRoutes(app: FastifyInstance, { state }: RouteContext) {
   function takeSource(request: FastifyRequest, { inbox, upload }: Record<string, unknown>) {
     if ((inbox === undefined) === (upload === undefined)) throw invalid({ upload: ['Name an upload or an e-mail.'] });
     if (inbox === undefined) {
-      const files = readingsFor(request).get(String(upload));
-      if (!files) throw invalid({ upload: ['The pages have expired. Please read them again.'] });
-      return { source: 'manual', files };
+      const reading = readingsFor(request).get(String(upload));
+      if (!reading) throw invalid({ upload: ['The pages have expired. Please read them again.'] });
+      return { source: 'manual', files: reading.files };
     }
     const email = findEmail(inboxOf(state, signedIn(state, request)), inbox);
     if (!isOpen(email)) throw invalid({ inbox: ['This email has been handled already.'] });
@@ -135,15 +140,14 @@ export function statementRoutes(app: FastifyInstance, { state }: RouteContext) {
 
   app.get('/api/v1/personal/ai/quota', async (request) => ({
     available: true,
-    remaining: MONTHLY_READINGS - readingsFor(request).size,
+    remaining: leftFor(request),
     limit: MONTHLY_READINGS,
   }));
 
   app.post(`${PATH}/extract`, async (request) => {
-    const readings = readingsFor(request);
-    if (readings.size >= MONTHLY_READINGS) throw refused('ai_quota_exceeded', 'No readings are left this month.', 429);
+    if (leftFor(request) <= 0) throw refused('ai_quota_exceeded', 'No readings are left this month.', 429);
     const upload = randomUUID();
-    readings.set(upload, pagesOf(request));
+    readingsFor(request).set(upload, { files: pagesOf(request), read_on: today() });
     return { draft: sampleDraft(), upload };
   });
 }

@@ -80,6 +80,19 @@ test('a trip stops once where its first leg ends and its second begins, and move
   expect(legs).toMatchObject([{ status: 'in_transit' }, { status: 'at_pickup' }]);
 });
 
+test('a trip pays and measures what its legs do, on the way and once it is delivered', async () => {
+  const token = await api.signIn('driver');
+  const get = async (path: string) => (await api.call(`GET ${loads}${path}`, { token })).body;
+  const { trip } = await get('/CL7');
+  expect(trip).toMatchObject({ price_cents: 130_000, rate_cents: 130_000, total_miles: 357, rpm_cents: 364 });
+  const before = await get('/metrics');
+  for (const { ulid } of trip.loads) {
+    await api.call(`POST ${loads}/${ulid}/status`, { token, json: { action: 'delivered' } });
+  }
+  const after = await get('/metrics');
+  expect([after.gross_cents - before.gross_cents, after.miles - before.miles]).toEqual([130_000, 357]);
+});
+
 test('a driver neither sees nor moves the loads of another', async () => {
   const headers = { 'X-Company-Id': '01JCN0RTH11NEFRE1GHTC0MPNY' };
   const marco = { token: await api.signIn('two'), headers };

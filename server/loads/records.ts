@@ -28,7 +28,7 @@ export type LoadRecord = {
   week_number?: number;
   delivered_on?: string;
   statement?: { status: string } | null;
-  trip?: { ulid: string; leg: number; legs_count: number; price_cents: number; total_miles: number };
+  trip?: { ulid: string; leg: number; legs_count: number; [more: string]: unknown };
   stops: Stop[];
   documents: object[];
   [more: string]: unknown;

@@ -110,26 +110,26 @@ function knownLoads(): LoadRecord[] {
 
 /** Two loads driven as one run: the second is picked up where the first is delivered. */
 function tripLoads(): LoadRecord[] {
-  const trip = { ulid: 'CT1', number: '20418', price_cents: 104000, rate_cents: 130000, currency: 'USD' };
-  const miles = { total_miles: 357, deadhead_miles: 18, rpm_cents: 277 };
-  const leg = (number: 1 | 2, rate_cents: number, commodity: string, stops: Stop[]): LoadRecord => ({
+  const trip = { ulid: 'CT1', number: '20418', currency: 'USD', deadhead_miles: 18, legs_count: 2 };
+  const leg = (number: 1 | 2, rate_cents: number, miles: number, commodity: string, stops: Stop[]): LoadRecord => ({
     ulid: `CL${5 + number}`,
     load_number: `L-800045623${number}`,
     status: 'assigned',
     next_action: 'arrive_stop_1',
     rate_cents,
+    total_miles: miles,
     currency: 'USD',
     commodity,
     weight_lbs: 27000,
     reference_numbers: [`PO-88${number}`],
-    trip: { ...trip, ...miles, leg: number, legs_count: 2 },
+    trip: { ...trip, leg: number },
     unit: { truck_unit_number: '2478', trailer_unit_number: 'V53120' },
     stops,
     documents: [paper(`CD-RC${number}`, 'rate_confirmation', 'statement.pdf', dayAt(0, 6))],
   });
   return [
-    leg(1, 60000, 'Auto parts', [stopIn('Joliet', 1, dayAt(2, 7)), stopIn('Indianapolis', 2, dayAt(2, 13))]),
-    leg(2, 70000, 'Copper coils', [stopIn('Indianapolis', 1, dayAt(2, 14)), stopIn('Columbus', 2, dayAt(3, 8))]),
+    leg(1, 60000, 182, 'Auto parts', [stopIn('Joliet', 1, dayAt(2, 7)), stopIn('Indianapolis', 2, dayAt(2, 13))]),
+    leg(2, 70000, 175, 'Copper coils', [stopIn('Indianapolis', 1, dayAt(2, 14)), stopIn('Columbus', 2, dayAt(3, 8))]),
   ];
 }
 

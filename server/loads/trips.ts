@@ -1,3 +1,4 @@
+import { perMile, sumOf } from '../http/rows';
 import type { LoadRecord, Stop } from './records';
 
 type Ref = { load_ulid: string; load_number: string; stop_sequence: number; role: 'pickup' | 'delivery' };
@@ -6,8 +7,14 @@ type Ref = { load_ulid: string; load_number: string; stop_sequence: number; role
 export function tripOf({ trip }: Pick<LoadRecord, 'trip'>, loads: LoadRecord[]) {
   if (!trip) return null;
   const legs = loads.filter((load) => load.trip?.ulid === trip.ulid);
+  const rate_cents = sumOf(legs, (leg) => leg.rate_cents);
+  const total_miles = sumOf(legs, (leg) => Number(leg.total_miles ?? 0));
   return {
     ...trip,
+    price_cents: rate_cents,
+    rate_cents,
+    total_miles,
+    rpm_cents: perMile(rate_cents, total_miles),
     stops: joinStops(legs),
     loads: legs.map((leg) => ({
       ulid: leg.ulid,

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { demoDateShift, thisYear } from '@/demo/dates';
+import { demoDateShift } from '@/demo/dates';
 import { setDate } from '../testing/setDate';
 import { startServer } from '../testing/startServer';
 
@@ -87,15 +87,15 @@ test('a statement stays as it was issued, and the next one pays what has been ap
 });
 
 test('a payment made in January counts in the new year, whenever the pay was earned', async () => {
-  setDate(new Date(thisYear, 5, 15, 12));
+  setDate(new Date('2027-01-04T12:00'));
   const api = startServer();
   const token = await api.signIn('driver');
-  const paidIn = async (year: number) =>
-    (await api.call(`GET /api/v1/driver/1099?year=${year}`, { token })).body.forms[0].items;
-  // The pay of a week comes on the Friday after it, so that of the first seven days is for December.
-  const first = (await paidIn(thisYear)).at(-1);
-  expect(first.paid_at).toMatch(new RegExp(`^${thisYear}-01-0[1-7]$`));
-  expect(await paidIn(thisYear - 1)).not.toContainEqual(first);
+  const read = async (path: string) => (await api.call(`GET /api/v1/driver/${path}`, { token })).body;
+  const [[last], [first]] = [(await read('1099?year=2026')).forms, (await read('1099?year=2027')).forms];
+  // The pay of a week comes on the Friday after it.
+  expect([last.items[0], ...first.items]).toMatchObject([{ paid_at: '2026-12-25' }, { paid_at: '2027-01-01' }]);
+  const { awaiting_payout } = await read('earnings');
+  expect([last.pending_cents, first.pending_cents]).toEqual([0, awaiting_payout.net_cents]);
   await api.server.close();
 });
 

@@ -61,10 +61,13 @@ export function issueStatements(
   }
 }
 
+/** The Friday after the week. */
+export const payDay = ({ period_end }: { period_end: string }) => demoDateShift(period_end, 6);
+
 /** With its payment as of today. */
 export function statementNow({ settled: _, ...issued }: IssuedStatement) {
   const status = settlementStatus(issued.period_start);
-  const paid_at = status === 'paid' ? demoDateShift(issued.period_end, 6) : null;
+  const paid_at = status === 'paid' ? payDay(issued) : null;
   const payouts = paid_at && issued.net_cents > 0 ? [{ date: paid_at, amount_cents: issued.net_cents }] : [];
   return { ...issued, status, paid_at, payouts };
 }

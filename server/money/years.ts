@@ -2,7 +2,7 @@ import type { Person } from '../account/people';
 import { homeOf } from '../account/sampleDriver';
 import { perMile, sumOf } from '../http/rows';
 import { presentYear } from '../http/today';
-import type { Statement } from './statements';
+import { payDay, type Statement } from './statements';
 
 type Amount = 'net_cents' | 'gross_cents' | 'deductions_cents' | 'loaded_miles' | 'days_on_road';
 
@@ -42,9 +42,10 @@ export const settlementYear = ({ year, years, statements }: PayYear) => ({
   },
 });
 
-/** A payment counts for the year in which it was made. */
-export function taxSummary({ year, years, all, statements }: PayYear, person: Person, isContractor: boolean) {
-  const paid = all.filter(({ paid_at }) => paid_at?.startsWith(String(year)));
+/** A payment counts for the year in which it is made. */
+export function taxSummary({ year, years, all }: PayYear, person: Person, isContractor: boolean) {
+  const ofYear = all.filter((statement) => payDay(statement).startsWith(String(year)));
+  const paid = paidOf(ofYear);
   const box1_cents = total(paid, 'net_cents');
   const [begin, end] = [new Date(year, 0, 1).getTime(), new Date(year + 1, 0, 1).getTime()];
   const elapsed = Math.min(1, Math.max(0.01, (Date.now() - begin) / (end - begin)));
@@ -53,7 +54,7 @@ export function taxSummary({ year, years, all, statements }: PayYear, person: Pe
     payee: 'driver',
     statements: paid.length,
     box1_cents,
-    pending_cents: total(unpaidOf(statements), 'net_cents'),
+    pending_cents: total(unpaidOf(ofYear), 'net_cents'),
     projected_cents: Math.round(box1_cents / elapsed),
     business_name: null,
     name: person.name,
