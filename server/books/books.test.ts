@@ -140,7 +140,10 @@ test('a receipt stands for a fill-up of its own truck, or for one that names non
 
 test('a fill-up counts as fuel once, also when its receipt was entered too, and moves the truck’s odometer', async () => {
   const owner = await as('owner');
-  const fuel = async () => (await owner(`GET ${OWN}/insights`)).body.expenses_by_category.fuel ?? 0;
+  const fuelIn = async (year: number) =>
+    (await owner(`GET ${OWN}/insights?year=${year}`)).body.expenses_by_category.fuel ?? 0;
+  // On New Year’s Day yesterday’s receipt is the old year’s.
+  const fuel = async () => (await fuelIn(thisYear - 1)) + (await fuelIn(thisYear));
   const before = await fuel();
   await owner(`POST ${OWN}/fuel-logs`, formOf({ ...fillUp, odometer_miles: '600000' }));
   expect(await fuel()).toBe(before + 39_000);

@@ -1,4 +1,4 @@
-import { day, thisYear } from '@/demo/dates';
+import { day } from '@/demo/dates';
 import { costsFixture } from '@/demo/fixtures/costs';
 import { handoversFixture } from '@/demo/fixtures/inspections';
 import { demoTrailerFixture, demoTruckFixture, truckRef } from '@/demo/fixtures/units';
@@ -49,8 +49,9 @@ const yearly = (ulid: string, category: string, label: string, amount: number) =
   frequency: 'annual',
   active: true,
   equipable: truckRef,
-  starts_on: `${thisYear}-01-01`,
-  ends_on: `${thisYear}-12-31`,
+  // Not from January to December, which is 366 days in a leap year.
+  starts_on: day(-100),
+  ends_on: day(264),
 });
 
 /** What the sample owner-operator begins with. */

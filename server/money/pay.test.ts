@@ -75,7 +75,9 @@ test('a statement stays as it was issued, and the next one pays what has been ap
   await call('POST /api/v1/driver/loads/CL2/status', { token: driver, json: { action: 'delivered' } });
   expect(await statements()).toEqual(issued);
 
-  setDate(new Date(Date.now() + 7 * 86_400_000));
+  const now = new Date();
+  // By the calendar: in the week in which the clocks change, it isn’t 7 times 24 hours.
+  setDate(new Date(now.setDate(now.getDate() + 7)));
   const [next, ...others] = await statements();
   expect(others).toEqual(issued);
   expect(next?.items).toContainEqual(expect.objectContaining({ id: 'CE2', amount_cents: 18_500 }));

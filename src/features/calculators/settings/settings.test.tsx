@@ -142,7 +142,8 @@ test('on the morning after its last payment a loan costs nothing, also where the
   });
   await openScreen(network, 'profit', ProfitCalculatorScreen, '');
   await screen.findByText(/^\$600\.00\/week/);
-  jest.setSystemTime(Date.now() + 24 * 3_600_000);
+  // Six o’clock, however many hours the night has.
+  jest.setSystemTime(new Date().setHours(24 + 6));
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(screen.getByTestId('profit-costs')).not.toHaveTextContent(/\$600\.00/);
 });
