@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { kv } from '@/platform/storage/kv';
@@ -12,11 +13,10 @@ test.each<[keyof typeof people, path: string, record: string, button: string | n
   ['drives for no company', '/chats', 'chats', null, 'No conversations yet'],
   ['drives for no company', '/chats', 'chat-contacts', 'chats-new', 'No contacts yet'],
   ['drives for no company', '/loads', 'loads', null, 'No completed or canceled trips this week'],
-  ['drives for no company', '/dvir', 'dvirs', null, 'No inspections yet'],
   ['is a dispatcher', '/chats', 'chats', null, 'No conversations yet'],
   ['is a dispatcher', '/chats', 'chat-contacts', 'chats-new', 'No contacts yet'],
 ])('somebody who %s opens %s while the server refuses the %s', async (who, address, record, button, none) => {
-  for (const path of ['chats', 'chat-contacts', 'loads', 'dvirs'])
+  for (const path of ['chats', 'chat-contacts', 'loads'])
     network.answer(`GET /api/v1/driver/${path}`, path === record ? { status: 403 } : { body: { data: [] } });
   kv.set('tarvelo.onboarding_seen', '1');
   const memberships = people[who] as never[];
@@ -28,4 +28,22 @@ test.each<[keyof typeof people, path: string, record: string, button: string | n
   await act(() => jest.advanceTimersByTimeAsync(90_000));
   screen.getByText(shown);
   expect(screen.queryByText(hidden)).toBeNull();
+});
+
+test('a refusal after an answer is a gateway’s, and hides no loads of somebody who drives for no company', async () => {
+  const load = { ulid: 'L1', load_number: 'L1', status: 'delivered', rate_cents: 142_000 };
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  network.answer('GET /api/v1/driver/loads', { body: { data: [load], next_cursor: null } });
+  kv.set('tarvelo.onboarding_seen', '1');
+  await startSignedIn(network, { address: '/loads', me: { data: { ...driver.data, memberships: [] as never[] } } });
+  await screen.findByTestId('load-L1');
+
+  network.answer('GET /api/v1/driver/loads', { status: 404 });
+  act(() => router.navigate('/home'));
+  await wait(61_000);
+  act(() => router.navigate('/loads'));
+  await wait(180_000);
+  network.answer('GET /api/v1/driver/loads', { body: { data: [load], next_cursor: null } });
+  fireEvent.press(screen.getByText('Retry'));
+  await screen.findByTestId('load-L1');
 });

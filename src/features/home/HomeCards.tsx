@@ -7,6 +7,7 @@ import { useMeansNone } from '@/core/session/useMeansNone';
 import { useSession } from '@/core/session/useSession';
 import { DrugTestAlertCard } from '@/features/equipment/drugTests/DrugTestAlertCard';
 import type { HydratedLoad } from '@/features/loads/hydrateLoad';
+import { loadsKeys } from '@/features/loads/keys';
 import { useActiveLoads } from '@/features/loads/queries';
 import { LatestAnnouncementBanner } from '@/features/office/announcements/LatestAnnouncementBanner';
 import { useAnnouncements } from '@/features/office/queries';
@@ -34,7 +35,7 @@ export function HomeCards() {
   const [paged, setPaged] = useState<HydratedLoad | null>(null);
   const current = loadInView(loads, paged);
   const hasNoLoad = !isPending && !current;
-  const isNone = useMeansNone(error);
+  const isNone = useMeansNone(error, loadsKeys.all);
   const hasFailed = error !== null && !isNone;
   const openLoad = (ulid: string) => router.push({ pathname: '/loads/[ulid]', params: { ulid } });
   return (

@@ -21,7 +21,7 @@ import {
 } from '@/kit';
 import { useMarketChats } from '../market/queries';
 import type { MarketChat } from '../market/records';
-import { useConversations } from '../team/queries';
+import { chatKeys, useConversations } from '../team/queries';
 import type { ChatConversation } from '../team/records';
 import { ConversationRow, MarketChatRow } from './ChatRows';
 import { matches, type Segment } from './segments';
@@ -89,7 +89,7 @@ const marketRows = (chats: MarketChat[] = [], search: string, onOpen: (ulid: str
 function NoCompanyChats({ onNew }: { onNew: () => void }) {
   const { t } = useTexts();
   const read = useConversations();
-  const isNone = useMeansNone(read.error);
+  const isNone = useMeansNone(read.error, chatKeys.all);
   if (!read.data && !isNone) {
     return (
       <Unread read={read}>

@@ -4,7 +4,7 @@ import { Unread } from '@/core/screen/Unread';
 import { useMeansNone } from '@/core/session/useMeansNone';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, BottomSheet, colors, EmptyState, Grabber, IconButton, Skeleton, spacing, Users, X } from '@/kit';
-import { useChatContacts } from '../team/queries';
+import { chatKeys, useChatContacts } from '../team/queries';
 import type { ChatContact } from '../team/records';
 import { ContactRow } from './ChatRows';
 
@@ -14,7 +14,7 @@ type ContactPickerProps = { visible: boolean; onClose: () => void; onPick: (cont
 export function ContactPicker({ visible, onClose, onPick }: ContactPickerProps) {
   const { t } = useTexts();
   const read = useChatContacts();
-  const isNone = useMeansNone(read.error);
+  const isNone = useMeansNone(read.error, chatKeys.contacts);
   const { data = isNone ? [] : undefined } = read;
   return (
     <BottomSheet visible={visible} onClose={onClose} closeLabel={t('common.cancel')}>

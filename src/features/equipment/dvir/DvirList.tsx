@@ -2,7 +2,6 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { FailedRead } from '@/core/screen/FailedRead';
 import { List } from '@/core/screen/List';
 import { useRouter } from '@/core/screen/useRouter';
-import { useMeansNone } from '@/core/session/useMeansNone';
 import { useTexts } from '@/i18n/i18n';
 import { Card, ClipboardCheck, colors, EmptyState, spacing, Touchable } from '@/kit';
 import { isPlaceholder } from '@/outbox/waiting';
@@ -13,10 +12,9 @@ export function DvirList() {
   const { t } = useTexts();
   const router = useRouter();
   const { data, hasAnswer, error, refetch } = useDvirs();
-  const isNone = useMeansNone(error);
   const dvirs = data?.data ?? [];
   // An empty list that was kept on the phone says nothing once a newer read has failed.
-  const isUnknown = !isNone && (!hasAnswer || (dvirs.length === 0 && error !== null));
+  const isUnknown = !hasAnswer || (dvirs.length === 0 && error !== null);
   // The server has no page yet for a report that waits; the outbox tells how it stands.
   const open = (ulid: string) =>
     router.push(isPlaceholder(ulid) ? '/queue' : { pathname: '/dvir/[ulid]', params: { ulid } });

@@ -9,6 +9,7 @@ import { useTexts } from '@/i18n/i18n';
 import { Card, colors, EmptyState, spacing, Truck, tabBarClearance } from '@/kit';
 import { GroupCard, groupKey } from '../cards/GroupCard';
 import { LoadCardSkeleton } from '../cards/LoadCardSkeleton';
+import { loadsKeys } from '../keys';
 import { useHydratedLoads, useLoads, useLoadsMetrics } from '../queries';
 import type { LoadsPage } from '../records';
 import { pickFinishedLoads } from '../selectLoads';
@@ -26,7 +27,7 @@ const NO_LOADS: LoadsPage = { data: [], next_cursor: null };
 export function LoadHistory() {
   const { t } = useTexts();
   const { data, error, isPending, refetch } = useLoads();
-  const isNone = useMeansNone(error);
+  const isNone = useMeansNone(error, loadsKeys.all);
   if (data || isNone) return <History page={data ?? NO_LOADS} />;
   return (
     <View style={styles.state}>
