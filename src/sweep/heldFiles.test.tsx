@@ -5,6 +5,7 @@ import { getCurrentPositionAsync } from 'expo-location';
 import { router } from 'expo-router';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { openAs, press, snap, type, wait } from '@/features/books/books.testing';
+import { cost } from '@/features/equipment/costs/costs.testing';
 import { loadParking } from '@/features/road/parking/store';
 import { pickedFile } from '@/media/pictures.testing';
 import { fileExists } from '@/platform/files/files';
@@ -15,6 +16,7 @@ jest.mock('expo-location', () => ({
   getForegroundPermissionsAsync: async () => ({ granted: true }),
   getCurrentPositionAsync: jest.fn(),
 }));
+jest.mock('@/platform/ui/datePicker', () => ({ openDatePicker: async ({ min }: { min?: Date }) => min ?? new Date() }));
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
 const network = fakeNetwork();
@@ -160,6 +162,42 @@ test.each(SAVED_AT_ONCE)('a refusal that comes while that is asked is read first
   expect([screen.queryByText('Discard files?'), app.getPathname()]).toEqual([null, form]);
   press('OK');
 });
+
+const stored = { body: { data: [cost({ category: 'insurance', label: 'Insurance', amount: 1_200_000 })] } };
+
+test.each([
+  ['are there in time', stored, true],
+  ['come late', stored, false],
+  ['can’t be read', { status: 500 }, false],
+])(
+  'whoever discards an insurance paper hears no more of its premium, when the costs %s',
+  async (_, answer, isEarly) => {
+    const costs = lateAnswer();
+    network.answer('GET /api/v1/personal/costs', costs.answer);
+    const app = await openAs(network, 'owner', '/queue', 'All actions are sent.');
+    act(() => router.push(`/wallet/new?type=insurance&${UNIT}`));
+    await screen.findByTestId('doc-submit-button');
+    await snap('doc-scan-front');
+    fill('doc-field-insurer', 'Example Mutual');
+    fill('doc-field-policyNumber', 'P-1');
+    for (const field of ['doc-issued', 'doc-expires']) {
+      fireEvent.press(screen.getByTestId(field));
+      await wait(10);
+    }
+    fill('doc-insurance-value', '1800');
+    fireEvent.press(screen.getByTestId('doc-submit-button'));
+    await wait(500);
+    act(() => router.back());
+    await screen.findByText("It's still being saved.");
+    if (isEarly) await act(async () => costs.give(answer));
+    await wait(500);
+    press('Discard');
+    await waitFor(() => expect(app.getPathname()).toBe('/queue'));
+    await act(async () => costs.give(answer));
+    await wait(2000);
+    expect(screen.queryByText(/Which premium|Something went wrong/)).toBeNull();
+  },
+);
 
 const pressButton = (testID: string) => fireEvent.press(screen.getByTestId(testID));
 

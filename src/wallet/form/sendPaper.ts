@@ -28,8 +28,8 @@ type PremiumCost = {
 export type SavePremium = (cost: PremiumCost | null) => Promise<unknown>;
 
 export type PremiumWriter = {
-  /** Asks which stored premium this one replaces. False when the user goes back. */
-  ask: (cost: PremiumCost) => Promise<boolean>;
+  /** Asks which stored premium this one replaces. False when the user goes back, or has discarded the paper. */
+  ask: (cost: PremiumCost, discarded: AbortSignal) => Promise<boolean>;
   save: SavePremium;
 };
 

@@ -41,6 +41,7 @@ export function usePaperForm({ unit, wantedType, premiumWriter }: PaperFormOptio
   const { type, isFixed } = startingType(wantedType, isOfUnit);
   const { sendWith, takeBack } = usePreparedFiles(prepareFileForUpload);
   const [writers] = useState(pageWriters);
+  const [discarding] = useState(() => new AbortController());
 
   // While the premium is sent, the paper can't be taken back: its pages are there, and the old premium is overwritten.
   const [isSendingPremium, setIsSendingPremium] = useState(false);
@@ -59,7 +60,7 @@ export function usePaperForm({ unit, wantedType, premiumWriter }: PaperFormOptio
       const rules = rulesOf(draft.type, isOfUnit);
       if (isUnusuallyLong(draft, rules) && !(await isMeant(t))) return;
       const premium = premiumOf(draft, unit, t);
-      if (premium && !(await premiumWriter.ask(premium))) return;
+      if (premium && !(await premiumWriter.ask(premium, discarding.signal))) return;
       await sendWith(pagesOf(draft, rules), (files, isGivenUp) =>
         // Pages that arrived before a failure are in the wallet too.
         sendPaper({ draft, files, unit, t }, writers, saveCost, isGivenUp).finally(invalidateWallet),
@@ -75,7 +76,10 @@ export function usePaperForm({ unit, wantedType, premiumWriter }: PaperFormOptio
   const { front, back, file } = form.values;
   const letGo = useHeldFiles([front, back, file], false, {
     isSaving: form.isBusy,
-    takeBack: () => takeBack(() => removePages(writers).finally(invalidateWallet)),
+    takeBack: () => {
+      discarding.abort();
+      takeBack(() => removePages(writers).finally(invalidateWallet));
+    },
     isTooLate: isSendingPremium,
   });
   const rules = rulesOf(form.values.type, isOfUnit);

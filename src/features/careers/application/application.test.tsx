@@ -115,6 +115,22 @@ describe('a dossier section', () => {
     });
   });
 
+  test('is saved over them also after a lost answer, when what was sent has been read again', async () => {
+    let accidents: unknown = [{ nature: 'Ice', injuries: 'two' }];
+    await open('accidents', 'application-save', { accidents });
+    network.answer(`GET ${DOSSIER}`, () => ({ body: { data: { accidents }, completeness: { percent: 50 } } }));
+    network.answer(`PUT ${DOSSIER}`, ({ json }) => {
+      ({ accidents } = json as { accidents: unknown });
+      throw new TypeError('Network request failed');
+    });
+    fireEvent.changeText(row(0).getByTestId('field-nature'), 'Elk');
+    await tap('application-save');
+    await screen.findByText(UNCONFIRMED);
+    await act(() => jest.advanceTimersByTimeAsync(3000));
+    await tap('application-save');
+    expect(network.sentTo(`PUT ${DOSSIER}`)).toHaveLength(2);
+  });
+
   test('offers no empty form over answers that could not be read, and hides the SSN as it is typed', async () => {
     network.answer(`GET ${DOSSIER}`, { status: 429 }, { body: {} }, { body: { completeness: {} } });
     await startSignedIn(network, { address: '/application/personal' });

@@ -136,7 +136,7 @@ test.each<[string, string[], Step[], string[], boolean?]>([
   );
   const { result, unmount } = renderHook(() => ({ dialog: useCurrentDialog(), ...usePremiumWriter() }), { wrapper });
   for (const { body, pressed } of steps) {
-    const asked = result.current.ask(body);
+    const asked = result.current.ask(body, new AbortController().signal);
     if (pressed) {
       await waitFor(() => expect(result.current.dialog).not.toBeNull());
       const { dialog } = result.current;

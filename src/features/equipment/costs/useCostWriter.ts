@@ -72,17 +72,25 @@ export function usePremiumWriter() {
   const { create } = useCostRequests(undefined, others);
   const [save] = useState(() => recordWriter<CostInput, Cost>(null, { create }));
 
-  /** False when the user goes back. Asks once for each kind: after a lost answer, this very premium may be stored. */
-  async function ask(cost: CostInput): Promise<boolean> {
+  /**
+   * False when the user goes back, or has discarded the paper. Asks once for each kind: after a lost answer, this very
+   * premium may be stored.
+   */
+  async function ask(cost: CostInput, discarded: AbortSignal): Promise<boolean> {
     if (settled.has(cost.label)) return true;
-    const rows = rowsLike(cost, await inTurn(turnOf(cost), fetchRows));
+    const stored = await inTurn(turnOf(cost), fetchRows).catch((failure) => {
+      if (!discarded.aborted) throw failure;
+    });
+    if (!stored || discarded.aborted) return false;
+    const rows = rowsLike(cost, stored);
     const premiums = rows.filter(({ amount }) => amount);
     const buttons = [
       ...premiums.map(({ amount }) => ({ text: formatCents(amount, 'USD', language) })),
       { text: t('equipment.costs.replacesNone') },
       { text: t('common.cancel'), style: 'cancel' as const },
     ];
-    const answer = premiums.length > 0 ? await askDialog({ title: t('equipment.costs.replaces'), buttons }) : 0;
+    const question = { title: t('equipment.costs.replaces'), buttons, signal: discarded };
+    const answer = premiums.length > 0 ? await askDialog(question) : 0;
     if (answer === null) return false;
     // One that was emptied in the editor is still a row, and has room for a new premium.
     const replaced = premiums[answer] ?? rows.find(({ amount }) => !amount);

@@ -255,6 +255,22 @@ test.each<[string, trucks: string[], company: NetworkAnswer, unit: string | null
   expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ unit });
 });
 
+test.each<[string, NetworkAnswer]>([
+  ['fails', { status: 500 }],
+  ['is still on its way', () => never],
+])('an old answer doesn’t say that no truck is assigned now, while the next one %s', async (_, next) => {
+  kv.set('tarvelo.onboarding_seen', '1');
+  network.answer('GET /api/v1/driver/equipment', { body: { truck: null } }, next);
+  network.answer(ALERT, { body: notifiedTwo });
+  await startSignedIn(network, { address: '/home', me: { data: { ...driver.data, user_type: 'owner_operator' } } });
+  await screen.findByText(/Hello/);
+  await act(() => jest.advanceTimersByTimeAsync(3_600_000));
+  act(() => router.push('/roadside'));
+  fireEvent.press(await screen.findByTestId('roadside-notify'));
+  await screen.findByTestId('roadside-notified', {}, { timeout: 10_000 });
+  expect(network.sentTo(ALERT)[0]?.json).toMatchObject({ unit: null });
+});
+
 test('contacts that could not be read are not taken for none', async () => {
   kv.set('tarvelo.onboarding_seen', '1');
   await clearAccountData();

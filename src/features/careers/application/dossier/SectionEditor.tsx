@@ -24,7 +24,7 @@ export function SectionEditor({ schema, dossier: { data, options }, onSaved }: S
     // The body leaves out the empty rows, or all of them when the answer is "none".
     const sentRows = (key: string) => (rowsOf(body[key]).length > 0 ? rowsOf(draft.values[key]).filter(isFilled) : []);
     const sent = { ...draft.values, ...Object.fromEntries(schema.groups.map(({ key }) => [key, sentRows(key)])) };
-    draft.save({ sent, accepted: loaded, send: () => mutateAsync(body) });
+    draft.save({ sent, acceptsLoaded: true, send: () => mutateAsync(body) });
   };
 
   const intro = (

@@ -14,8 +14,8 @@ type Save = {
   sent: Values;
   /** A draft is sent unchecked: its months and numbers may be half typed. */
   isDraft?: boolean;
-  /** Values that pass as long as nobody edits them. A form with drafts has none: it may open with half a month. */
-  accepted?: Values;
+  /** Odd values pass as long as nobody edits them. Not in a form with drafts: it may open with half a month. */
+  acceptsLoaded?: boolean;
 };
 
 type Failed = { errors: FieldErrors; sent: Values; text?: string | undefined };
@@ -24,15 +24,17 @@ type Failed = { errors: FieldErrors; sent: Values; text?: string | undefined };
 export function useSchemaDraft(schema: Schema, loaded: Values, onSaved: () => void) {
   const { t } = useTexts();
   const sayIfLeft = useLateFailure(t('application.title'));
-  const [edited, setEdited] = useState<Values>();
+  const [edited, setEdited] = useState<{ values: Values; opened: Values }>();
   const [failed, setFailed] = useState<Failed>();
-  const values = edited ?? loaded;
+  // What the editing began with: after a lost answer, `loaded` may be what was sent.
+  const { values, opened } = edited ?? { values: loaded, opened: loaded };
+  const onChange = (next: Values) => setEdited({ values: next, opened });
   useUnsavedWork(edited !== undefined);
 
-  const save = useOneAtATime(({ send, sent, isDraft, accepted }: Save) => {
+  const save = useOneAtATime(({ send, sent, isDraft, acceptsLoaded }: Save) => {
     // Errors belong to these very rows, which a newer answer of the server would replace.
-    setEdited(values);
-    const unreadable = isDraft ? {} : unreadableIn(schema, sent, t, accepted);
+    onChange(values);
+    const unreadable = isDraft ? {} : unreadableIn(schema, sent, t, acceptsLoaded ? opened : {});
     if (Object.keys(unreadable).length > 0) return setFailed({ errors: unreadable, sent });
     setFailed(undefined);
     return send().then(onSaved, (failure) => {
@@ -43,7 +45,7 @@ export function useSchemaDraft(schema: Schema, loaded: Values, onSaved: () => vo
   });
 
   const errors = failed && followRows(failed.errors, schema.groups, failed.sent, values);
-  return { values, onChange: setEdited, errors, failed, save };
+  return { values, onChange, errors, failed, save };
 }
 
 export type SchemaDraft = ReturnType<typeof useSchemaDraft>;
