@@ -1,3 +1,4 @@
+import { apiPath } from '@/core/api/address';
 import { apiFetch } from '@/core/api/client';
 import { apiErrorFromResponse } from '@/core/api/errors';
 import { FILES_TIMEOUT_MS } from '@/core/api/timeLimit';
@@ -5,6 +6,7 @@ import { transferFile } from '@/core/api/upload';
 import type { QueueItem } from './items';
 import { isCompanys, requestOf } from './kinds';
 import { signedIn } from './signedIn';
+import { enteredByOffice, type StopTimes } from './steps';
 import type { SendControl } from './submissionQueue';
 
 /** Makes an item's request. Resolves with the server's answer once it has accepted the item. */
@@ -13,6 +15,7 @@ export async function send(item: QueueItem, { signal, onProgress }: SendControl)
   const { account, company: companyId, idempotencyKey } = item;
   // Preparing the request takes time, and somebody else may have signed in meanwhile.
   if (account !== undefined && signedIn.get()?.account !== account) throw apiErrorFromResponse(401);
+  if (item.kind === 'status' && item.isTold) await requireOpen(item, signal);
   if ('file' in request) {
     onProgress(0);
     return transferFile(path, {
@@ -31,4 +34,13 @@ export async function send(item: QueueItem, { signal, onProgress }: SendControl)
     ...('form' in request && request.form.some((part) => 'file' in part) && { timeoutMs: FILES_TIMEOUT_MS }),
     outlivesSignIn: true,
   });
+}
+
+/** For a refused step that the app sends again by itself: if the office has entered it, it would move the time there. */
+async function requireOpen(item: QueueItem<'status'>, signal: AbortSignal): Promise<void> {
+  const load = await apiFetch<{ stops?: StopTimes[] | null } | undefined>(
+    apiPath`/api/v1/driver/loads/${item.loadUlid}`,
+    { signal, companyId: item.company, outlivesSignIn: true },
+  );
+  if (enteredByOffice([{ ...item, state: 'refused' }], load?.stops ?? []).length > 0) throw apiErrorFromResponse(422);
 }

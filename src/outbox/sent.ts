@@ -95,8 +95,13 @@ export function sentBeside(queryKey: QueryKey, since = 0): QueueItem[] {
  */
 export function followSent(client: QueryClient): () => void {
   const changed = new Map<string | undefined, ItemKind>();
+  let isToTryAgain = false;
   const stops = [
-    followReads(client),
+    followReads(client, () => {
+      // What has failed in a run that is under way waits for the next one.
+      isToTryAgain = offlineQueue.getItems().some(({ state }) => state === 'sending');
+      void offlineQueue.flush();
+    }),
     offlineQueue.addOutcomeListener(({ type, item }) => {
       // After a sign-out it is nobody's here.
       if (type === 'success' && isLaidOver(item) && isOwn(item)) {
@@ -110,6 +115,9 @@ export function followSent(client: QueryClient): () => void {
     offlineQueue.onRest(() => {
       for (const kind of changed.values()) refreshAfter(client, kind);
       changed.clear();
+      if (!isToTryAgain) return;
+      isToTryAgain = false;
+      void offlineQueue.flush();
     }),
     onChangeElsewhere(KEY, () => takeOver(client)),
   ];
@@ -129,8 +137,11 @@ function takeOver(client: QueryClient): void {
   for (const { kind } of later) refreshAfter(client, kind);
 }
 
-/** An answer holds what had been accepted when its read began. A further page renews nothing of those before it. */
-function followReads(client: QueryClient): () => void {
+/**
+ * An answer holds what had been accepted when its read began. A further page renews nothing of those before it.
+ * `onDouble` hears of a list in which an entry may stand twice.
+ */
+function followReads(client: QueryClient, onDouble: () => void): () => void {
   const begun = new WeakMap<Query, number>();
   const cache = client.getQueryCache();
   // The app's first reads begin before anything is drawn or sent, and so before this.
@@ -145,7 +156,7 @@ function followReads(client: QueryClient): () => void {
     if (action.type === 'fetch') begun.set(query, action.meta?.fetchMore ? 0 : sentCount());
     if (action.type !== 'success' || action.manual) return;
     noteRead(query.queryKey, begun.get(query) ?? 0);
-    if (Array.isArray(action.data?.data ?? action.data) && mayStandTwice(query.queryKey[0])) void offlineQueue.flush();
+    if (Array.isArray(action.data?.data ?? action.data) && mayStandTwice(query.queryKey[0])) onDouble();
   });
 }
 

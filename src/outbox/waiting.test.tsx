@@ -127,6 +127,21 @@ test('an entry whose answer was lost is sent again after a read of its list, whi
   expect(tries()[0]).toBe(2);
 });
 
+test('when the list is read during a run in which it has failed, it is sent again after that run', async () => {
+  const slow = lateAnswer();
+  network.answer(`POST ${PATH}`, 'offline', { status: 201 });
+  network.answer('POST /api/v1/training/attempts', slow.answer);
+  network.answer(`GET ${PATH}`, list('new', 'old'));
+  enter();
+  act(() => void entries.training_attempt(offlineQueue));
+  await sendAll();
+  await waitFor(() => expect(offlineQueue.getItems()).toMatchObject([{ attempts: 1 }, { state: 'sending' }]));
+  const { drawn } = openList();
+  await waitFor(() => expect(drawn.at(-1)).toBe('waiting,new,old'));
+  await act(async () => slow.give({ status: 201 }));
+  await waitFor(() => expect(drawn.at(-1)).toBe('new,old'));
+});
+
 test('a dozen entries that are sent in one run have the lists read again once', async () => {
   network.answer('GET /loads', { body: [] });
   network.answer('POST /api/v1/driver/loads/CL1/exceptions', { status: 201 });

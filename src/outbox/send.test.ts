@@ -1,0 +1,44 @@
+import { clearAuthStorage, setToken } from '@/core/api/credentials';
+import { fakeNetwork } from '@/core/api/network.testing';
+import { offlineQueue } from './offlineQueue';
+import { signedIn } from './signedIn';
+
+const network = fakeNetwork();
+const LOAD = '/api/v1/driver/loads/CL1';
+
+afterEach(async () => {
+  offlineQueue.removeAll();
+  jest.useRealTimers();
+  await clearAuthStorage();
+});
+
+test('an arrival that a gateway has refused and the office has entered keeps its time', async () => {
+  jest.useFakeTimers();
+  const stop: Record<string, unknown> = { sequence: 1, arrived_at: null, departed_at: null };
+  const gateway = { status: 404, text: '' };
+  let isThere = false;
+  network.answer(`GET ${LOAD}`, () => (isThere ? { body: { ulid: 'CL1', stops: [{ ...stop }] } } : gateway));
+  network.answer(`POST ${LOAD}/status`, ({ json }) => {
+    if (!isThere) return gateway;
+    stop[`${(json as { action: string }).action}_at`] = new Date().toISOString();
+    return { body: { data: {} } };
+  });
+  await setToken('token');
+  signedIn.set({ account: '1', company: null });
+  offlineQueue.setOnline(true);
+  const step = { loadUlid: 'CL1', stopSequence: 1 };
+  offlineQueue.enqueueStatus({ ...step, action: 'arrived' });
+  offlineQueue.enqueueStatus({ ...step, action: 'departed' });
+  await jest.advanceTimersByTimeAsync(62_000);
+  expect(offlineQueue.getItems()).toMatchObject([{ state: 'refused' }, { state: 'pending' }]);
+
+  offlineQueue.setOnline(false);
+  isThere = true;
+  const entered = new Date().toISOString();
+  stop.arrived_at = entered;
+  await jest.advanceTimersByTimeAsync(3_600_000);
+  offlineQueue.setOnline(true);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(offlineQueue.getItems()).toEqual([]);
+  expect(stop).toMatchObject({ arrived_at: entered, departed_at: expect.any(String) });
+});
