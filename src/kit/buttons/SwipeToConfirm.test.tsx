@@ -10,13 +10,15 @@ beforeEach(() => jest.useFakeTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
+const drawn = (props: Partial<SwipeToConfirmProps>) => (
+  <GestureHandlerRootView>
+    <SwipeToConfirm label="Slide to arrive" onConfirm={() => {}} testID="arrive" {...props} />
+  </GestureHandlerRootView>
+);
+
 function show(props: Partial<SwipeToConfirmProps> = {}) {
   const onConfirm = jest.fn();
-  render(
-    <GestureHandlerRootView>
-      <SwipeToConfirm label="Slide to arrive" onConfirm={onConfirm} testID="arrive" {...props} />
-    </GestureHandlerRootView>,
-  );
+  render(drawn({ onConfirm, ...props }));
   fireEvent(screen.getByTestId('arrive'), 'layout', { nativeEvent: { layout: { width: RUNWAY + 54 } } });
   return onConfirm;
 }
@@ -41,6 +43,20 @@ test.each([
   const onConfirm = show();
   await swipe(share, end);
   expect(onConfirm).toHaveBeenCalledTimes(times);
+});
+
+test('a swipe confirms nothing but what it began with', async () => {
+  const onConfirm = show();
+  const drag = () => getByGestureTestId('arrive-pan') as PanGesture;
+  const at = (share: number) => ({ absoluteX: share * RUNWAY }) as never;
+  act(() => drag().handlers.onBegin?.(at(0)));
+  await act(async () => screen.rerender(drawn({ label: 'Slide to deliver', onConfirm })));
+  await act(async () => {
+    drag().handlers.onUpdate?.(at(1));
+    drag().handlers.onEnd?.(at(1), true);
+    await jest.advanceTimersByTimeAsync(0);
+  });
+  expect(onConfirm).not.toHaveBeenCalled();
 });
 
 const bar = () => screen.getByRole('button', { name: 'Slide to arrive' });

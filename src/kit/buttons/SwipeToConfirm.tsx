@@ -54,6 +54,7 @@ export function SwipeToConfirm({
   const runway = useSharedValue(1);
   const x = useSharedValue(0);
   const start = useSharedValue(0);
+  const begun = useSharedValue(label);
   // The next step's bar stands in the same place: a second tap or swipe would confirm that one too.
   const [isResting, confirm] = useBusy(() => {
     haptic('success');
@@ -69,11 +70,15 @@ export function SwipeToConfirm({
     .activeOffsetX([-10, 10])
     .withTestId(testID ? `${testID}-pan` : 'swipe-confirm-pan')
     // The gesture's own distance leaves out the first points, by which it tells a drag from a tap.
-    .onBegin(({ absoluteX }) => start.set(absoluteX))
+    .onBegin(({ absoluteX }) => {
+      start.set(absoluteX);
+      begun.set(label);
+    })
     .onUpdate(({ absoluteX }) => x.set(clamp(absoluteX - start.get(), 0, runway.get())))
     .onEnd((_event, isReleased) => {
       const isFar = x.get() >= FAR_ENOUGH * runway.get();
-      if (isReleased && isFar) {
+      // The next step may have taken its place under the finger.
+      if (isReleased && isFar && begun.get() === label) {
         x.set(withSequence(ReduceMotion.Never, withTiming(runway.get(), TO_END), withSpring(0, BACK)));
         scheduleOnRN(confirm);
       } else {
