@@ -27,13 +27,16 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
   const { mutateAsync: report } = useReportRoadside();
   const { kind, canMove, note } = incident;
   const client = useQueryClient();
-  const sentPlace = useRef<RoadsidePlace | null>(null);
+  const lost = useRef<{ place: RoadsidePlace | null; unit: string | null } | null>(null);
 
   const [isBusy, notify] = useBusy(async () => {
     const companyId = getActiveCompanyIdSync();
     const found = await placeToSend(client);
-    // After a lost answer the alert is repeated word for word, with no new address: else the dispatchers get it twice.
-    const place = found && sentPlace.current && isSameSpot(sentPlace.current, found) ? sentPlace.current : found;
+    // After a lost answer the alert is repeated word for word, with no new address or truck: else the dispatchers get it
+    // twice.
+    const before = lost.current;
+    const place = found && before?.place && isSameSpot(before.place, found) ? before.place : found;
+    const named = before && before.place === place ? before.unit : unit;
     const { lat = null, lng = null, address = null } = place ?? {};
     try {
       const count = await report({
@@ -43,14 +46,14 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
         lng,
         address,
         canMove: MOVES[canMove],
-        unit,
+        unit: named,
         companyId,
       });
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
-      if (isUnanswered(failure)) sentPlace.current = place;
+      if (isUnanswered(failure)) lost.current = { place, unit: named };
       // A 403 or 404 may be a gateway's, and says nothing about an alert whose answer was lost before.
-      else if (!isWithdrawn(failure)) sentPlace.current = null;
+      else if (!isWithdrawn(failure)) lost.current = null;
       onFailed(failure);
       const title = t(isUnanswered(failure) ? 'common.unconfirmed' : 'roadside.notifyFailedTitle');
       showDialog({ title, message: refusalIn(failure) ?? t('roadside.notifyFailedBody') });

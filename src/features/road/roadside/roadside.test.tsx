@@ -3,7 +3,7 @@ import { openURL } from 'expo-linking';
 import * as Location from 'expo-location';
 import { router } from 'expo-router';
 import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
-import { fakeNetwork, type NetworkAnswer } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer, type NetworkAnswer } from '@/core/api/network.testing';
 import { clearAccountData } from '@/core/session/accountData';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
 import { fakeForeground } from '@/core/shell/foreground.testing';
@@ -182,6 +182,21 @@ test.each<[string, minutes: number, newer: unknown, sent: object, shown: string 
   expect(network.sentTo(ALERT)[0]?.json).toMatchObject(sent);
   await screen.findByText(shown, {}, { timeout: 30_000 });
   jest.mocked(Location.reverseGeocodeAsync).mockReset().mockImplementation(geocode);
+});
+
+test('an alert whose answer was lost is repeated as it was, also when the truck is known by then', async () => {
+  const late = lateAnswer();
+  network.answer('GET /api/v1/driver/equipment', late.answer);
+  network.answer(ALERT, 'offline', { body: notifiedTwo });
+  await startSignedIn(network, { address: '/roadside', me: { data: { ...driver.data, user_type: 'owner_operator' } } });
+  await screen.findByText('I-94 W, Gary, IN');
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  fireEvent.press(await screen.findByText('OK'));
+  await act(async () => late.give({ body: { truck: null } }));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByTestId('roadside-notified');
+  expect(new Set(network.sentTo(ALERT).map(({ headers }) => headers['idempotency-key'])).size).toBe(1);
 });
 
 test('a location that is found after a lost answer still reaches dispatch', async () => {
