@@ -32,7 +32,11 @@ export class OfflineQueue extends SubmissionQueue {
     const { action, stopSequence } = step;
     const steps = stepsOf(loadUlid, this.latest());
     const same = steps.find((item) => item.action === action && item.stopSequence === stopSequence);
-    if (same && same.state !== 'refused') return null;
+    if (same && same.state !== 'refused') {
+      // The driver has reported it once more: from now on it shows as done, and a refusal is told again.
+      if (same.isTold) this.retry(same.id);
+      return null;
+    }
     for (const refused of refusedBefore(step, steps)) this.retry(refused.id);
     if (same && steps.some((item) => isBefore(step, item))) {
       // It keeps its place before the steps that come after it.

@@ -95,9 +95,13 @@ export function sentBeside(queryKey: QueryKey, since = 0): QueueItem[] {
  */
 export function followSent(client: QueryClient): () => void {
   const changed = new Map<string | undefined, ItemKind>();
+  const triedAgain = new Set<string>();
   let isToTryAgain = false;
   const stops = [
-    followReads(client, () => {
+    followReads(client, (doubled) => {
+      // Each once, or a server that knows no repeats would store one more at every look.
+      if (doubled.every(({ idempotencyKey }) => triedAgain.has(idempotencyKey))) return;
+      for (const { idempotencyKey } of doubled) triedAgain.add(idempotencyKey);
       // What has failed in a run that is under way waits for the next one.
       isToTryAgain = offlineQueue.getItems().some(({ state }) => state === 'sending');
       void offlineQueue.flush();
@@ -139,9 +143,9 @@ function takeOver(client: QueryClient): void {
 
 /**
  * An answer holds what had been accepted when its read began. A further page renews nothing of those before it.
- * `onDouble` hears of a list in which an entry may stand twice.
+ * `onDoubled` hears which entries may stand twice in a list.
  */
-function followReads(client: QueryClient, onDouble: () => void): () => void {
+function followReads(client: QueryClient, onDoubled: (items: QueueItem[]) => void): () => void {
   const begun = new WeakMap<Query, number>();
   const cache = client.getQueryCache();
   // The app's first reads begin before anything is drawn or sent, and so before this.
@@ -156,13 +160,13 @@ function followReads(client: QueryClient, onDouble: () => void): () => void {
     if (action.type === 'fetch') begun.set(query, action.meta?.fetchMore ? 0 : sentCount());
     if (action.type !== 'success' || action.manual) return;
     noteRead(query.queryKey, begun.get(query) ?? 0);
-    if (Array.isArray(action.data?.data ?? action.data) && mayStandTwice(query.queryKey[0])) onDouble();
+    if (Array.isArray(action.data?.data ?? action.data)) onDoubled(doubledIn(query.queryKey[0]));
   });
 }
 
 /** After a lost answer a list may hold an entry that is still laid over it, until the server has told the repeat. */
-const mayStandTwice = (root: unknown): boolean =>
-  offlineQueue.getItems().some((item) => {
+const doubledIn = (root: unknown): QueueItem[] =>
+  offlineQueue.getItems().filter((item) => {
     const wasTried = item.state === 'pending' && item.attempts > 0;
     return wasTried && rootOf(item.kind) === root && isLaidOver(item) && !isStopReport(item);
   });

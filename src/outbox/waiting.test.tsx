@@ -127,6 +127,23 @@ test('an entry whose answer was lost is sent again after a read of its list, whi
   expect(tries()[0]).toBe(2);
 });
 
+test('a server that stores an entry and never says so gets it once more after a read of its list, not at every look', async () => {
+  const stored = ['old'];
+  network.answer(`POST ${PATH}`, () => {
+    stored.push('new');
+    return { status: 504 };
+  });
+  network.answer(`GET ${PATH}`, () => list(...stored));
+  enter();
+  await sendAll();
+  openList();
+  for (let look = 0; look < 5; look += 1) {
+    await act(() => client.refetchQueries({ queryKey: KEY }));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  }
+  expect(stored).toEqual(['old', 'new', 'new']);
+});
+
 test('when the list is read during a run in which it has failed, it is sent again after that run', async () => {
   const slow = lateAnswer();
   network.answer(`POST ${PATH}`, 'offline', { status: 201 });
@@ -140,6 +157,24 @@ test('when the list is read during a run in which it has failed, it is sent agai
   await waitFor(() => expect(drawn.at(-1)).toBe('waiting,new,old'));
   await act(async () => slow.give({ status: 201 }));
   await waitFor(() => expect(drawn.at(-1)).toBe('new,old'));
+});
+
+test('a refused step that the app tries again by itself shows as done only once the driver reports it again', async () => {
+  jest.useFakeTimers();
+  const step = { loadUlid: 'CL1', action: 'departed', stopSequence: 1 } as const;
+  network.answer('GET /api/v1/driver/loads/CL1', 'silent');
+  network.answer('POST /api/v1/driver/loads/CL1/status', { status: 404, text: '' });
+  offlineQueue.setOnline(true);
+  offlineQueue.enqueueStatus(step);
+  offlineQueue.enqueueStatus({ ...step, action: 'arrived', stopSequence: 2 });
+  await act(() => jest.advanceTimersByTimeAsync(61_000));
+  const { result } = renderHook(() => useWaiting(['loads'], 'status').map(({ action }) => action), { wrapper });
+  await act(async () => offlineQueue.tryAgain());
+  expect(offlineQueue.getItems()).toMatchObject([{ state: 'sending' }, { state: 'pending' }]);
+  expect(result.current).toEqual(['arrived']);
+  act(() => void offlineQueue.enqueueStatus(step));
+  expect(result.current).toEqual(['departed', 'arrived']);
+  jest.useRealTimers();
 });
 
 test('a dozen entries that are sent in one run have the lists read again once', async () => {

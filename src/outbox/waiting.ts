@@ -63,9 +63,10 @@ function unknownTo<Kind extends LaidOver>(queryKey: KeyFor<Kind>, kinds: readonl
   if (!owner) return [];
   const isOwn = ({ kind, account = owner.account, company = owner.company }: QueueItem) =>
     account === owner.account && (company === owner.company || !isCompanys({ kind }));
-  return [...sentBeside(queryKey, since), ...offlineQueue.getItems()].filter(
-    (item): item is QueueItem & QueueItem<Kind> =>
-      kinds.some((kind) => kind === item.kind) && isOwn(item) && item.state !== 'refused',
+  // A refused step that the app tries again by itself stays undone until the server has taken it.
+  const waiting = offlineQueue.getItems().filter(({ state, isTold }) => state !== 'refused' && !isTold);
+  return [...sentBeside(queryKey, since), ...waiting].filter(
+    (item): item is QueueItem & QueueItem<Kind> => kinds.some((kind) => kind === item.kind) && isOwn(item),
   );
 }
 
