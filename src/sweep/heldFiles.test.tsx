@@ -250,10 +250,13 @@ test.each([
     await act(async () => arrive({ canceled: false, assets: [{ uri, width: 800, height: 600 }] } as never));
     await waitFor(() => expect(screen.getByTestId(save)).toBeEnabled());
 
-    // A picker that never answers keeps nobody in the form.
+    // A picker that never answers keeps nobody in the form, nor the form from being sent for ever.
     jest.mocked(launchImageLibraryAsync).mockReturnValueOnce(new Promise(() => {}));
     choose();
     await wait(10);
+    expect(screen.getByTestId(save)).toBeDisabled();
+    await wait(5 * 60_000);
+    expect(screen.getByTestId(save)).toBeEnabled();
     act(() => router.back());
     await screen.findByText('Discard files?');
     press('Discard');

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { useOneAtATime } from '@/kit';
+import { withTimeLimit } from '@/platform/timeLimit';
 import { explainFailure, type FormErrors, showFailedWrite } from './failures';
 import { useUnsavedWork } from './unsavedWork';
 import { useLateFailure } from './useLateFailure';
@@ -9,6 +10,9 @@ import { useLateFailure } from './useLateFailure';
 type NameOf<Values> = keyof Values & string;
 type TextName<Values> = { [Name in NameOf<Values>]: Values[Name] extends string | null ? Name : never }[NameOf<Values>];
 type ErrorsOf<Values> = FormErrors<NameOf<Values>>;
+
+/** How long somebody may look for a photo, and the phone fetch it. */
+const ARRIVAL_MS = 5 * 60_000;
 
 type FormOptions<Values> = {
   initial: Values;
@@ -91,7 +95,9 @@ export function useForm<Values extends object>(options: FormOptions<Values>) {
   /** For a photo or file that was chosen and may take its time to arrive: the form isn't sent without it. */
   const waitFor = <Answer>(arrival: Promise<Answer>): Promise<Answer> => {
     setArriving((count) => count + 1);
-    return arrival.finally(() => setArriving((count) => count - 1));
+    // Some pickers never answer, and what was typed must not be lost with them.
+    void withTimeLimit(arrival, ARRIVAL_MS).then(() => setArriving((count) => count - 1));
+    return arrival;
   };
 
   const canSend = !isBusy && arriving === 0 && (isComplete?.(values) ?? true);
