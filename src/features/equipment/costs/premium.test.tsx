@@ -9,7 +9,7 @@ import { closeDialog, useCurrentDialog } from '@/platform/ui/dialogs';
 import { useCosts } from '../queries';
 import type { Cost, CostInput } from './costRecords';
 import { cost } from './costs.testing';
-import { usePremiumWriter } from './useCostWriter';
+import { useCostWriter, usePremiumWriter } from './useCostWriter';
 
 const network = fakeNetwork();
 const COSTS = '/api/v1/personal/costs';
@@ -67,6 +67,37 @@ const NONE = 'None, it’s another policy';
 /** Presses the buttons one after the other, and saves the premium unless the user goes back. */
 type Step = { body: CostInput; pressed?: string };
 
+function cacheFor() {
+  const client = createQueryClient();
+  client.setDefaultOptions({ mutations: { gcTime: Number.POSITIVE_INFINITY } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  return { client, wrapper };
+}
+
+test('a premium that is removed and entered anew takes the place of no other policy’s', async () => {
+  const [liability, cargo] = [cost({ ulid: 'C1', amount: 1_200_000 }), cost({ ulid: 'C2', amount: 180_000 })];
+  const rows = [liability, cargo].map((row) => ({ ...row, category: 'insurance', label: 'Insurance' }));
+  keepRows(rows, false);
+  const gone = { status: 404, body: { message: 'Gone.' } };
+  const loseAnswer = () => {
+    rows.shift();
+    throw new TypeError('Network request failed');
+  };
+  network.answer(`DELETE ${COSTS}/C1`, loseAnswer, gone);
+  network.answer(`PUT ${COSTS}/C1`, gone);
+  const { client, wrapper } = cacheFor();
+  const list = renderHook(useCosts, { wrapper });
+  await waitFor(() => expect(list.result.current.data).toHaveLength(2));
+  const sheet = renderHook(() => useCostWriter(rows[0]), { wrapper });
+  await act(() => sheet.result.current.remove().catch(() => {}));
+  await act(() => sheet.result.current.save(premium('Insurance', 1_300_000)));
+  for (const { unmount } of [list, sheet]) unmount();
+  client.clear();
+  expect(rows.map(({ amount }) => amount)).toEqual([180_000, 1_300_000]);
+});
+
 test.each<[string, string[], Step[], string[], boolean?]>([
   ['a first one gets a row', [], [{ body: premium('Insurance', 500) }], ['Insurance 500']],
   [
@@ -74,6 +105,12 @@ test.each<[string, string[], Step[], string[], boolean?]>([
     ['Insurance 300', 'Insurance 400'],
     [{ body: premium('Seguro', 500), pressed: '$4.00' }],
     ['Insurance 300', 'Seguro 500'],
+  ],
+  [
+    'one by the month is named as such',
+    ['Insurance 15000 monthly'],
+    [{ body: premium('Insurance', 500), pressed: '$150.00 $/mo' }],
+    ['Insurance 500'],
   ],
   [
     'that of another policy is added',
@@ -125,15 +162,15 @@ test.each<[string, string[], Step[], string[], boolean?]>([
   ],
 ])('the premium of a paper: %s', async (_, before, steps, after, isLost = false) => {
   const rows = before.map((text, at) => {
-    const [label = '', amount] = text.split(/ (?=\d)/);
-    return cost({ ulid: `C${at}`, category: 'insurance', label, amount: Number(amount) });
+    const [label = '', amount, frequency = 'annual'] = text.split(/ (?=\d|monthly)/) as [
+      string,
+      string,
+      Cost['frequency']?,
+    ];
+    return cost({ ulid: `C${at}`, category: 'insurance', label, amount: Number(amount), frequency });
   });
   keepRows(rows, isLost);
-  const client = createQueryClient();
-  client.setDefaultOptions({ mutations: { gcTime: Number.POSITIVE_INFINITY } });
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={client}>{children}</QueryClientProvider>
-  );
+  const { client, wrapper } = cacheFor();
   const { result, unmount } = renderHook(() => ({ dialog: useCurrentDialog(), ...usePremiumWriter() }), { wrapper });
   for (const { body, pressed } of steps) {
     const asked = result.current.ask(body, new AbortController().signal);

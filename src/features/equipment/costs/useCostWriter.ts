@@ -6,8 +6,9 @@ import { formatCents } from '@/kit';
 import { askDialog } from '@/platform/ui/dialogs';
 import type { UnitRef } from '@/wallet/records';
 import { useCreateCost, useDeleteCost, useUpdateCost } from '../mutations';
-import { useFetchCosts } from '../queries';
+import { useCosts, useFetchCosts } from '../queries';
 import type { Cost, CostInput } from './costRecords';
+import { costUnitOf, rateText } from './costUnits';
 import { findRowToRenew, rowsLike } from './slots';
 
 export type CostFormProps = {
@@ -43,7 +44,10 @@ function useCostRequests(old?: Cost, others?: ReadonlySet<string>) {
 
 /** Gives the row as it was when its sheet opened, and the ways to write it. */
 export function useCostWriter(cost: Cost | undefined) {
-  const requests = useCostRequests(cost);
+  const { data = [] } = useCosts();
+  // What stood beside an edited row, such as another policy's premium, never takes its place.
+  const [others] = useState(() => new Set(cost && data.flatMap(({ ulid }) => (ulid === cost.ulid ? [] : ulid))));
+  const requests = useCostRequests(cost, others);
   const [writer] = useState(() => costWriter(cost, requests));
   return writer;
 }
@@ -85,7 +89,9 @@ export function usePremiumWriter() {
     const rows = rowsLike(cost, stored);
     const premiums = rows.filter(({ amount }) => amount);
     const buttons = [
-      ...premiums.map(({ amount }) => ({ text: formatCents(amount, 'USD', language) })),
+      ...premiums.map((row) => ({
+        text: costUnitOf(row) === 'per_year' ? formatCents(row.amount, 'USD', language) : rateText(row, t, language),
+      })),
       { text: t('equipment.costs.replacesNone') },
       { text: t('common.cancel'), style: 'cancel' as const },
     ];
