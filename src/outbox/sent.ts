@@ -167,8 +167,8 @@ function followReads(client: QueryClient, onDoubled: (items: QueueItem[]) => voi
 /** After a lost answer a list may hold an entry that is still laid over it, until the server has told the repeat. */
 const doubledIn = (root: unknown): QueueItem[] =>
   offlineQueue.getItems().filter((item) => {
-    const wasTried = item.state === 'pending' && item.attempts > 0;
-    return wasTried && rootOf(item.kind) === root && isLaidOver(item) && !isStopReport(item);
+    const isPerhapsThere = item.state === 'sending' || (item.state === 'pending' && item.attempts > 0);
+    return isPerhapsThere && rootOf(item.kind) === root && isLaidOver(item) && !isStopReport(item);
   });
 
 function noteRead(queryKey: QueryKey, upTo: number): void {
