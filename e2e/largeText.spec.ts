@@ -1,12 +1,16 @@
+import { taxSummaryFixture } from '@/demo/fixtures/taxSummary';
 import { swipe } from './support/phone';
 import { expect, test } from './support/test';
 
 // To a browser's page a smaller window is what larger text is to a phone's: less room for the same words.
 
-test('a yearly amount shrinks with its cents instead of being cut off', async ({ page, openAs }) => {
+test('a yearly amount shrinks with its cents instead of being cut off', async ({ page, backEnd, openAs }) => {
   await page.setViewportSize({ width: 300, height: 640 });
+  // In January the real year’s amounts are small, and those of the year before have more room.
+  const forms = taxSummaryFixture.forms.map((form) => ({ ...form, box1_cents: 12_345_678 }));
+  backEnd.control.addFault({ path: '/api/v1/driver/1099', body: { ...taxSummaryFixture, forms } });
   await openAs('driver@tarvelo.example', '/form-1099');
-  const amount = page.getByLabel(/^\$1\d\d,\d{3}\.\d\d$/).first();
+  const amount = page.getByLabel('$123,456.78');
   await expect(amount).toBeVisible();
   const sizes = () =>
     amount.evaluate((element) =>
