@@ -88,13 +88,11 @@ function ShownPhoto({ tile, position, total, onMove }: ShownPhotoProps) {
         <AppText variant="bodyStrong" color={colors.onDark} align="center">
           {photoState(tile, position, total, t, language)}
         </AppText>
-        {tile.capture
-          ? captureNotes(tile.capture, t, language).map((line) => (
-              <AppText key={line} variant="caption" color={colors.onDarkMuted} align="center">
-                {line}
-              </AppText>
-            ))
-          : null}
+        {captureNotes(tile, t, language).map((line) => (
+          <AppText key={line} variant="caption" color={colors.onDarkMuted} align="center">
+            {line}
+          </AppText>
+        ))}
       </View>
     </>
   );

@@ -1,6 +1,8 @@
+import { t } from '@/i18n/i18n';
 import type { QueueItem } from '@/outbox/items';
 import type { Load, LoadDocument } from '../records';
 import { formatCoordinates, formatPlaceTime } from './captureTexts';
+import { captureNotes } from './photoNotes';
 import { bucketPhotos } from './photoTiles';
 
 const queued = (id: string, more: object): QueueItem =>
@@ -79,6 +81,16 @@ test.each<[Partial<LoadDocument>, boolean]>([
   [{ lat: 0 }, true],
 ])('a photo of which only %j is known', (known, hasCapture) => {
   expect(bucketPhotos('pickup', load(uploaded('D', known)), [])[0]?.capture !== null).toBe(hasCapture);
+});
+
+test.each([
+  ['camera', []],
+  ['gallery', ['Location unavailable', 'From gallery']],
+])('of a waiting photo from the %s without a place it says: %j', (captureSource, said) => {
+  const [tile] = bucketPhotos('pickup', load(), [
+    queued('Q', { capturedAt: '2026-01-15T08:30:12-06:00', captureSource }),
+  ]);
+  expect(tile && captureNotes(tile, t, 'en').slice(1)).toEqual(said);
 });
 
 test('the time and the place are shown as they were there', () => {
