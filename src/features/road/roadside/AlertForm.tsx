@@ -27,7 +27,7 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
   const { mutateAsync: report } = useReportRoadside();
   const { kind, canMove, note } = incident;
   const client = useQueryClient();
-  const lost = useRef<{ place: RoadsidePlace | null; unit: string | null } | null>(null);
+  const lost = useRef<{ incident: Incident; place: RoadsidePlace | null; unit: string | null } | null>(null);
 
   const [isBusy, notify] = useBusy(async () => {
     const companyId = getActiveCompanyIdSync();
@@ -36,7 +36,8 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
     // twice.
     const before = lost.current;
     const place = found && before?.place && isSameSpot(before.place, found) ? before.place : found;
-    const named = before && before.place === place ? before.unit : unit;
+    const isRepeat = before?.incident === incident && before.place === place;
+    const named = isRepeat ? before.unit : unit;
     const { lat = null, lng = null, address = null } = place ?? {};
     try {
       const count = await report({
@@ -51,7 +52,7 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
       });
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
-      if (isUnanswered(failure)) lost.current = { place, unit: named };
+      if (isUnanswered(failure)) lost.current = { incident, place, unit: named };
       // A 403 or 404 may be a gateway's, and says nothing about an alert whose answer was lost before.
       else if (!isWithdrawn(failure)) lost.current = null;
       onFailed(failure);

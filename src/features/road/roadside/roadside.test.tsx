@@ -199,6 +199,22 @@ test('an alert whose answer was lost is repeated as it was, also when the truck 
   expect(new Set(network.sentTo(ALERT).map(({ headers }) => headers['idempotency-key'])).size).toBe(1);
 });
 
+test('an alert that is written anew after a lost answer names the truck that is known by then', async () => {
+  const late = lateAnswer();
+  network.answer('GET /api/v1/driver/equipment', late.answer);
+  network.answer(ALERT, 'offline', { body: notifiedTwo });
+  await startSignedIn(network, { address: '/roadside' });
+  await screen.findByText('I-94 W, Gary, IN');
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  fireEvent.press(await screen.findByText('OK'));
+  await act(async () => late.give({ body: { truck: { ulid: 'F1', unit_number: '2478' } } }));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  fireEvent.changeText(screen.getByTestId('roadside-note'), 'Mile 12');
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByTestId('roadside-notified');
+  expect(network.sentTo(ALERT)[1]?.json).toMatchObject({ unit: '2478' });
+});
+
 test('a location that is found after a lost answer still reaches dispatch', async () => {
   let find = (_position: Location.LocationObject) => {};
   jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(
