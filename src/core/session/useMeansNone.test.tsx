@@ -2,9 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { fakeNetwork } from '@/core/api/network.testing';
 import { driver, startSignedIn } from '@/core/shell/app.testing';
+import { fakeForeground } from '@/core/shell/foreground.testing';
 import { kv } from '@/platform/storage/kv';
 
 const network = fakeNetwork();
+const goTo = fakeForeground();
 
 const membership = { ...driver.data.memberships[0], role: 'dispatcher' };
 const people = { 'drives for no company': [], 'is a dispatcher': [membership] };
@@ -46,4 +48,19 @@ test('a refusal after an answer is a gateway’s, and hides no loads of somebody
   network.answer('GET /api/v1/driver/loads', { body: { data: [load], next_cursor: null } });
   fireEvent.press(screen.getByText('Retry'));
   await screen.findByTestId('load-L1');
+});
+
+test('whoever loses the company is refused its chats for good, and reads no failure', async () => {
+  network.answer('GET /api/v1/driver/chats', { body: { data: [] } });
+  kv.set('tarvelo.onboarding_seen', '1');
+  await startSignedIn(network, { address: '/chats' });
+  await screen.findByText('No conversations yet');
+  network.answer('GET /api/v1/me', { body: { data: { ...driver.data, memberships: [] } } });
+  network.answer('GET /api/v1/driver/chats', { status: 403, body: { message: 'You need a company.' } });
+  await act(() => jest.advanceTimersByTimeAsync(400_000));
+  await goTo('background');
+  await goTo('active');
+  await act(() => jest.advanceTimersByTimeAsync(400_000));
+  screen.getByText('No conversations yet');
+  expect(screen.queryByText('Retry')).toBeNull();
 });
