@@ -42,3 +42,25 @@ test('an arrival that a gateway has refused and the office has entered keeps its
   expect(offlineQueue.getItems()).toEqual([]);
   expect(stop).toMatchObject({ arrived_at: entered, departed_at: expect.any(String) });
 });
+
+test.each([404, 500])('a refused step is sent again also when its load can’t be read (%i)', async (status) => {
+  jest.useFakeTimers();
+  const taken: unknown[] = [];
+  let isThere = false;
+  network.answer(`GET ${LOAD}`, { status });
+  network.answer(`POST ${LOAD}/status`, ({ json }) => {
+    if (!isThere) return { status: 404, text: '' };
+    taken.push((json as { action: string }).action);
+    return { body: { data: {} } };
+  });
+  await setToken('token');
+  signedIn.set({ account: '1', company: null });
+  offlineQueue.setOnline(true);
+  offlineQueue.enqueueStatus({ loadUlid: 'CL1', action: 'departed', stopSequence: 1 });
+  offlineQueue.enqueueStatus({ loadUlid: 'CL1', action: 'arrived', stopSequence: 2 });
+  await jest.advanceTimersByTimeAsync(62_000);
+  isThere = true;
+  offlineQueue.tryAgain();
+  await jest.advanceTimersByTimeAsync(62_000);
+  expect(taken).toEqual(['departed', 'arrived']);
+});

@@ -36,11 +36,14 @@ export async function send(item: QueueItem, { signal, onProgress }: SendControl)
   });
 }
 
-/** For a refused step that the app sends again by itself: if the office has entered it, it would move the time there. */
+/**
+ * For a refused step that the app sends again by itself: if the office has entered it, it would move the time there.
+ * Where the load can't be read, the answer to the step decides.
+ */
 async function requireOpen(item: QueueItem<'status'>, signal: AbortSignal): Promise<void> {
   const load = await apiFetch<{ stops?: StopTimes[] | null } | undefined>(
     apiPath`/api/v1/driver/loads/${item.loadUlid}`,
     { signal, companyId: item.company, outlivesSignIn: true },
-  );
+  ).catch(() => undefined);
   if (enteredByOffice([{ ...item, state: 'refused' }], load?.stops ?? []).length > 0) throw apiErrorFromResponse(422);
 }

@@ -99,9 +99,11 @@ export function followSent(client: QueryClient): () => void {
   let isToTryAgain = false;
   const stops = [
     followReads(client, (doubled) => {
-      // Each once, or a server that knows no repeats would store one more at every look.
-      if (doubled.every(({ idempotencyKey }) => triedAgain.has(idempotencyKey))) return;
-      for (const { idempotencyKey } of doubled) triedAgain.add(idempotencyKey);
+      // Each once, or a server that knows no repeats would store one more at every look. What is being sent just then
+      // gets one more try later.
+      const looks = doubled.map(({ idempotencyKey, state }) => `${idempotencyKey} ${state}`);
+      if (looks.every((look) => triedAgain.has(look))) return;
+      for (const look of looks) triedAgain.add(look);
       // What has failed in a run that is under way waits for the next one.
       isToTryAgain = offlineQueue.getItems().some(({ state }) => state === 'sending');
       void offlineQueue.flush();
