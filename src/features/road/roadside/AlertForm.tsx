@@ -37,7 +37,8 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
     const before = lost.current;
     const place = found && before?.place && isSameSpot(before.place, found) ? before.place : found;
     const isRepeat = before?.incident === incident && before.place === place;
-    const named = isRepeat ? before.unit : unit;
+    // But never against another truck that the driver is known to have by now.
+    const named = isRepeat && (before.unit === null || unit === null) ? before.unit : unit;
     const { lat = null, lng = null, address = null } = place ?? {};
     try {
       const count = await report({

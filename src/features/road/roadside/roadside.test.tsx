@@ -215,6 +215,25 @@ test('an alert that is written anew after a lost answer names the truck that is 
   expect(network.sentTo(ALERT)[1]?.json).toMatchObject({ unit: '2478' });
 });
 
+test('after a lost alert the next one names the truck that the driver is known to have by now', async () => {
+  kv.set('tarvelo.onboarding_seen', '1');
+  const late = lateAnswer();
+  const truck = (unit_number: string) => ({ body: { truck: { ulid: unit_number, unit_number } } });
+  network.answer('GET /api/v1/driver/equipment', truck('77'), late.answer);
+  network.answer(ALERT, 'offline', { body: notifiedTwo });
+  await startSignedIn(network, { address: '/home' });
+  await screen.findByText(/Hello/);
+  await act(() => jest.advanceTimersByTimeAsync(3_600_000));
+  act(() => router.push('/roadside'));
+  fireEvent.press(await screen.findByTestId('roadside-notify'));
+  fireEvent.press(await screen.findByText('OK', {}, { timeout: 10_000 }));
+  await act(async () => late.give(truck('80')));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  fireEvent.press(screen.getByTestId('roadside-notify'));
+  await screen.findByTestId('roadside-notified', {}, { timeout: 10_000 });
+  expect(network.sentTo(ALERT).map(({ json }) => (json as { unit: string }).unit)).toEqual(['77', '80']);
+});
+
 test('a location that is found after a lost answer still reaches dispatch', async () => {
   let find = (_position: Location.LocationObject) => {};
   jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(
