@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { inTurn } from '@/core/api/turns';
 import { type RecordRequests, recordWriter } from '@/core/form/recordWriter';
@@ -5,8 +6,9 @@ import { useTexts } from '@/i18n/i18n';
 import { formatCents } from '@/kit';
 import { askDialog } from '@/platform/ui/dialogs';
 import type { UnitRef } from '@/wallet/records';
+import { equipmentKeys } from '../keys';
 import { useCreateCost, useDeleteCost, useUpdateCost } from '../mutations';
-import { useCosts, useFetchCosts } from '../queries';
+import { useFetchCosts } from '../queries';
 import type { Cost, CostInput } from './costRecords';
 import { costUnitOf, rateText } from './costUnits';
 import { findRowToRenew, rowsLike } from './slots';
@@ -44,9 +46,12 @@ function useCostRequests(old?: Cost, others?: ReadonlySet<string>) {
 
 /** Gives the row as it was when its sheet opened, and the ways to write it. */
 export function useCostWriter(cost: Cost | undefined) {
-  const { data = [] } = useCosts();
+  const client = useQueryClient();
   // What stood beside an edited row, such as another policy's premium, never takes its place.
-  const [others] = useState(() => new Set(cost && data.flatMap(({ ulid }) => (ulid === cost.ulid ? [] : ulid))));
+  const [others] = useState(() => {
+    const rows = client.getQueryData<Cost[]>(equipmentKeys.costRows) ?? [];
+    return new Set(cost && rows.flatMap(({ ulid }) => (ulid === cost.ulid ? [] : ulid)));
+  });
   const requests = useCostRequests(cost, others);
   const [writer] = useState(() => costWriter(cost, requests));
   return writer;

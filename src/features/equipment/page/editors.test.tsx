@@ -304,3 +304,12 @@ test('an expense without a name or an amount says what is missing, and an untouc
   await done();
   expect(writesOn(network)).toMatchObject([{ json: { label: 'Parking', amount: 1200 } }]);
 });
+
+test('a sheet reads nothing by itself: it stays open also while a gateway refuses the costs', async () => {
+  await openTruck(network, { costs: [cost({ ulid: 'C9', category: 'insurance', label: 'Insurance', amount: 5000 })] });
+  await act(() => jest.advanceTimersByTimeAsync(40_000));
+  network.answer(`GET ${COSTS}`, { status: 404, text: '' });
+  press('cost-slot-insurance');
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  screen.getByTestId('cost-sheet');
+});
