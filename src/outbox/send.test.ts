@@ -1,5 +1,5 @@
 import { clearAuthStorage, setToken } from '@/core/api/credentials';
-import { fakeNetwork } from '@/core/api/network.testing';
+import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { offlineQueue } from './offlineQueue';
 import { signedIn } from './signedIn';
 
@@ -7,6 +7,7 @@ const network = fakeNetwork();
 const LOAD = '/api/v1/driver/loads/CL1';
 
 afterEach(async () => {
+  signedIn.set({ account: '1', company: null });
   offlineQueue.removeAll();
   jest.useRealTimers();
   await clearAuthStorage();
@@ -63,4 +64,28 @@ test.each([404, 500])('a refused step is sent again also when its load can’t b
   offlineQueue.tryAgain();
   await jest.advanceTimersByTimeAsync(62_000);
   expect(taken).toEqual(['departed', 'arrived']);
+});
+
+test('a refused step that is looked up while its driver signs out never goes out under the next one', async () => {
+  jest.useFakeTimers();
+  const slow = lateAnswer();
+  network.answer(`POST ${LOAD}/status`, { status: 404, text: '' });
+  await setToken('anna');
+  signedIn.set({ account: '1', company: null });
+  offlineQueue.setOnline(true);
+  offlineQueue.enqueueStatus({ loadUlid: 'CL1', stopSequence: 1, action: 'arrived' });
+  offlineQueue.enqueueStatus({ loadUlid: 'CL1', stopSequence: 1, action: 'departed' });
+  await jest.advanceTimersByTimeAsync(62_000);
+  network.answer(`GET ${LOAD}`, slow.answer);
+  network.answer(`POST ${LOAD}/status`, { body: { data: {} } });
+  offlineQueue.tryAgain();
+  await jest.advanceTimersByTimeAsync(100);
+  await clearAuthStorage();
+  signedIn.set(null);
+  await setToken('ben');
+  signedIn.set({ account: '2', company: null });
+  slow.give({ body: { ulid: 'CL1', stops: [] } });
+  await jest.advanceTimersByTimeAsync(5000);
+  const senders = network.sentTo(`POST ${LOAD}/status`).map(({ headers }) => headers.authorization);
+  expect(new Set(senders)).toEqual(new Set(['Bearer anna']));
 });

@@ -13,9 +13,10 @@ import type { SendControl } from './submissionQueue';
 export async function send(item: QueueItem, { signal, onProgress }: SendControl): Promise<unknown> {
   const { path, ...request } = await requestOf(item);
   const { account, company: companyId, idempotencyKey } = item;
-  // Preparing the request takes time, and somebody else may have signed in meanwhile.
+  // What the office has entered meanwhile counts as accepted.
+  if (item.kind === 'status' && item.isTold && (await isEntered(item, signal))) return;
+  // All that takes time, and somebody else may have signed in meanwhile.
   if (account !== undefined && signedIn.get()?.account !== account) throw apiErrorFromResponse(401);
-  if (item.kind === 'status' && item.isTold) await requireOpen(item, signal);
   if ('file' in request) {
     onProgress(0);
     return transferFile(path, {
@@ -38,12 +39,12 @@ export async function send(item: QueueItem, { signal, onProgress }: SendControl)
 
 /**
  * For a refused step that the app sends again by itself: if the office has entered it, it would move the time there.
- * Where the load can't be read, the answer to the step decides.
+ * Where the load can't be read, the step goes out.
  */
-async function requireOpen(item: QueueItem<'status'>, signal: AbortSignal): Promise<void> {
+async function isEntered(item: QueueItem<'status'>, signal: AbortSignal): Promise<boolean> {
   const load = await apiFetch<{ stops?: StopTimes[] | null } | undefined>(
     apiPath`/api/v1/driver/loads/${item.loadUlid}`,
     { signal, companyId: item.company, outlivesSignIn: true },
   ).catch(() => undefined);
-  if (enteredByOffice([{ ...item, state: 'refused' }], load?.stops ?? []).length > 0) throw apiErrorFromResponse(422);
+  return enteredByOffice([{ ...item, state: 'refused' }], load?.stops ?? []).length > 0;
 }
