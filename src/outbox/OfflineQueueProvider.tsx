@@ -54,7 +54,7 @@ function warnWhenFull() {
 }
 
 function report(outcome: QueueOutcome, t: Translate) {
-  if (outcome.type === 'success') return;
+  if (outcome.type === 'success' || outcome.isTold) return;
   const { item, message, isTakenBack } = outcome;
   const entry = itemText(item, t);
   const reason = refusalText(item, message, t);

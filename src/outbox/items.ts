@@ -81,7 +81,7 @@ type CommonFields = {
   /** A refused one stays out of the others' way until it is tried again, removed or overtaken. */
   state: 'pending' | 'sending' | 'refused';
   /** The app itself sends it again after a refusal, which its driver knows of. "Retry" ends that. */
-  isTold?: boolean;
+  isTold?: true;
   /** For a refused one the server's reason. */
   lastError?: string;
   /** How much of it has been uploaded, from 0 to 1. */

@@ -333,7 +333,7 @@ describe('sending', () => {
       }
       expect(sent.map(({ item }) => item.kind === 'status' && `${item.action} ${item.stopSequence}`)).toEqual(tried);
       expect(queue.getItems()).toHaveLength(left);
-      expect(outcomes.filter(({ type }) => type === 'conflict')).toHaveLength(told);
+      expect(outcomes.filter((outcome) => outcome.type === 'conflict' && !outcome.isTold)).toHaveLength(told);
     },
   );
 

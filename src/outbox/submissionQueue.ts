@@ -12,7 +12,9 @@ import { leftBehind, refusedBefore, stepsOf, whatMayGo } from './steps';
 
 /** What the server said to an item. The item is as it was when its sending began. */
 export type QueueOutcome =
-  { type: 'success'; item: QueueItem } | { type: 'conflict'; item: QueueItem; message: string; isTakenBack?: true };
+  | { type: 'success'; item: QueueItem }
+  /** `isTold` when its driver has read an earlier refusal of it. */
+  | { type: 'conflict'; item: QueueItem; message: string; isTakenBack?: true; isTold?: true };
 
 /** Takes a refused item back into the form it came from, with its files. False for one that came from elsewhere. */
 type TakeBack = (item: QueueItem, message: string) => boolean;
@@ -292,7 +294,10 @@ export class SubmissionQueue {
       this.entries.update(item.id, (sent) => ({ ...asWaiting(sent), state: 'refused', lastError: message }));
       this.correct(item.id);
     }
-    if (!isTold) this.outcomeListeners.notify({ type: 'conflict', item, message, ...(isTakenBack && { isTakenBack }) });
+    // A step that stays refused changes nothing. One that is dropped was most likely entered by the office.
+    if (isTold && isKept) return;
+    const told = { ...(isTakenBack && { isTakenBack }), ...(isTold && { isTold }) };
+    this.outcomeListeners.notify({ type: 'conflict', item, message, ...told });
   }
 
   /** Takes out of a refused entry what later ones say anew: tried again, it would bring the old values back. */
