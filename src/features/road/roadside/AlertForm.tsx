@@ -27,7 +27,7 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
   const { mutateAsync: report } = useReportRoadside();
   const { kind, canMove, note } = incident;
   const client = useQueryClient();
-  const lost = useRef<{ incident: Incident; place: RoadsidePlace | null; unit: string | null } | null>(null);
+  const lost = useRef<{ said: string; place: RoadsidePlace | null; unit: string | null } | null>(null);
 
   const [isBusy, notify] = useBusy(async () => {
     const companyId = getActiveCompanyIdSync();
@@ -36,7 +36,8 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
     // twice.
     const before = lost.current;
     const place = found && before?.place && isSameSpot(before.place, found) ? before.place : found;
-    const isRepeat = before?.incident === incident && before.place === place;
+    const said = [kind, canMove, note.trim()].join();
+    const isRepeat = before?.said === said && before.place === place;
     // But never against another truck that the driver is known to have by now.
     const named = isRepeat && (before.unit === null || unit === null) ? before.unit : unit;
     const { lat = null, lng = null, address = null } = place ?? {};
@@ -53,7 +54,7 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
       });
       onNotified({ count, hasPlace: lat !== null });
     } catch (failure) {
-      if (isUnanswered(failure)) lost.current = { incident, place, unit: named };
+      if (isUnanswered(failure)) lost.current = { said, place, unit: named };
       // A 403 or 404 may be a gateway's, and says nothing about an alert whose answer was lost before.
       else if (!isWithdrawn(failure)) lost.current = null;
       onFailed(failure);

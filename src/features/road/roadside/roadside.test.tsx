@@ -194,6 +194,7 @@ test('an alert whose answer was lost is repeated as it was, also when the truck 
   fireEvent.press(await screen.findByText('OK'));
   await act(async () => late.give({ body: { truck: null } }));
   await act(() => jest.advanceTimersByTimeAsync(1000));
+  fireEvent.press(screen.getByText('Breakdown'));
   fireEvent.press(screen.getByTestId('roadside-notify'));
   await screen.findByTestId('roadside-notified');
   expect(new Set(network.sentTo(ALERT).map(({ headers }) => headers['idempotency-key'])).size).toBe(1);
