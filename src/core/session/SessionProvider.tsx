@@ -12,7 +12,7 @@ import { SessionContext } from './useSession';
 export function SessionProvider({ core, children }: { core: SessionCore; children: ReactNode }) {
   const [operations] = useState(() => createOperations(core));
   const state = useSyncExternalStore(core.subscribe, core.get);
-  const { tokenState, view, onboardingSeen, lastCompany, companyChanges } = state;
+  const { tokenState, view, onboardingSeen, companyChanges } = state;
   const { data, failureCount, errorUpdateCount } = useQuery({
     ...meQuery(core),
     enabled: tokenState === 'present',
@@ -43,7 +43,6 @@ export function SessionProvider({ core, children }: { core: SessionCore; childre
     ...operations,
     status: sessionStatus(tokenState, user, failed),
     onboardingSeen,
-    lastCompany,
     companyChanges,
   };
   return <SessionContext value={session}>{children}</SessionContext>;

@@ -117,7 +117,12 @@ export function followCompany(core: SessionCore, user: SessionUser): void {
     core.set({ companyChanges: companyChanges + 1 });
   } else if (active !== before || (company && !lastCompany)) {
     // Whoever loses the company keeps the screens, with what is typed there: the onboarding would close them.
-    if (!active) core.set({ onboardingSeen: true });
+    if (!active) {
+      core.set({ onboardingSeen: true });
+      // What the server has answered for the company says nothing of whoever has none (`useMeansNone`).
+      for (const query of core.queryClient.getQueryCache().findAll(otherRecords))
+        query.setState({ dataUpdateCount: 0 });
+    }
     readAnew(core);
   }
   if (company && company.ulid !== lastCompany) core.set({ lastCompany: company.ulid });

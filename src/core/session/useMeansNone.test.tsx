@@ -64,3 +64,23 @@ test('whoever loses the company is refused its chats for good, and reads no fail
   screen.getByText('No conversations yet');
   expect(screen.queryByText('Retry')).toBeNull();
 });
+
+test('a gateway hides no loads either of somebody who has left the company and still gets them', async () => {
+  const loads = { body: { data: [{ ulid: 'L1', load_number: 'L1', status: 'delivered', rate_cents: 142_000 }] } };
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  network.answer('GET /api/v1/driver/loads', loads);
+  kv.set('tarvelo.onboarding_seen', '1');
+  await startSignedIn(network, { address: '/loads' });
+  await screen.findByTestId('load-L1');
+  network.answer('GET /api/v1/me', { body: { data: { ...driver.data, memberships: [] } } });
+  await wait(400_000);
+  await goTo('background');
+  await goTo('active');
+  await wait(10_000);
+  network.answer('GET /api/v1/driver/loads', { status: 404 });
+  act(() => router.navigate('/home'));
+  await wait(61_000);
+  act(() => router.navigate('/loads'));
+  await wait(180_000);
+  screen.getByText('Retry');
+});

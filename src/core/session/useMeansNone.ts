@@ -4,12 +4,11 @@ import { useSession } from './useSession';
 
 /**
  * Whether the company's records under a key can't be read because the user works for no company. Then there are none,
- * and no retry changes that. But where the server has answered before, a gateway is to blame, unless it answered for a
- * company that the user has left. It doesn't ask for the mode: an office worker's is "personal", too.
+ * and no retry changes that. But where the server has answered before, a gateway is to blame. It doesn't ask for the
+ * mode: an office worker's is "personal", too.
  */
 export function useMeansNone(failure: unknown, queryKey: QueryKey): boolean {
   const client = useQueryClient();
-  const { activeCompany, lastCompany } = useSession();
-  if (activeCompany || !hasRefused(failure)) return false;
-  return lastCompany !== null || !client.getQueryState(queryKey)?.dataUpdateCount;
+  const { activeCompany } = useSession();
+  return !activeCompany && hasRefused(failure) && !client.getQueryState(queryKey)?.dataUpdateCount;
 }

@@ -5,7 +5,7 @@ import type { SessionStatus, Standing } from './status';
 
 export type Session = Standing &
   SessionOperations &
-  Pick<SessionState, 'onboardingSeen' | 'lastCompany' | 'companyChanges'> & { status: SessionStatus };
+  Pick<SessionState, 'onboardingSeen' | 'companyChanges'> & { status: SessionStatus };
 
 export const SessionContext = createContext<Session | null>(null);
 
