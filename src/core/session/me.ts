@@ -1,4 +1,4 @@
-import { type Query, type QueryClient, queryOptions } from '@tanstack/react-query';
+import { type Query, type QueryClient, type QueryKey, queryOptions } from '@tanstack/react-query';
 import { getActiveCompanyIdSync, setActiveCompanyId } from '@/core/api/credentials';
 import { ApiError, hasRefused } from '@/core/api/errors';
 import { holdsTyping } from '@/core/api/heldWork';
@@ -79,6 +79,15 @@ export async function takeRecord(client: QueryClient, user: SessionUser): Promis
   client.setQueryData(ME_KEY, user);
 }
 
+/** How often the server had answered each query when its user left the company. */
+const companysAnswers = new WeakMap<object, number>();
+
+/** Whether the server has answered a query since the user has left the last company. */
+export function hasAnswered(client: QueryClient, queryKey: QueryKey): boolean {
+  const query = client.getQueryCache().find({ queryKey });
+  return query !== undefined && query.state.dataUpdateCount > (companysAnswers.get(query) ?? 0);
+}
+
 /** All that is cached beside the user's own record. */
 const otherRecords = { predicate: ({ queryKey }: Query) => queryKey[0] !== ME_KEY[0] };
 
@@ -119,9 +128,9 @@ export function followCompany(core: SessionCore, user: SessionUser): void {
     // Whoever loses the company keeps the screens, with what is typed there: the onboarding would close them.
     if (!active) {
       core.set({ onboardingSeen: true });
-      // What the server has answered for the company says nothing of whoever has none (`useMeansNone`).
-      for (const query of core.queryClient.getQueryCache().findAll(otherRecords))
-        query.setState({ dataUpdateCount: 0 });
+      for (const query of core.queryClient.getQueryCache().findAll(otherRecords)) {
+        companysAnswers.set(query, query.state.dataUpdateCount);
+      }
     }
     readAnew(core);
   }

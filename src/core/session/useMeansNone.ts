@@ -1,5 +1,6 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { hasRefused } from '@/core/api/errors';
+import { hasAnswered } from './me';
 import { useSession } from './useSession';
 
 /**
@@ -10,5 +11,5 @@ import { useSession } from './useSession';
 export function useMeansNone(failure: unknown, queryKey: QueryKey): boolean {
   const client = useQueryClient();
   const { activeCompany } = useSession();
-  return !activeCompany && hasRefused(failure) && !client.getQueryState(queryKey)?.dataUpdateCount;
+  return !activeCompany && hasRefused(failure) && !hasAnswered(client, queryKey);
 }
