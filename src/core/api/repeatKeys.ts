@@ -36,4 +36,7 @@ export async function underRepeatKey<Answer>(
   }
 }
 
+/** Whether the last write to an address may have been carried out, and the same one would still count as its repeat. */
+export const mayHaveArrived = (address: string): boolean => Date.now() - (lost.get(address)?.at ?? 0) < REPEAT_MS;
+
 export const forgetLostWrite = (address: string): void => void lost.delete(address);

@@ -2,13 +2,14 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { getActiveCompanyIdSync } from '@/core/api/credentials';
 import { isUnanswered, isWithdrawn } from '@/core/api/errors';
+import { mayHaveArrived } from '@/core/api/repeatKeys';
 import { refusalIn } from '@/core/form/failures';
 import { useTexts } from '@/i18n/i18n';
 import { AppText, Button, Card, ChoiceChips, FormFields, layout, SegmentedControl, TextField, useBusy } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
 import { isSameSpot, placeToSend, type RoadsidePlace } from './place';
 import { type Incident, type Notified, ROADSIDE_KINDS } from './records';
-import { useReportRoadside } from './report';
+import { ALERT_PATH, useReportRoadside } from './report';
 
 const MOVES = { yes: true, no: false, unsure: null };
 
@@ -34,7 +35,7 @@ export function AlertForm({ incident, onChange, unit, onNotified, onFailed }: Al
     const found = await placeToSend(client);
     // After a lost answer the alert is repeated word for word, with no new address or truck: else the dispatchers get it
     // twice.
-    const before = lost.current;
+    const before = mayHaveArrived(ALERT_PATH) ? lost.current : null;
     const place = found && before?.place && isSameSpot(before.place, found) ? before.place : found;
     const said = [kind, canMove, note.trim()].join();
     const isRepeat = before?.said === said && before.place === place;

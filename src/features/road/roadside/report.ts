@@ -3,6 +3,8 @@ import { isRecord } from '@/core/api/json';
 import { useWrite } from '@/core/api/useWrite';
 import type { RoadsideReport } from './records';
 
+export const ALERT_PATH = '/api/v1/driver/roadside';
+
 type Answer = { data?: { notified?: number | null } | null };
 
 /** Alerts the company's dispatchers and gives how many of them got it. */
@@ -10,7 +12,7 @@ export async function reportRoadside(report: RoadsideReport): Promise<number> {
   const { kind, note, lat, lng, address, canMove, unit, companyId } = report;
   const json = { kind, note: note || null, lat, lng, address: address || null, can_move: canMove, unit: unit || null };
   // An answer that doesn't say that somebody got the alert must not pass for a success: the driver has to call.
-  const answer = await apiFetch<Answer>('/api/v1/driver/roadside', { json, companyId, isWhole: isRecord });
+  const answer = await apiFetch<Answer>(ALERT_PATH, { json, companyId, isWhole: isRecord });
   return answer.data?.notified ?? 0;
 }
 

@@ -200,7 +200,10 @@ test('an alert whose answer was lost is repeated as it was, also when the truck 
   expect(new Set(network.sentTo(ALERT).map(({ headers }) => headers['idempotency-key'])).size).toBe(1);
 });
 
-test('an alert that is written anew after a lost answer names the truck that is known by then', async () => {
+test.each([
+  ['in other words', ['Mile 12']],
+  ['in the same words', ['x', '']],
+])('an alert that is written anew %s after a lost answer names the truck that is known by then', async (_, typed) => {
   const late = lateAnswer();
   network.answer('GET /api/v1/driver/equipment', late.answer);
   network.answer(ALERT, 'offline', { body: notifiedTwo });
@@ -210,7 +213,7 @@ test('an alert that is written anew after a lost answer names the truck that is 
   fireEvent.press(await screen.findByText('OK'));
   await act(async () => late.give({ body: { truck: { ulid: 'F1', unit_number: '2478' } } }));
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  fireEvent.changeText(screen.getByTestId('roadside-note'), 'Mile 12');
+  for (const text of typed) fireEvent.changeText(screen.getByTestId('roadside-note'), text);
   fireEvent.press(screen.getByTestId('roadside-notify'));
   await screen.findByTestId('roadside-notified');
   expect(network.sentTo(ALERT)[1]?.json).toMatchObject({ unit: '2478' });
