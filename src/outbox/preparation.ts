@@ -109,15 +109,16 @@ export class Preparation {
   private prepare(item: UnpreparedItem): Promise<PreparedFile> {
     const outcome = new Promise<PreparedFile>((resolve, reject) => {
       let isOver = false;
-      let open = 1;
+      /** The attempts that still run, or wait for their turn. */
+      let running = 1;
       const attempt = async () => {
         if (isOver) return;
-        let isLast = true;
+        let hasSuccessor = false;
         const making = this.maker.prepare(item);
         const beginAnew = () => {
           this.slow.delete(item.id);
-          isLast = false;
-          open += 1;
+          hasSuccessor = true;
+          running += 1;
           void this.inTurn(item.id, attempt);
         };
         void withTimeLimit(making, FILE_MS).then(() => isOver || this.slow.set(item.id, beginAnew));
@@ -127,9 +128,9 @@ export class Preparation {
           isOver = true;
           resolve(file);
         } catch (error) {
-          open -= 1;
-          if (open > 0) await withTimeLimit(outcome, FILE_MS);
-          if (isOver || !isLast) return;
+          running -= 1;
+          if (running > 0) await withTimeLimit(outcome, FILE_MS);
+          if (isOver || hasSuccessor) return;
           isOver = true;
           reject(error);
         }
