@@ -31,8 +31,11 @@ type Kind<Name extends ItemKind> = {
   isLaidOver: boolean;
   /** Its records are the company's, or the driver's own and the same under every company. */
   isCompanys: boolean;
-  /** Tells how a load gets on at its stops: it goes before all else, and those of one load go in their order. */
-  isStopReport: boolean;
+  /**
+   * Tells how a load gets on at its stops: it goes before all else, and those of one load go in their order. Such an
+   * entry brings no pictures: while they are made ready it would hold up its load's next report.
+   */
+  isStopReport: 'unprepared' extends keyof OwnFields[Name] ? false : boolean;
   /** Stays in the list when the server refuses it, because it can't be had again. */
   isKeptRefused: boolean;
   /** The addresses of its files. */
