@@ -23,9 +23,9 @@ async function deliver(subject: ReviewSubject, review: Review, { earlier, onRefu
     keepReview(subject, next);
     await discardPhotos(photosOf(review));
   };
-  let result = review;
+  let sent: Review | undefined;
   try {
-    if (isStillKept()) result = (await postReview(subject, review)) ?? { ...review, ulid: 'sent', photo_url: null };
+    if (isStillKept()) sent = (await postReview(subject, review)) ?? { ...review, ulid: 'sent', photo_url: null };
   } catch (failure) {
     if (hasRefused(failure)) {
       if (isStillKept()) onRefused?.();
@@ -33,9 +33,9 @@ async function deliver(subject: ReviewSubject, review: Review, { earlier, onRefu
       throw failure;
     }
   }
-  if (result !== review) await replaceWith(undefined);
+  if (sent) await replaceWith(undefined);
   await discardPhotos(photosOf(earlier));
-  return result;
+  return sent ?? review;
 }
 
 /** The review is on the phone before it is sent, so it outlives a lost signal and the app's end. */
