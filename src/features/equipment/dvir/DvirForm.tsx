@@ -33,7 +33,7 @@ type DvirFormProps = {
 export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
   const { t } = useTexts();
   const form = useDvirForm(onQueued);
-  const { values, set, errors } = form;
+  const { values, enter, errors } = form;
   useEffect(() => {
     if (errors.unit || errors.odometer) onMistake();
   }, [errors, onMistake]);
@@ -67,7 +67,7 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
         <Thumbnails
           photos={values.photos}
           size={TILE}
-          onRemove={(position) => set({ photos: values.photos.filter((_, at) => at !== position) })}
+          onRemove={(position) => enter({ photos: values.photos.filter((_, at) => at !== position) })}
           testID="dvir-photo"
         >
           <Touchable
@@ -83,7 +83,7 @@ export function DvirForm({ onQueued, onMistake }: DvirFormProps) {
           </Touchable>
         </Thumbnails>
       </View>
-      <Checkbox checked={values.attested} onChange={(attested) => set({ attested })} testID="dvir-attest">
+      <Checkbox checked={values.attested} onChange={(attested) => enter({ attested })} testID="dvir-attest">
         <AppText>{t('dvir.attestLabel')}</AppText>
       </Checkbox>
       <FormError text={errors.banner} />

@@ -47,7 +47,7 @@ export function UnitFields({ form }: { form: DvirFormState }) {
           label={t('dvir.odometer')}
           keyboardType="number-pad"
           value={form.odometer}
-          onChangeText={(odometer) => form.set({ odometer })}
+          onChangeText={(odometer) => form.enter({ odometer })}
           error={form.errors.odometer}
           testID="dvir-odometer"
         />
