@@ -42,7 +42,8 @@ function updateProfile(state: State, person: Person, body: unknown) {
   if (user_type && user_type !== person.userType && person.userTypeSource === 'company') {
     throw invalid({ user_type: ['The account type is set by your carrier.'] });
   }
-  Object.assign(person, given, user_type && { userType: user_type });
+  Object.assign(person, given);
+  if (user_type) person.userType = user_type;
 }
 
 /** The signed-in person's own record, its picture, and the company that is worked in. */

@@ -31,6 +31,7 @@ function readLoad(body: unknown) {
     notes: clearable(text({ max: 5000 })),
   });
   return {
+    // What isn't sent is empty.
     ...{ origin: null, destination: null, broker_or_carrier: null, notes: null },
     ...sentOnly(load),
     total_miles: total_miles?.toString() ?? null,

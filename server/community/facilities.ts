@@ -57,7 +57,7 @@ const SAMPLES: Sample[] = [
 ];
 
 export const facilitiesOf = kept((): Place[] =>
-  SAMPLES.map(({ head: [ulid, name, city, state, category, facility_code, google_rating], reviews, notes }, place) => ({
+  SAMPLES.map(({ head: [ulid, name, city, state, category, facility_code, google_rating], reviews, notes }, index) => ({
     ulid,
     name,
     city,
@@ -75,8 +75,8 @@ export const facilitiesOf = kept((): Place[] =>
       text,
       restroom: true,
       overnight: parking !== 'no',
-      voters: sampleVoters(8 - place - n),
-      created_at: hoursAgo(20 * (place + 1) + 200 * n),
+      voters: sampleVoters(8 - index - n),
+      created_at: hoursAgo(20 * (index + 1) + 200 * n),
     })),
     notes: notes.map(([kind, body], n) => ({
       ulid: `${ulid}N${n + 1}`,

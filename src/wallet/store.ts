@@ -23,6 +23,7 @@ export async function loadWalletCache(account: string): Promise<WalletCache | nu
   if (!stored) return null;
   const present = new Set(await listFolder(walletFolder));
   const kept = Object.keys(stored.files).filter(
+    // Only a file in the wallet's own folder counts, whatever the stored text says.
     (ulid) => present.has(ulid) && localUriFor(stored, ulid) === walletFolder + ulid,
   );
   return withFiles(stored, kept);

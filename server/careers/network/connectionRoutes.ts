@@ -79,6 +79,7 @@ export function connectionRoutes(app: FastifyInstance, { state }: RouteContext) 
   app.post<OfOne>(`${CONNECTIONS}/:ulid/chat`, async (request) => {
     const { me, other } = pairIn(request);
     const chats = marketConversations(state);
+    // A sample acquaintance has no id, and goes by the name.
     const isTheirs = ({ item, buyer }: MarketConversation) =>
       item.kind === 'connection' &&
       [me, other].every(({ id, name }) =>

@@ -46,6 +46,7 @@ export function inviteRoutes(app: FastifyInstance, { state }: RouteContext) {
 
   app.post('/api/v1/driver/invites/lookup', async (request) => {
     const me = userUlid(signedIn(state, request));
+    // The app asks about a whole address book: a number without digits comes as an empty text.
     const { phones } = readFields(request.body, { phones: listOf((phone) => (phone === '' ? '' : text()(phone))) });
     const members = [...state.people.map(memberOf), ...networkOf(state).links.map(({ from }) => from)];
     const statusOf = (phone: string) => {

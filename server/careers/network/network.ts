@@ -33,7 +33,7 @@ export const networkOf = kept(() => {
   const sampleLinks = (samples: readonly (Omit<Member, 'id'> & { from_invite?: boolean })[], isAccepted: boolean) =>
     veterans.flatMap((to) =>
       samples.map(({ ulid, name, phone, from_invite = false }): Link => {
-        // A sample connection goes by the driver's ulid, a sample request by its own.
+        // The samples name a connection by the other driver's ulid, and a request by its own.
         const from = { id: null, ulid: isAccepted ? ulid : `U_${ulid}`, name, phone };
         return { ulid, from, to, isAccepted, from_invite };
       }),

@@ -41,7 +41,7 @@ export function registerFilesInUse(name: string, list: () => Promise<string[]> |
 
 /** The addresses of the files that somebody still needs, whoever has the phone. Fails when nobody can tell. */
 export async function filesInUse(): Promise<string[]> {
-  // Copies of the server's records name none.
+  // The other texts are copies of what the server has: what they name can be fetched again.
   const texts = [...keysKeptUntil('account-deleted'), ...keysKeptUntil('never')].map((key) => kv.get(key) ?? '');
   const named = texts.flatMap((text) => text.split('"').filter((piece) => piece.startsWith('file:')));
   return [...named, ...(await Promise.all([...fileLists.values()].map(async (list) => list()))).flat()];

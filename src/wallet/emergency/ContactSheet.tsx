@@ -33,6 +33,7 @@ function AddContact({ onSaved }: { onSaved: () => void }) {
   const { t } = useTexts();
   const contacts = useEmergencyContacts();
   const { mutateAsync: create } = useCreateEmergencyContact();
+  // A contact that is still being saved may be the primary one: the new one then isn't.
   const isWaiting = useEarlierWrite(emergencyKeys.all, contacts);
   if (isWaiting) return <Loading />;
   const initial = newContact(contacts.data ?? []);

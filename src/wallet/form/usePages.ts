@@ -39,7 +39,7 @@ export function usePages({ values, set, waitFor }: Form, name: string) {
 
   const [isPicking, pickFile] = useBusy(async () => {
     try {
-      // A file picker can end the app too: what was typed then comes back as the front's draft.
+      // The picker can end the app too. Either side's draft would bring back what was typed: this takes the front's.
       const file = await waitFor(withCamera.front(pickDocument));
       if (!file) return;
       if (file.size && file.size > MAX_UPLOAD_BYTES) {

@@ -21,7 +21,10 @@ export const pagesUploadedWith = (shown: WalletDocument, pages: WalletDocument[]
 
 const lastDayOf = ({ expires_at }: WalletDocument) => expires_at?.slice(0, 10) ?? '';
 
-/** One page for each paper: its first, and of an old and a renewed licence the renewed one's. */
+/**
+ * One page for each paper: its first, and of an old and a renewed licence the renewed one's. `items` are those of one
+ * unit, or of the driver: the same paper of two units would count as an old and a renewed one.
+ */
 export function currentPapers(items: WalletDocument[]): WalletDocument[] {
   const papers = new Map<unknown, WalletDocument>();
   for (const item of items) {

@@ -20,7 +20,7 @@ const useFollowing = (ulid: string, following: boolean) =>
 export const useFollowPost = (ulid: string) => useFollowing(ulid, true);
 export const useUnfollowPost = (ulid: string) => useFollowing(ulid, false);
 
-/** A lost answer may hide a published post: the corrected form publishes another, and deletes the first. */
+/** A post can't be changed: a form that is corrected after a lost answer publishes another one, and deletes the first. */
 export const useCreatePost = () =>
   useRecordWriter(null, { create: createPost, remove: deletePost }, forumKeys.postsRoot, forumKeys.topics);
 
