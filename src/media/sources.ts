@@ -1,6 +1,5 @@
-import { showPhoneFull } from '@/core/session/showPhoneFull';
+import { showUnstored } from '@/core/session/showPhoneFull';
 import { t } from '@/i18n/i18n';
-import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import { showDialog } from '@/platform/ui/dialogs';
 import { checkFile } from './checkFile';
 import { pickDocuments } from './pick';
@@ -10,7 +9,7 @@ const explain = {
   refused: () => showDialog({ title: t('documents.permissionTitle'), message: t('documents.permissionBody') }),
   'too-large': () => showDialog({ title: t('documents.tooLargeTitle'), message: t('documents.tooLargeBody') }),
   unusable: () => showDialog({ title: t('upload.badFileTitle'), message: t('upload.badFileBody') }),
-  failed: (failure: unknown) => (isPhoneFull(failure) ? showPhoneFull() : showDialog({ title: t('common.error') })),
+  failed: (failure: unknown) => showUnstored(failure, { title: t('common.error') }),
 };
 
 /** The images that `pick` brings. Tells the user when it was refused or has failed. */

@@ -1,13 +1,11 @@
 import { useRef, useState } from 'react';
-import { showPhoneFull } from '@/core/session/showPhoneFull';
+import { showUnstored } from '@/core/session/showPhoneFull';
 import { t } from '@/i18n/i18n';
 import { ImageError } from '@/media/compressImage';
 import type { DocumentType } from '@/media/documentTypes';
 import type { PickedFile, PickedImage, UploaderFile } from '@/media/picked';
 import { offlineQueue } from '@/outbox/offlineQueue';
 import { useOfflineQueue } from '@/outbox/useOfflineQueue';
-import { isPhoneFull } from '@/platform/files/isPhoneFull';
-import { showDialog } from '@/platform/ui/dialogs';
 import { batchOf, phaseOf } from './batch';
 import { entriesOf, movePage, type UploaderEntry, without } from './entries';
 import { submit, type UploadTarget } from './submit';
@@ -93,8 +91,7 @@ async function submitOrExplain(pages: PickedImage[], files: PickedFile[], target
   } catch (error) {
     const name = error instanceof ImageError && error.fileName;
     const message = name ? t('upload.notSentImage', { name }) : t('upload.notSentBody');
-    if (isPhoneFull(error)) showPhoneFull();
-    else showDialog({ title: t('upload.notSentTitle'), message });
+    showUnstored(error, { title: t('upload.notSentTitle'), message });
     return null;
   }
 }

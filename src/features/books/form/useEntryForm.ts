@@ -3,10 +3,10 @@ import { ApiError } from '@/core/api/errors';
 import { explainFailure } from '@/core/form/failures';
 import { useForm } from '@/core/form/useForm';
 import { useCloseScreen } from '@/core/screen/useCloseScreen';
+import { showUnstored } from '@/core/session/showPhoneFull';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import type { PickedImage } from '@/media/picked';
 import { useHeldFiles } from '@/outbox/useHeldFiles';
-import { showUnprepared } from './usePhoto';
 
 type NameOf<Values> = keyof Values & string;
 
@@ -57,7 +57,7 @@ export function useEntryForm<Values extends object>(options: EntryForm<Values>) 
     dialog: 'common.error',
     explain: (failure) => {
       if (failure instanceof ApiError) return explainFailure(failure, refusable, t);
-      showUnprepared(failure, t, 'expenses.form.photoFailed');
+      showUnstored(failure, { title: t('expenses.form.photoFailed') });
       return {};
     },
   });

@@ -1,21 +1,11 @@
 import { useState } from 'react';
 import { useCameraDraft } from '@/core/form/useCameraDraft';
-import { showPhoneFull } from '@/core/session/showPhoneFull';
 import { useSession } from '@/core/session/useSession';
-import type { TextKey, Translate } from '@/i18n/i18n';
 import type { PickedImage, PickResult } from '@/media/picked';
 import { imagesFrom } from '@/media/sources';
 import { useDocumentUpload } from '@/media/useDocumentUpload';
-import { isPhoneFull } from '@/platform/files/isPhoneFull';
-import { showDialog } from '@/platform/ui/dialogs';
 
 export type PhotoSources = { onCamera: () => Promise<void>; onLibrary: () => Promise<void> };
-
-/** Says that a photo couldn't be prepared. On a full phone taking it again wouldn't help. */
-export function showUnprepared(failure: unknown, t: Translate, otherwise: TextKey): void {
-  if (isPhoneFull(failure)) showPhoneFull();
-  else showDialog({ title: t(otherwise) });
-}
 
 /** Keeps the drafts of companies apart: the server refuses an expense that is linked to another company's load. */
 export function useNameInCompany(): (form: string) => string {

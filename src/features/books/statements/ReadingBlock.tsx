@@ -2,10 +2,10 @@ import { useMutation } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { ApiError } from '@/core/api/errors';
 import { refusalIn } from '@/core/form/failures';
+import { showUnstored } from '@/core/session/showPhoneFull';
 import { type TextKey, useTexts } from '@/i18n/i18n';
 import { AppText, Button, colors, layout, Sparkles } from '@/kit';
 import { showDialog } from '@/platform/ui/dialogs';
-import { showUnprepared } from '../form/usePhoto';
 import { extractStatement, useAiQuota } from './api';
 import type { StatementReading } from './records';
 import { fromDraft, NO_READING } from './statementValues';
@@ -29,7 +29,7 @@ export function ReadingBlock({ form }: { form: StatementFormState }) {
     form.set((now) => ({ ...fromDraft(draft), upload, ...(now.pages !== pages && NO_READING) }));
   };
   const explain = (failure: unknown) => {
-    if (!(failure instanceof ApiError)) return showUnprepared(failure, t, 'vault.ai.failed');
+    if (!(failure instanceof ApiError)) return showUnstored(failure, { title: t('vault.ai.failed') });
     const known = BY_CODE[failure.code ?? ''];
     showDialog({ title: known ? t(known) : (refusalIn(failure) ?? t('vault.ai.failed')) });
   };

@@ -2,10 +2,9 @@ import { whileSignedIn } from '@/core/api/signIn';
 import { followLink } from '@/core/links/followLink';
 import { directionsLink } from '@/core/links/mapLinks';
 import { positionHere } from '@/core/position';
-import { showPhoneFull } from '@/core/session/showPhoneFull';
-import { type TextKey, t } from '@/i18n/i18n';
+import { showUnstored } from '@/core/session/showPhoneFull';
+import { t } from '@/i18n/i18n';
 import { copyFile, deleteFile } from '@/platform/files/files';
-import { isPhoneFull } from '@/platform/files/isPhoneFull';
 import type { Position } from '@/platform/places';
 import { showDialog } from '@/platform/ui/dialogs';
 import type { ParkingPin } from './pins';
@@ -30,9 +29,6 @@ export const parkingMapsUrl = ({ latitude, longitude }: ParkingPin): string =>
 
 const textOrNull = (text = '') => text.trim() || null;
 
-const showUnsaved = (failure: unknown, title: TextKey) =>
-  isPhoneFull(failure) ? showPhoneFull() : showDialog({ title: t(title) });
-
 /** Drops a pin where the phone is. Null when the user has discarded it, or when it couldn't, which they have been told. */
 async function capture(entries: NewPin = {}): Promise<ParkingPin | null> {
   let position: Position | null = null;
@@ -43,7 +39,7 @@ async function capture(entries: NewPin = {}): Promise<ParkingPin | null> {
     showDialog({ title: t('parking.permTitle'), message: t('parking.permBody') });
   } catch (failure) {
     if (entries.signal?.aborted) return null;
-    if (position) showUnsaved(failure, 'parking.failedTitle');
+    if (position) showUnstored(failure, { title: t('parking.failedTitle') });
     else showDialog({ title: t('parking.failedTitle'), message: t('parking.failedBody') });
   }
   return null;
@@ -94,7 +90,7 @@ async function clear(): Promise<void> {
   try {
     clearActivePin();
   } catch (failure) {
-    return showUnsaved(failure, 'common.error');
+    return showUnstored(failure, { title: t('common.error') });
   }
   await replaceReminder(0);
 }
