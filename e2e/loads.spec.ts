@@ -22,6 +22,8 @@ test('a history of 1,000 loads has no blank place while it is scrolled', async (
   await page.getByTestId('period-year').click();
   const first = page.getByTestId('load-M0');
   await expect(first).toBeVisible();
+  // The sheet gives the focus back to its button as it closes, and the browser scrolls up to that.
+  await expect(page.getByTestId('period-settings')).toBeFocused();
 
   const blankFrames = await first.evaluate(async (card) => {
     let list = card.parentElement;
