@@ -48,12 +48,44 @@ export default function ProfitCalculatorScreen() {
     trailer: costs.trailer && t('profit.trailer', { unit: costs.trailer.unit_number ?? '' }),
   };
   const isTruckKnown = costs.truck !== null || costs.knowsUnits;
+  // The question for a missing fuel cost comes before the result, which flatters the load without it. Then it stays
+  // there: somebody may be answering it. Only the result changes sides, since fields that are mounted anew lose what is
+  // being typed.
+  const [fuelPlace, setFuelPlace] = useState<'first' | 'last' | null>(null);
+  const wantedPlace = costs.hasFuel ? 'last' : 'first';
+  if (isTruckKnown && fuelPlace !== 'first' && fuelPlace !== wantedPlace) setFuelPlace(wantedPlace);
 
   const editCosts = () => router.push('/calculator-settings');
   const openUnit = (type: UnitType) => {
     const ulid = costs[type]?.ulid;
     if (ulid) router.push({ pathname: '/equipment/[ulid]', params: { ulid } });
   };
+
+  const result = (
+    <>
+      <UnreadCosts costs={costs} />
+      {costs.isComplete ? (
+        <>
+          {week ? <WeekResult week={week} /> : null}
+          {load ? <LoadResult load={load} /> : null}
+          {week || load ? null : (
+            <AppText variant="caption" align="center">
+              {t(isReadable(form, mode) ? `profit.${mode}Empty` : 'common.fixMarked')}
+            </AppText>
+          )}
+          <FixedCostsCard
+            lines={costs.fixedLines}
+            totalWeeklyCents={priced.profile.fixedWeeklyCents}
+            weekMiles={week?.allMiles ?? null}
+            loadDays={load?.days ?? null}
+            missing={costs.missing}
+            unitNames={unitNames}
+            onOpenUnit={openUnit}
+          />
+        </>
+      ) : null}
+    </>
+  );
 
   return (
     <Screen>
@@ -89,32 +121,15 @@ export default function ProfitCalculatorScreen() {
           ]}
         />
         <Inputs form={form} onChange={change} />
-        <UnreadCosts costs={costs} />
-        {costs.isComplete ? (
-          <>
-            {week ? <WeekResult week={week} /> : null}
-            {load ? <LoadResult load={load} /> : null}
-            {week || load ? null : (
-              <AppText variant="caption" align="center">
-                {t(isReadable(form, mode) ? `profit.${mode}Empty` : 'common.fixMarked')}
-              </AppText>
-            )}
-            <FixedCostsCard
-              lines={costs.fixedLines}
-              totalWeeklyCents={priced.profile.fixedWeeklyCents}
-              weekMiles={week?.allMiles ?? null}
-              loadDays={load?.days ?? null}
-              missing={costs.missing}
-              unitNames={unitNames}
-              onOpenUnit={openUnit}
-            />
-          </>
+        {fuelPlace === 'first' ? null : result}
+        {fuelPlace ? (
+          <FuelInputs
+            form={form}
+            onChange={change}
+            truckFuelCents={isTruckKnown ? costs.profile.fuelCentsPerMile : null}
+          />
         ) : null}
-        <FuelInputs
-          form={form}
-          onChange={change}
-          truckFuelCents={isTruckKnown ? costs.profile.fuelCentsPerMile : null}
-        />
+        {fuelPlace === 'first' ? result : null}
       </ContentSheet>
     </Screen>
   );

@@ -121,6 +121,52 @@ test('the calculator doesn’t take trucks that it couldn’t read for no trucks
   expect(screen.queryByTestId('costs-unread')).toBeNull();
 });
 
+/** The fuel card and the result, from top to bottom. */
+const orderWith = (result: string) =>
+  screen.getAllByTestId(new RegExp(`^(profit-fuel|${result})$`)).map(({ props }) => props.testID);
+
+const withFuelCost = (fuel_loaded_per_mile_cents: number) => ({
+  body: { data: [truck({ fuel_loaded_per_mile_cents })] },
+});
+
+async function openFilledCalculator() {
+  const typed = { rpm: '2', loadedMiles: '100', rate: '300', loadLoaded: '100', diesel: '4', mpg: '6' };
+  kv.set('profit.form.v1', JSON.stringify(typed));
+  const opened = await openScreen(network, 'profit', ProfitCalculatorScreen, '');
+  await screen.findByTestId('week-net');
+  return opened;
+}
+
+test('a fuel cost that the truck lacks is asked for before the result, also once the answer is typed', async () => {
+  network.answer(TRUCKS, withFuelCost(0));
+  await openFilledCalculator();
+  expect(orderWith('week-net')).toEqual(['profit-fuel', 'week-net']);
+  press('One load');
+  expect(orderWith('load-verdict')).toEqual(['profit-fuel', 'load-verdict']);
+});
+
+test('the fields for the fuel cost outlive whatever becomes of the truck’s own, and never move down', async () => {
+  network.answer(TRUCKS, withFuelCost(60));
+  const { queryClient } = await openFilledCalculator();
+  expect(orderWith('week-net')).toEqual(['week-net', 'profit-fuel']);
+  const field = screen.getByTestId('profit-diesel');
+  for (const [answer, text] of [
+    [withFuelCost(0), /No fuel cost on the truck/],
+    [withFuelCost(60), /comes from the truck/],
+  ] as const) {
+    network.answer(TRUCKS, answer);
+    await act(() => queryClient.refetchQueries());
+    await screen.findByText(text);
+    expect(orderWith('week-net')).toEqual(['profit-fuel', 'week-net']);
+    expect(screen.getByTestId('profit-diesel') === field).toBe(true);
+  }
+  network.answer(TRUCKS, { status: 403 });
+  void queryClient.refetchQueries();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  screen.getByTestId('costs-unread');
+  expect(screen.getByTestId('profit-diesel') === field).toBe(true);
+});
+
 test('no load is judged, and no sum is made, without the costs of the equipment', async () => {
   const costs = 'GET /api/v1/personal/costs';
   network.answer(TRUCKS, { body: { data: [truck()] } });
