@@ -49,6 +49,7 @@ export function MoneyOverview({ year, onYearChange, tabs, onOpenSettlements }: M
       <View style={layout.stack}>
         {headWith(data)}
         <EmptyState title={t('money.empty')} message={t('money.emptyBody')} />
+        <Links />
       </View>
     );
   }

@@ -101,6 +101,14 @@ test('the cards show only what the year has', async () => {
   }
 });
 
+test('whoever has no settlement yet finds the way to the own expenses', async () => {
+  network.answer(EARNINGS, { body: { ...earningsFixture, totals: { ...earningsFixture.totals, count: 0 } } });
+  const app = await startSignedIn(network, { address: '/activity' });
+  await screen.findByText('No settlements yet');
+  press('My expenses');
+  expect(app.getPathname()).toBe('/expenses');
+});
+
 test('a failed read can be retried, and a failed refresh leaves the year in view', async () => {
   network.answer(EARNINGS, { status: 429 }, { body: earningsFixture }, { status: 429 });
   await startSignedIn(network, { address: '/activity' });
