@@ -27,6 +27,7 @@ export function DetailsSection({ form }: { form: PaperForm }) {
           testID="doc-category"
         />
       ) : null}
+      {types || rules.hasTitle ? null : <AppText variant="cardTitle">{documentTypeLabel(values.type, t)}</AppText>}
       {rules.fields.map((spec) => (
         <FieldInput key={spec.key} spec={spec} form={form} />
       ))}
