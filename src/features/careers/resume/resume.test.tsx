@@ -84,6 +84,13 @@ test('typed texts outlive a failure and another change, and go out trimmed', asy
   expect(holdsUnsavedWork()).toBe(false);
 });
 
+test('whoever shows in the job search without a public page isn’t called private', async () => {
+  keep({ enabled: false, open_to_work: true });
+  await openEditor();
+  screen.getByText(/carriers can find you/);
+  for (const claim of [/nothing is public/, 'Profile is private']) expect(screen.queryByText(claim)).toBeNull();
+});
+
 test('an owner-operator’s numbers, the interest, and a recommendation to hide', async () => {
   keep({ enabled: true, public_url: LINK, view_count: 1, usdot_number: '55' });
   const look = (_: unknown, n: number) => ({

@@ -12,7 +12,8 @@ export function LivePageCard({ resume }: { resume: DriverResume }) {
   const { t } = useTexts();
   const { mutateAsync: regenerate, isPending } = useRegenerateResume();
   const url = linkOf(resume);
-  if (!resume.enabled || !url) return <Badge style={styles.private}>{t('resume.offBadge')}</Badge>;
+  if (!resume.enabled || !url)
+    return resume.open_to_work ? null : <Badge style={styles.private}>{t('resume.offBadge')}</Badge>;
 
   async function preview() {
     if (!(await openPage(url))) showDialog({ title: t('common.error'), message: url });

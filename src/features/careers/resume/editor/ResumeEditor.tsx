@@ -19,6 +19,7 @@ export function ResumeEditor() {
   const { data: resume } = read;
   if (!resume) return <Unread read={read} />;
   const { enabled, open_to_work: isLooking = false } = resume;
+  const whileOff = isLooking ? 'profile.publicOpen' : 'resume.offHint';
   return (
     <>
       <JobSearchBox isOn={isLooking} />
@@ -28,7 +29,7 @@ export function ResumeEditor() {
         <ResumeSwitch
           field="enabled"
           label={t('resume.publicToggle')}
-          hint={t(enabled ? 'resume.onHint' : 'resume.offHint')}
+          hint={t(enabled ? 'resume.onHint' : whileOff)}
           value={enabled}
         />
       </Card>
