@@ -8,7 +8,7 @@ export function financeItems(insights: PersonalInsights, month: number, showBrea
     expenses: insights.expenses_total_cents ?? null,
     miles: miles && miles > 0 ? miles : null,
     profit: insights.monthly.find((entry) => entry.month === month)?.net_cents ?? null,
-    rates: showBreakeven && rpm != null && cpm != null && margin != null ? { rpm, cpm, margin } : null,
+    rates: showBreakeven && rpm != null && cpm && margin != null ? { rpm, cpm, margin } : null,
   };
   return Object.values(items).filter((item) => item !== null).length < 2 ? null : items;
 }

@@ -30,6 +30,7 @@ test.each<[Partial<PersonalInsights>, boolean, boolean]>([
   [{ gross_cents: 5, total_miles: 0 }, true, false],
   [{ gross_cents: 5, ...rates }, false, false],
   [{ gross_cents: 5, ...rates }, true, true],
+  [{ gross_cents: 5, ...rates, cpm_cents: 0 }, true, false],
   [{ gross_cents: 5, monthly: [{ month: 2, gross_cents: 1, net_cents: 1 }] }, true, false],
   [{ gross_cents: 5, monthly: [{ month: 3, gross_cents: 1, net_cents: 0 }] }, true, true],
 ])('in March, %j with break-even %s makes a card: %s', (insights, showBreakeven, isCard) => {
