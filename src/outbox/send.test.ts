@@ -44,11 +44,14 @@ test('an arrival that a gateway has refused and the office has entered keeps its
   expect(stop).toMatchObject({ arrived_at: entered, departed_at: expect.any(String) });
 });
 
-test.each([404, 500])('a refused step is sent again also when its load can’t be read (%i)', async (status) => {
+/** What the load's own record may answer. */
+const UNREADABLE = [{ status: 404 }, { status: 500 }, { body: { ulid: 'CL1', stops: {} } }];
+
+test.each(UNREADABLE)('a refused step is sent again also when its load can’t be read (%j)', async (answer) => {
   jest.useFakeTimers();
   const taken: unknown[] = [];
   let isThere = false;
-  network.answer(`GET ${LOAD}`, { status });
+  network.answer(`GET ${LOAD}`, answer);
   network.answer(`POST ${LOAD}/status`, ({ json }) => {
     if (!isThere) return { status: 404, text: '' };
     taken.push((json as { action: string }).action);

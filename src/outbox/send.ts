@@ -46,5 +46,6 @@ async function isEntered(item: QueueItem<'status'>, signal: AbortSignal): Promis
     apiPath`/api/v1/driver/loads/${item.loadUlid}`,
     { signal, companyId: item.company, outlivesSignIn: true },
   ).catch(() => undefined);
-  return enteredByOffice([{ ...item, state: 'refused' }], load?.stops ?? []).length > 0;
+  const stops = Array.isArray(load?.stops) ? load.stops : [];
+  return enteredByOffice([{ ...item, state: 'refused' }], stops).length > 0;
 }
