@@ -32,6 +32,7 @@ test('the list of an earlier version comes first, and each of its entries leaves
 test('what is damaged spoils nothing else, and a store that can’t be read doesn’t pass for an empty one', () => {
   kv.set(LIST, 'half a li');
   kv.set(`${LIST} x`, '{"id":');
+  kv.set(`${LIST} y`, '{"kind":"status"}');
   queueStore.save(entry('a', 1));
   expect([ids(), kv.get(LIST)]).toEqual([['a'], 'half a li']);
   jest.spyOn(kv, 'get').mockImplementation(() => {

@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/api/json';
 import { kv } from '@/platform/storage/kv';
 import { hasOtherWindows, onChangeElsewhere, takeTurns } from '@/platform/storage/windows';
 import type { QueueItem } from './items';
@@ -15,7 +16,7 @@ function parsed(text: string | null): unknown {
   }
 }
 
-const isEntry = (value: unknown): value is QueueItem => typeof value === 'object' && value !== null;
+const isEntry = (value: unknown): value is QueueItem => isRecord(value) && typeof value.id === 'string';
 
 function oldList(): QueueItem[] {
   const list = parsed(kv.get(LIST_KEY));

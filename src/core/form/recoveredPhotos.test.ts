@@ -19,6 +19,8 @@ beforeEach(() => {
 });
 
 test('a picture taken while the system had ended the app reaches the form that asked, with its draft, once', async () => {
+  // A damaged row must not end the start.
+  kv.set('tarvelo.recovered_drafts', '[null]');
   void askForPhotos({ form: 'accident', draft: { notes: 'Rain' } }, () => never);
   recoverPhotos();
   // Starting anew would lose the picture, until that is on disk too.

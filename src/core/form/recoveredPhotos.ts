@@ -81,7 +81,7 @@ export async function takeRecovered(form: string): Promise<{ draft: unknown; pho
 function readRecovered(): void {
   // Not `readKept`: a list that can't be read must not count as empty, or the next write would delete it.
   const stored = parseJson(kv.get(RECOVERED_KEY) ?? '');
-  recovered = Array.isArray(stored) ? stored : [];
+  recovered = Array.isArray(stored) ? stored.filter(Boolean) : [];
   releaseHold();
 }
 

@@ -23,7 +23,14 @@ export async function keepUser(user: SessionUser): Promise<void> {
 type Kept = { owner: string; user: SessionUser };
 
 /** Whoever it belongs to: good for a guess at what the user will see, and never to be shown. */
-export const lastKeptUser = (): SessionUser | null => readKept<Kept>(RECORD_KEY)?.user ?? null;
+export function lastKeptUser(): SessionUser | null {
+  try {
+    // An earlier version may have stored it without what this one relies on.
+    return normaliseMe(readKept<Kept>(RECORD_KEY)?.user);
+  } catch {
+    return null;
+  }
+}
 
 export async function readKeptUser(): Promise<SessionUser | null> {
   const token = getTokenSync();

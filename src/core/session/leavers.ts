@@ -17,7 +17,7 @@ const KEY = 'tarvelo.leavers';
 
 function readLeavers(): Leaver[] {
   const stored = parseJson(readSecret(KEY) ?? '');
-  return Array.isArray(stored) ? stored : [];
+  return Array.isArray(stored) ? stored.filter(Boolean) : [];
 }
 
 export const hasLeft = (token: string): boolean => readLeavers().some((leaver) => leaver.token === token);

@@ -7,9 +7,15 @@ import { renderRouter } from 'expo-router/testing-library';
 import { setActiveCompanyId, setToken } from '@/core/api/credentials';
 import { fakeNetwork, lateAnswer } from '@/core/api/network.testing';
 import { kv } from '@/platform/storage/kv';
+import { deleteSecret, writeSecret } from '@/platform/storage/secrets';
 import { driver, startApp, startSignedIn } from './app.testing';
 
 const network = fakeNetwork();
+
+afterEach(() => {
+  for (const key of kv.keys()) kv.remove(key);
+  deleteSecret('tarvelo.leavers');
+});
 
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByTestId(field), text);
 const press = (button: string) => fireEvent.press(screen.getByTestId(button));
@@ -44,6 +50,20 @@ test('a signed-in driver starts where the link leads, and goes back to Home from
   expect(app.getPathname()).toBe('/old-page/1');
   fireEvent.press(screen.getByTestId('not-found-back'));
   await screen.findByTestId('home-user-name');
+});
+
+test.each<[string, () => void]>([
+  ['a user’s record without companies', () => kv.set('tarvelo.kept_user', '{"owner":"x","user":{"id":1}}')],
+  ['a last list of loads without its lists', () => kv.set('tarvelo.last_load_list', '{"active":null}')],
+  ['an empty leaver', () => writeSecret('tarvelo.leavers', '[null]')],
+])('what the phone has stored may hold %s: Home opens all the same', async (_, store) => {
+  store();
+  // Or it would go with what another account has left.
+  kv.set('tarvelo.last_account', '1');
+  network.answer('GET /api/v1/driver/loads', 'silent');
+  await startSignedIn(network);
+  await screen.findByTestId('home-user-name');
+  expect(screen.queryByText('Something went wrong')).toBeNull();
 });
 
 test('a driver’s loads are asked for before the server has said who is signed in, and only once', async () => {
