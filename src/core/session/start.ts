@@ -16,7 +16,7 @@ const PATIENCE_MS = 2000;
 
 /** Restores the session, before anything is drawn: the request for the user's record leaves at once. */
 export function openSession(queryClient: QueryClient): SessionCore {
-  const isSignedIn = isDemo() || hasToken();
+  const isSignedIn = isDemo() || restoreSignInOrFinishSignOut();
   const core = createSessionCore(queryClient, isSignedIn ? 'present' : 'absent');
   if (isDemo() && isDemoPersonal()) core.set({ onboardingSeen: false });
   setUnauthorizedHandler(() => endSession(core));
@@ -37,10 +37,11 @@ const finishSignOut = (clear: () => Promise<void>) =>
   });
 
 /**
- * Also finishes a sign-out that was cut short. A secure store that fails twice in a row counts as empty: signing in
- * again is the way out. Nothing is deleted then, since the next start may be able to read it.
+ * Whether somebody is signed in. If not, it deletes what a sign-out that was cut short may have left. A secure store
+ * that fails twice in a row counts as empty: signing in again is the way out. Nothing is deleted then, since the next
+ * start may be able to read it.
  */
-function hasToken(): boolean {
+function restoreSignInOrFinishSignOut(): boolean {
   for (const _attempt of [1, 2]) {
     try {
       const token = getToken();
