@@ -46,6 +46,7 @@ export function useUnitWrite(type: UnitType, ulid = '') {
   return useWrite(send, touched);
 }
 
+/** No screen shows it yet. */
 export const useCreateTruck = () => useUnitWrite('truck');
 export const useUpdateTruck = (ulid: string) => useUnitWrite('truck', ulid);
 /** Its costs go with it. */
@@ -54,7 +55,9 @@ export const useDeleteTruck = () => useWrite(deleteTruck, equipmentKeys.all);
 export const useArchiveTruck = (ulid: string) =>
   useWrite((archive: boolean) => archiveTruck(ulid, archive), equipmentKeys.all);
 
+/** No screen shows it yet. */
 export const useCreateTrailer = () => useUnitWrite('trailer');
+/** No screen shows it yet. */
 export const useUpdateTrailer = (ulid: string) => useUnitWrite('trailer', ulid);
 export const useDeleteTrailer = () => useWrite(deleteTrailer, equipmentKeys.all);
 export const useArchiveTrailer = (ulid: string) =>

@@ -27,7 +27,10 @@ export const rangeOf = ({ from, to }: HistoryDays): DateRange => ({
   end: addDays(dateOnly(to), 1),
 });
 
-/** The loads of a week. One that doesn't say when its week began counts as one of the current week. */
+/**
+ * The loads of a week. One that doesn't say when its week began counts as one of the current week. No screen shows it
+ * yet.
+ */
 export const loadsInWeek = (loads: readonly HydratedLoad[], { start, end }: DateRange, now = new Date()) =>
   loads.filter(({ weekStart }) => (weekStart ? weekStart === toDateText(start) : now >= start && now < end));
 
