@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/api/json';
+import { isRecord, parseJson } from '@/core/api/json';
 import { kv } from '@/platform/storage/kv';
 import { hasOtherWindows, onChangeElsewhere, takeTurns } from '@/platform/storage/windows';
 import type { QueueItem } from './items';
@@ -8,18 +8,10 @@ const LIST_KEY = 'tarvelo.offline_queue';
 /** With the entry's id after it. Each has a row of its own, so that two windows can't overwrite each other's entries. */
 const ENTRY_KEY = `${LIST_KEY} ` as const;
 
-function parsed(text: string | null): unknown {
-  try {
-    return JSON.parse(text ?? 'null');
-  } catch {
-    return null;
-  }
-}
-
 const isEntry = (value: unknown): value is QueueItem => isRecord(value) && typeof value.id === 'string';
 
 function oldList(): QueueItem[] {
-  const list = parsed(kv.get(LIST_KEY));
+  const list = parseJson(kv.get(LIST_KEY) ?? '');
   return Array.isArray(list) ? list.filter(isEntry) : [];
 }
 
@@ -27,7 +19,7 @@ function oldList(): QueueItem[] {
 function load(): QueueItem[] {
   const entries = new Map(oldList().map((item) => [item.id, item]));
   for (const key of kv.keys()) {
-    const item = key.startsWith(ENTRY_KEY) && parsed(kv.get(key));
+    const item = key.startsWith(ENTRY_KEY) && parseJson(kv.get(key) ?? '');
     if (isEntry(item)) entries.set(item.id, item);
   }
   return [...entries.values()];
